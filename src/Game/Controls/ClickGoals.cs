@@ -19,15 +19,20 @@ internal sealed class ClickGoals(GameLoop loop)
     /// <summary>Distance from which the hero picks up objects that he can't stand on.</summary>
     private const float PickupDistance = 0.9f;
 
-    /// <summary>Maximum distance between a building and the free ground in front of it, and step length to find it.</summary>
-    private const float MaxBuildingDepth = 6, BuildingStep = 0.5f;
+    /// <summary>Maximum distance between a building and the free ground in front of it, in world units.</summary>
+    private const float MaxBuildingDepth = 6;
+
+    /// <summary>Step length for finding the free ground in front of a building, in world units.</summary>
+    private const float BuildingStep = 0.5f;
 
     /// <summary>
     /// Height of the strip at the lower edge of the screen where clicks on the ground mean a direction, as a fraction of the
-    /// screen height, and how far the hero goes beyond the clicked position. So little ground is visible in front of him that
-    /// he would otherwise need many clicks to get anywhere.
+    /// screen height. So little ground is visible there that the hero would otherwise need many clicks to get anywhere.
     /// </summary>
-    private const float EdgeHeight = 0.08f, MaxDistanceBeyondEdge = 8;
+    private const float EdgeHeight = 0.08f;
+
+    /// <summary>Maximum distance that the hero goes beyond a position clicked in this strip, in world units.</summary>
+    private const float MaxDistanceBeyondEdge = 8;
 
     /// <summary>Length from which a path around an obstacle is a detour. Paths around a bush or well are shorter.</summary>
     private const float MinDetour = 6;
@@ -39,11 +44,16 @@ internal sealed class ClickGoals(GameLoop loop)
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
 
-    /// <summary>Position of the hero. While there is none, the player's clicks have no effect.</summary>
-    private Vector3 Hero => loop.Module<HeroLocator>().Hero!.Transform.Position;
+    /// <summary>Position of the hero. Only used while there is one, since clicks have no effect otherwise.</summary>
+    private Vector3 HeroPosition => loop.Module<HeroLocator>().Hero!.Transform.Position;
 
-    public ClickGoal? For(ClickTarget? target) =>
-        target is null ? null : target.Zone is { } zone ? For(zone) : ForPickup(target.Target);
+    public ClickGoal? For(ClickTarget? target)
+    {
+        if (target is null)
+            return null;
+
+        return target.Zone is { } zone ? For(zone) : ForPickup(target.Target);
+    }
 
     /// <summary>Clicks on the guide arrow send the hero to its target.</summary>
     public ClickGoal ForArrow(TargetIndicatorBase arrow, CameraView view)
@@ -55,33 +65,48 @@ internal sealed class ClickGoals(GameLoop loop)
     }
 
     /// <summary>Sends the hero to what the camera shows instead of him.</summary>
-    public ClickGoal? ForShown(ViewSnapshot view) => view.Shown is not { } place ? null
-        : loop.Stage.FindAll<TriggerZone>().Find(zone => zone.ReactsToStoppingHero && IsAt(zone, place)) is { } zone ? For(zone)
-        : view.Arrow.Exists() && IsAt(view.Arrow, place) ? ForArrow(view.Arrow, view.View) : new ClickGoal(place);
+    public ClickGoal? ForShown(ViewSnapshot view)
+    {
+        if (view.Shown is not { } position)
+            return null;
+
+        var shownZone = loop.Stage.FindAll<TriggerZone>()
+            .Find(zone => zone.ReactsToStoppingHero && IsAt(zone, position));
+        if (shownZone is not null)
+            return For(shownZone);
+        if (view.Arrow.Exists() && IsAt(view.Arrow, position))
+            return ForArrow(view.Arrow, view.View);
+
+        return new ClickGoal(position);
+    }
 
     /// <returns>Null if the hero can't do anything there.</returns>
     public ClickGoal? ForPart(SceneComponent part, CameraView view)
     {
         if (ForResource(part, view) is { } resource)
             return resource;
-        if (part.Object.GetInParents<StockZone>() is { } heap
-            && loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.StockZone == heap) is { CollectTriggerZone: { } zone })
+        if (part.Object.GetInParents<StockZone>() is { } stockZone
+            && FindCollectionZone(stockZone) is { CollectTriggerZone: { } zone })
         {
             return For(zone);
         }
 
-        if (part.Object.GetInParents<CollectableObject>() is { } tool)
-            return ForPickup(tool);
+        if (part.Object.GetInParents<CollectableObject>() is { } collectable)
+            return ForPickup(collectable);
         if (part.Object.GetInParents<JourneyShip>() is not null)
             return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? For(pier) : null;
 
         return part.Object.GetInParents<BuildingView>() is { } building ? ForBuilding(building, view) : null;
     }
 
-    public ClickGoal? ForResource(SceneComponent? part, CameraView view) =>
-        part?.Object.GetInParents<CollectedResource>() is { } resource
-            ? new ClickGoal(HarvestPosition.Find(resource, Hero, view, _ground), resource.Transform.Position, resource)
-            : null;
+    public ClickGoal? ForResource(SceneComponent? part, CameraView view)
+    {
+        if (part?.Object.GetInParents<CollectedResource>() is not { } resource)
+            return null;
+
+        var harvestPosition = HarvestPosition.Find(resource, HeroPosition, view, _ground);
+        return new ClickGoal(harvestPosition, resource.Transform.Position, resource);
+    }
 
     /// <summary>
     /// At the lower edge of the screen, the hero goes straight on from the clicked position. He doesn't stop at a trigger
@@ -92,12 +117,12 @@ internal sealed class ClickGoals(GameLoop loop)
         if (view.Pointer.Y >= EdgeHeight * view.Camera.ScreenSize.Y)
             return new ClickGoal(clicked);
 
-        var path = clicked - Hero;
+        var path = clicked - HeroPosition;
         for (var distance = MaxDistanceBeyondEdge; distance > -path.Length(); distance--)
         {
-            var place = clicked + Vector3.Normalize(path) * distance;
-            if (!CharactersHelper.IsAtTriggerZone(place) && _ground.IsLineWalkable(clicked, place, Walkable))
-                return new ClickGoal(place);
+            var position = clicked + Vector3.Normalize(path) * distance;
+            if (!CharactersHelper.IsAtTriggerZone(position) && _ground.IsLineWalkable(clicked, position, Walkable))
+                return new ClickGoal(position);
         }
 
         return new ClickGoal(clicked);
@@ -113,7 +138,7 @@ internal sealed class ClickGoals(GameLoop loop)
             return ForOpenGround(ground.Place, view);
 
         var path = new NavigationPath();
-        _ground.FindPath(Hero, obstacle, Walkable, path);
+        _ground.FindPath(HeroPosition, obstacle, Walkable, path);
         var isSeparated = _ground.IsOnGround(ground.Place, Walkable) && path.Corners is [.., var end]
             && _ground.PathLength(end, ground.Place, Walkable) > MinDetour;
         return isSeparated ? new ClickGoal(ground.Place) : new ClickGoal(obstacle, ground.Place);
@@ -128,14 +153,18 @@ internal sealed class ClickGoals(GameLoop loop)
         var eye = view.Camera.Position;
         var direction = view.Direction;
         var (mesh, distance) = view.FindMesh();
-        if (mesh is null ? direction.Y >= 0 : mesh.Transform.Position.Y > eye.Y)
+        var isAboveHorizon = mesh is null ? direction.Y >= 0 : mesh.Transform.Position.Y > eye.Y;
+        if (isAboveHorizon)
             return null;
 
-        var place = eye + direction * (mesh is null ? eye.Y / -direction.Y : distance);
+        // Without an object under the pointer, the player has clicked the sea, at height 0.
+        var clickedDistance = mesh is null ? eye.Y / -direction.Y : distance;
+        var clicked = eye + direction * clickedDistance;
         for (var fraction = 1f; fraction > 0; fraction -= ShoreStep)
         {
-            if (_ground.TryNearest(Vector3.Lerp(Hero, place, fraction), WalkableGround.MaxEndDistance, Walkable, out var shore))
-                return new ClickGoal(shore, place);
+            var position = Vector3.Lerp(HeroPosition, clicked, fraction);
+            if (_ground.TryNearest(position, WalkableGround.MaxEndDistance, Walkable, out var shore))
+                return new ClickGoal(shore, clicked);
         }
 
         return null;
@@ -143,8 +172,12 @@ internal sealed class ClickGoals(GameLoop loop)
 
     private static ClickGoal For(TriggerZone zone) => new(zone.Transform.Position, Chosen: zone);
 
-    private static bool IsAt(SceneComponent component, Vector3 place) =>
-        Vector3.DistanceSquared(component.Transform.Position, place) < 1;
+    private static bool IsAt(SceneComponent component, Vector3 position) =>
+        Vector3.DistanceSquared(component.Transform.Position, position) < 1;
+
+    /// <summary>Returns the zone in which the hero collects goods from the stock.</summary>
+    private OcCollectionZone? FindCollectionZone(StockZone stockZone) =>
+        loop.Stage.FindAll<OcCollectionZone>().Find(collectionZone => collectionZone.StockZone == stockZone);
 
     /// <summary>
     /// Sends the hero to the near side of an object that he can't stand on. Otherwise, he would walk around it and pick it up
@@ -152,11 +185,11 @@ internal sealed class ClickGoals(GameLoop loop)
     /// </summary>
     private ClickGoal ForPickup(SceneComponent target)
     {
-        var place = target.Transform.Position;
-        var offset = (Hero - place) with { Y = 0 };
-        var nearSide = place + offset * (PickupDistance / MathF.Max(offset.Length(), PickupDistance));
-        var isNearSide = !_ground.IsOnGround(place, Walkable) && _ground.IsOnGround(nearSide, Walkable);
-        return new ClickGoal(isNearSide ? nearSide : place, place, target);
+        var position = target.Transform.Position;
+        var offset = (HeroPosition - position) with { Y = 0 };
+        var nearSide = position + offset * (PickupDistance / MathF.Max(offset.Length(), PickupDistance));
+        var isNearSide = !_ground.IsOnGround(position, Walkable) && _ground.IsOnGround(nearSide, Walkable);
+        return new ClickGoal(isNearSide ? nearSide : position, position, target);
     }
 
     /// <summary>
@@ -168,15 +201,17 @@ internal sealed class ClickGoals(GameLoop loop)
         if (building.FindUsefulZone() is { } zone)
             return For(zone);
 
-        var foot = building.Transform.Position;
-        var place = foot;
+        var center = building.Transform.Position;
+        var position = center;
         var step = Vector3.Transform(new Vector3(0, 0, -BuildingStep), view.Heading);
-        for (var distance = 0f; distance < MaxBuildingDepth && !building.IsEnemy; distance += BuildingStep, place += step)
+        for (var distance = 0f; distance < MaxBuildingDepth && !building.IsEnemy; distance += BuildingStep)
         {
-            if (_ground.IsOnGround(place, Walkable))
-                return new ClickGoal(place, foot, building);
+            if (_ground.IsOnGround(position, Walkable))
+                return new ClickGoal(position, center, building);
+
+            position += step;
         }
 
-        return new ClickGoal(foot, foot, building);
+        return new ClickGoal(center, center, building);
     }
 }

@@ -8,19 +8,25 @@ namespace Game.Controls;
 /// </summary>
 internal sealed class ClickResolver(GameLoop loop)
 {
-    /// <summary>Tolerance for clicks beside an object, and beside the arrow, as a fraction of the screen height.</summary>
-    private const float Margin = 0.012f, ArrowMargin = 2 * Margin;
+    /// <summary>Tolerance for clicks beside an object, as a fraction of the screen height.</summary>
+    private const float Margin = 0.012f;
 
-    /// <summary>The same for a place that the player has asked to see. Nothing else is as likely to be meant.</summary>
+    /// <summary>Tolerance for clicks beside the arrow, as a fraction of the screen height.</summary>
+    private const float ArrowMargin = 2 * Margin;
+
+    /// <summary>
+    /// Tolerance for clicks beside a place that the player has asked to see, as a fraction of the screen height. Nothing else
+    /// is as likely to be meant.
+    /// </summary>
     private const float ShownMargin = 0.1f;
 
     private readonly ClickGoals _goals = new(loop);
 
     /// <summary>Tries everything that a click can mean, in the order of priority.</summary>
-    /// <param name="seen">What was visible while the player aimed, the latest view first.</param>
-    public ClickGoal? Find(Vector2 screen, ViewSnapshot[] seen)
+    /// <param name="snapshots">What was visible while the player aimed, the latest view first.</param>
+    public ClickGoal? Find(Vector2 screen, ViewSnapshot[] snapshots)
     {
-        var views = ClickedView.All(loop, screen, seen);
+        var views = ClickedView.All(loop, screen, snapshots);
 
         // The arrow moves. A click right on it in an earlier view takes priority over one next to it in a later view.
         return FindFirst(views, FindArrow)
@@ -28,9 +34,9 @@ internal sealed class ClickResolver(GameLoop loop)
             ?? FindObject(views[0])
             // Earlier views don't count for units. The player may mean the ground where an enemy was a moment ago.
             ?? FindFirst(views[1..], view => FindObject(view.WithoutUnits()))
-            ?? (seen[^1].IsAwaited ? _goals.ForShown(seen[^1]) : null)
+            ?? (snapshots[^1].IsAwaited ? _goals.ForShown(snapshots[^1]) : null)
             // While the camera flies, the player can't aim at anything else.
-            ?? (seen[0].IsPast ? null : FindGroundOrObstacle(views[0]));
+            ?? (snapshots[0].IsPast ? null : FindGroundOrObstacle(views[0]));
     }
 
     private static ClickGoal? FindFirst(ClickedView[] views, Func<ClickedView, ClickGoal?> find) =>
@@ -60,9 +66,14 @@ internal sealed class ClickResolver(GameLoop loop)
     /// An object right under the pointer takes priority over anything next to it. Small ones may be distant or partly covered,
     /// so a click close to them is enough.
     /// </summary>
-    private ClickGoal? FindObject(ClickedView view) => _goals.For(view.FindOwnerOfHangingSign() ?? view.FindTarget()
-        ?? view.FindZoneOfSign(Margin) ?? view.Beside(Margin, 0).FindSmallTarget() ?? view.Beside(-Margin, 0).FindSmallTarget()
-        ?? view.Beside(0, Margin).FindSmallTarget() ?? view.Beside(0, -Margin).FindSmallTarget());
+    private ClickGoal? FindObject(ClickedView view) => _goals.For(
+        view.FindOwnerOfHangingSign()
+        ?? view.FindTarget()
+        ?? view.FindZoneOfSign(Margin)
+        ?? view.Beside(Margin, 0).FindSmallTarget()
+        ?? view.Beside(-Margin, 0).FindSmallTarget()
+        ?? view.Beside(0, Margin).FindSmallTarget()
+        ?? view.Beside(0, -Margin).FindSmallTarget());
 
     /// <summary>
     /// Clicks that hit none of these objects mean the ground if it is visible and walkable there, or else what is in front of
@@ -74,9 +85,14 @@ internal sealed class ClickResolver(GameLoop loop)
         if (ground is { IsOpen: true, Place: var place })
             return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(place)) ?? _goals.ForOpenGround(place, view);
 
-        var (visible, distance) = FindVisible(view);
-        return _goals.For(view.FindTargetAround(distance)) ?? visible ?? FindVisible(view.WithTransparentObjects()).Goal
-            ?? (ground is { } covered ? _goals.ForCoveredGround(covered, view) : _goals.ForUnreachable(view));
+        var (visibleGoal, distance) = FindVisible(view);
+        var goal = _goals.For(view.FindTargetAround(distance))
+            ?? visibleGoal
+            ?? FindVisible(view.WithTransparentObjects()).Goal;
+        if (goal is not null)
+            return goal;
+
+        return ground is { } coveredGround ? _goals.ForCoveredGround(coveredGround, view) : _goals.ForUnreachable(view);
     }
 
     /// <summary>Returns the building or resource under the pointer, or else right next to it.</summary>
@@ -89,14 +105,17 @@ internal sealed class ClickResolver(GameLoop loop)
             var building = mesh?.Object.GetInParents<BuildingView>();
 
             // Buildings are large enough to be clicked exactly. A click beside one means what is behind it.
-            if (mesh is null || (offset != 0 && building is { Level: > 0 }) || _goals.ForPart(mesh, view.Camera) is not { } goal)
+            var isBesideBuilding = offset != 0 && building is { Level: > 0 };
+            if (mesh is null || isBesideBuilding || _goals.ForPart(mesh, view.Camera) is not { } goal)
                 continue;
 
             // The flag on a building plot only counts if there is nothing else.
-            return (goal, offset == 0 && building is not { Level: 0 } ? distance : float.MaxValue);
+            var takesPriority = offset == 0 && building is not { Level: 0 };
+            return (goal, takesPriority ? distance : float.MaxValue);
         }
 
         // Thin objects, such as poles, don't hide who stands behind them.
-        return (null, new[] { 0, -Margin, Margin }.Max(offset => view.Beside(offset, 0).DistanceToTallObject()));
+        float[] offsets = [0, -Margin, Margin];
+        return (null, offsets.Max(offset => view.Beside(offset, 0).DistanceToTallObject()));
     }
 }

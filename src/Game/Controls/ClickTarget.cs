@@ -9,13 +9,13 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     /// <returns>Null while the object can't be clicked.</returns>
     public static ClickTarget? Of(IClickable clickable)
     {
-        if (clickable.VisiblePart is not { } look)
+        if (clickable.VisiblePart is not { } visiblePart)
             return null;
 
-        var target = new ClickTarget(look, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone);
+        var target = new ClickTarget(visiblePart, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone);
 
         // People are invisible while their feet are below the lower edge of the screen.
-        return look is CharacterView && target.Meshes.Count == 0 ? null : target;
+        return visiblePart is CharacterView && target.Meshes.Count == 0 ? null : target;
     }
 
     public List<MeshRenderer> Meshes { get; } =
@@ -30,20 +30,20 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     public bool IsSmall => Priority == 0;
 
     /// <summary>Position where the object is seen. The bodies of units can step aside.</summary>
-    private Vector3 Foot => Target is CharacterView { Body: { } body } ? body.Position : Target.Transform.Position;
+    private Vector3 VisiblePosition => Target is CharacterView { Body: { } body } ? body.Position : Target.Transform.Position;
 
     /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
-    public float DistanceFrom(CameraView view, Vector3 sight)
+    public float DistanceFrom(CameraView view, Vector3 direction)
     {
-        var offset = Foot - view.Position;
-        var flat = new Vector2(sight.X, sight.Z);
-        var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flat) / flat.LengthSquared();
-        var passed = sight * distance - offset;
+        var offset = VisiblePosition - view.Position;
+        var flatDirection = new Vector2(direction.X, direction.Z);
+        var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flatDirection) / flatDirection.LengthSquared();
+        var clickedOffset = direction * distance - offset;
 
         // Clicks on the ground in front of the object and behind it count too, within its radius.
-        var groundRadius = Radius * -sight.Y / flat.Length();
-        if (distance <= 0 || passed.Y <= -groundRadius || passed.Y >= MathF.Max(Height, groundRadius)
-            || new Vector2(passed.X, passed.Z).Length() >= Radius)
+        var groundRadius = Radius * -direction.Y / flatDirection.Length();
+        if (distance <= 0 || clickedOffset.Y <= -groundRadius || clickedOffset.Y >= MathF.Max(Height, groundRadius)
+            || new Vector2(clickedOffset.X, clickedOffset.Z).Length() >= Radius)
         {
             return float.MaxValue;
         }

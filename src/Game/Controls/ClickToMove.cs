@@ -7,10 +7,10 @@ namespace Game.Controls;
 /// Sends the hero to the position or object that the player has clicked. Moving the stick or pressing a movement key cancels
 /// this.
 /// </summary>
-public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitialize, ITick
+public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) : IInitialize, ITick
 {
     /// <summary>Distance at which the hero has reached a corner of the path, in world units.</summary>
-    private const float Near = 0.3f;
+    private const float ArrivalDistance = 0.3f;
 
     /// <summary>Seconds without progress until the hero searches for another path.</summary>
     private const float MaxIdleSeconds = 0.4f;
@@ -20,12 +20,15 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     /// <summary>Maximum distance between two clicks that mean the same, as a fraction of the screen height.</summary>
     private const float RepeatTolerance = 0.03f;
 
-    /// <summary>Speed at which the hero turns to the clicked object after his arrival, and the duration in seconds.</summary>
-    private const float TurnSpeed = 12, TurnSeconds = 0.5f;
+    /// <summary>Speed at which the hero turns to the clicked object after his arrival.</summary>
+    private const float TurnSpeed = 12;
+
+    /// <summary>Seconds for which the hero turns to the clicked object after his arrival.</summary>
+    private const float TurnSeconds = 0.5f;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
-    private readonly ClickResolver _targets = new(loop);
-    private readonly ViewHistory _glimpses = new(loop);
+    private readonly ClickResolver _clickResolver = new(loop);
+    private readonly ViewHistory _viewHistory = new(loop);
     private readonly NavigationPath _path = new();
     private readonly Holds _holds = new();
 
@@ -35,11 +38,15 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     private Vector3 _lastPosition;
 
     /// <summary>Screen position of the last click, and the time until which clicks there are ignored as repetitions.</summary>
-    private (Vector2 Place, double End) _lastClick;
+    private (Vector2 Position, double EndTime) _lastClick;
 
-    private float _shortest;
-    private float _idle;
-    private int _tries;
+    /// <summary>Shortest path that was left since the last click, in world units.</summary>
+    private float _shortestRemainingLength;
+
+    /// <summary>Seconds without progress on the path. After the arrival, the seconds for which the hero has been turning.</summary>
+    private float _idleSeconds;
+
+    private int _tryCount;
 
     /// <summary>The clicked object. Null as soon as the player steers the hero elsewhere. It may be destroyed.</summary>
     public SceneComponent? Chosen { get; private set; }
@@ -56,8 +63,8 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     public void Initialize()
     {
         // The view is stored when the button is pressed, since the camera can move until it is released.
-        stick.Pressed += () => _recentViews = _glimpses.Recall();
-        stick.Clicked += Begin;
+        virtualJoystick.Pressed += () => _recentViews = _viewHistory.Recall();
+        virtualJoystick.Clicked += Begin;
     }
 
     /// <summary>Selects a trigger zone, without moving the hero or the camera.</summary>
@@ -72,10 +79,10 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
 
     public void Tick()
     {
-        _glimpses.Keep();
-        var before = Direction;
+        _viewHistory.Keep();
+        var lastDirection = Direction;
         Direction = null;
-        if (stick.Axes != default)
+        if (virtualJoystick.Axes != default)
         {
             _goal = null;
             _lookAt = null;
@@ -89,60 +96,78 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         // While the hero is blocked, the time for repeated clicks doesn't run out. Many players go on clicking when the
         // camera returns.
         if (IsPaused)
-            _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
+            _lastClick.EndTime = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
         if (IsPaused || loop.Module<HeroLocator>().Hero is not { } hero)
             return;
 
-        var place = hero.Transform.Position;
+        var position = hero.Transform.Position;
         if (_goal is { } goal)
-            Direction = FollowPath(place, goal, before ?? default);
-        else if (_lookAt is { } lookAt && (_idle += loop.Clock.Delta) < TurnSeconds)
-            Turning.Towards(hero.Transform, lookAt - place, TurnSpeed * loop.Clock.Delta);
-        _lastPosition = place;
+            Direction = FollowPath(position, goal, lastDirection ?? default);
+        else if (_lookAt is { } lookAt)
+            TurnTo(hero.Transform, lookAt);
+        _lastPosition = position;
+    }
+
+    /// <summary>Turns the hero to the clicked object after his arrival.</summary>
+    private void TurnTo(Transform hero, Vector3 lookAt)
+    {
+        _idleSeconds += loop.Clock.Delta;
+        if (_idleSeconds < TurnSeconds)
+            Turning.Towards(hero, lookAt - hero.Position, TurnSpeed * loop.Clock.Delta);
     }
 
     /// <summary>
     /// Returns the direction along the path, or null when the hero has arrived. At a low frame rate he can overshoot a
     /// corner or get stuck at one, so the path is then searched again.
     /// </summary>
-    private Vector3? FollowPath(Vector3 place, Vector3 goal, Vector3 before)
+    private Vector3? FollowPath(Vector3 position, Vector3 goal, Vector3 lastDirection)
     {
-        var near = MathF.Max(Near, Vector3.Distance(place, _lastPosition) * 0.6f);
-        var toCorner = ToNextCorner(place);
-        var left = toCorner.Length() + _path.LengthFrom(1);
-        (_shortest, _idle, _tries) = left < _shortest - Near / 4 ? (left, 0, 0) : (_shortest, _idle + loop.Clock.Delta, _tries);
-        if (_idle > MaxIdleSeconds)
+        var arrivalDistance = MathF.Max(ArrivalDistance, Vector3.Distance(position, _lastPosition) * 0.6f);
+        var toCorner = ToNextCorner(position);
+        var remainingLength = toCorner.Length() + _path.LengthFrom(1);
+        if (remainingLength < _shortestRemainingLength - ArrivalDistance / 4)
         {
-            _idle = 0;
-            _tries = _tries + 1;
+            _shortestRemainingLength = remainingLength;
+            _idleSeconds = 0;
+            _tryCount = 0;
         }
-        else if (toCorner.Length() > near && Vector3.Dot(toCorner, before) >= 0)
+        else
+        {
+            _idleSeconds += loop.Clock.Delta;
+        }
+
+        if (_idleSeconds > MaxIdleSeconds)
+        {
+            _idleSeconds = 0;
+            _tryCount++;
+        }
+        else if (toCorner.Length() > arrivalDistance && Vector3.Dot(toCorner, lastDirection) >= 0)
         {
             return Vector3.Normalize(toCorner);
         }
 
-        Find(place, goal);
-        toCorner = ToNextCorner(place);
-        if (_tries < MaxTries && toCorner.Length() + _path.LengthFrom(1) > near)
+        FindPath(position, goal);
+        toCorner = ToNextCorner(position);
+        if (_tryCount < MaxTries && toCorner.Length() + _path.LengthFrom(1) > arrivalDistance)
             return Vector3.Normalize(toCorner);
 
         _goal = null;
-        _idle = 0;
+        _idleSeconds = 0;
         return null;
     }
 
-    private Vector3 ToNextCorner(Vector3 place) =>
-        _path.Corners.Count > 1 ? (_path.Corners[1] - place) with { Y = 0 } : default;
+    private Vector3 ToNextCorner(Vector3 position) =>
+        _path.Corners.Count > 1 ? (_path.Corners[1] - position) with { Y = 0 } : default;
 
-    private void Find(Vector3 place, Vector3 goal) =>
-        _ground.FindPath(place, goal, CharactersHelper.GetPathMaskWalkable, _path);
+    private void FindPath(Vector3 position, Vector3 goal) =>
+        _ground.FindPath(position, goal, CharactersHelper.GetPathMaskWalkable, _path);
 
     private void Begin(Vector2 screen)
     {
         if (IsRepeated(screen))
             return;
         if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
-            || _targets.Find(screen, _recentViews) is not { } target)
+            || _clickResolver.Find(screen, _recentViews) is not { } target)
         {
             return;
         }
@@ -156,59 +181,65 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
             return;
 
-        var clear = FindClear(end);
-        if (clear != end)
-            Find(hero.Transform.Position, (_goal = clear).Value);
+        var freeEnd = FindPositionOutsideZones(end);
+        if (freeEnd != end)
+        {
+            _goal = freeEnd;
+            FindPath(hero.Transform.Position, freeEnd);
+        }
     }
 
     /// <summary>
     /// Returns the nearest position outside all trigger zones that take something. The hero must not stop there unless the
     /// player has clicked the zone.
     /// </summary>
-    private Vector3 FindClear(Vector3 end)
+    private Vector3 FindPositionOutsideZones(Vector3 end)
     {
         var zones = loop.Stage.FindAll<TriggerZone>()
             .FindAll(static zone => zone is { ReactsToStoppingHero: true, UseStopToActivateTimer: true });
-        for (var distance = 0f; distance < 2 * CharactersHelper.ZoneClearance; distance += Near)
+        for (var distance = 0f; distance < 2 * CharactersHelper.ZoneClearance; distance += ArrivalDistance)
         {
-            for (var turn = 0; turn < 360; turn += 30)
+            for (var degrees = 0; degrees < 360; degrees += 30)
             {
-                var place = end + Vector3.Transform(new Vector3(0, 0, distance), Rotations.Euler(0, turn, 0));
-                if (zones.TrueForAll(zone => Vector3.Distance(zone.Transform.Position, place) >= CharactersHelper.ZoneClearance)
-                    && (distance == 0 || _ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)))
+                var position = end + Vector3.Transform(new Vector3(0, 0, distance), Rotations.Euler(0, degrees, 0));
+                if (IsOutsideZones(position)
+                    && (distance == 0 || _ground.IsOnGround(position, CharactersHelper.GetPathMaskWalkable)))
                 {
-                    return place;
+                    return position;
                 }
             }
         }
 
         return end;
+
+        bool IsOutsideZones(Vector3 position) => zones.TrueForAll(zone =>
+            Vector3.Distance(zone.Transform.Position, position) >= CharactersHelper.ZoneClearance);
     }
 
     private bool IsRepeated(Vector2 screen)
     {
-        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.End || !IsAtLastClick(screen))
+        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.EndTime || !IsAtLastClick(screen))
             return false;
 
         // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the
         // hero past it. After his arrival, he soon reacts again, even if the player never pauses.
         if (_goal is not null && Chosen is not null)
-            _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
+            _lastClick.EndTime = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
         return true;
     }
 
     private bool IsAtLastClick(Vector2 screen) =>
-        Vector2.Distance(screen, _lastClick.Place) < RepeatTolerance * loop.Module<Screen>().Size.Y;
+        Vector2.Distance(screen, _lastClick.Position) < RepeatTolerance * loop.Module<Screen>().Size.Y;
 
-    private void Start(Vector3 place, ClickGoal target)
+    private void Start(Vector3 position, ClickGoal target)
     {
         _goal = target.Place;
         _lookAt = target.LookAt;
         Chosen = target.Chosen;
-        _shortest = float.MaxValue;
-        _idle = 0;
-        _tries = 0;
-        _lastPosition = place;
-        Find(place, target.Place);
+        _shortestRemainingLength = float.MaxValue;
+        _idleSeconds = 0;
+        _tryCount = 0;
+        _lastPosition = position;
+        FindPath(position, target.Place);
     }
 }

@@ -32,11 +32,17 @@ internal sealed record ClickedView(
     /// </summary>
     private const float MaxParapetHeight = 1.5f;
 
-    /// <summary>Step length along the view ray, seen from above, and the height below the sea at which the ray ends.</summary>
-    private const float RayStep = 0.1f, MinRayHeight = -3;
+    /// <summary>Step length along the view ray, seen from above, in world units.</summary>
+    private const float RayStep = 0.1f;
 
-    /// <summary>Objects up to this height don't cover the ground. Higher ones do if they hide any of it within this radius.</summary>
-    private const float MinCoverHeight = 0.1f, PlaceRadius = 0.2f;
+    /// <summary>Height below the sea at which the view ray ends, in world units.</summary>
+    private const float MinRayHeight = -3;
+
+    /// <summary>Objects up to this height don't cover the ground, in world units.</summary>
+    private const float MinCoverHeight = 0.1f;
+
+    /// <summary>Objects cover a position if they hide any of the ground within this radius, in world units.</summary>
+    private const float PlaceRadius = 0.2f;
 
     /// <summary>Tolerance in world units. Without it, objects would cover themselves.</summary>
     private const float Epsilon = 0.01f;
@@ -46,13 +52,13 @@ internal sealed record ClickedView(
     /// <summary>Direction from the camera through the pointer.</summary>
     public Vector3 Direction => Camera.DirectionThrough(Pointer);
 
-    public static ClickedView[] All(GameLoop loop, Vector2 pointer, ViewSnapshot[] seen)
+    public static ClickedView[] All(GameLoop loop, Vector2 pointer, ViewSnapshot[] snapshots)
     {
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
-        var cover = FindCover(loop, pointer, seen[0].View, isTransparent: false);
-        return Array.ConvertAll(seen, view => view.IsPast
-            ? new ClickedView(loop, view, pointer, [], [])
-            : new ClickedView(loop, view, pointer, targets, cover));
+        var cover = FindCover(loop, pointer, snapshots[0].View, isTransparent: false);
+        return Array.ConvertAll(snapshots, snapshot => snapshot.IsPast
+            ? new ClickedView(loop, snapshot, pointer, [], [])
+            : new ClickedView(loop, snapshot, pointer, targets, cover));
     }
 
     /// <summary>Returns the same view with the pointer moved by these fractions of the screen height.</summary>
@@ -85,9 +91,8 @@ internal sealed record ClickedView(
     /// <summary>
     /// Returns the pile, person or zone of a building whose sign in the air is under the pointer. Nothing covers these signs.
     /// </summary>
-    public ClickTarget? FindOwnerOfHangingSign() => FindOwnerOfSign(Loop.Module<HangingSigns>(), 0, sign =>
-        Loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.UiBuildingFullWarningView?.Object.Parent == sign.Object)?.StockZone
-            ?? sign.Object.GetInParents<CharacterView>() ?? (SceneComponent?)sign.Object.GetInParents<BuildingView>()?.FindUsefulZone());
+    public ClickTarget? FindOwnerOfHangingSign() =>
+        FindOwnerOfSign(Loop.Module<HangingSigns>(), margin: 0, GetOwnerOfHangingSign);
 
     /// <summary>
     /// Returns the trigger zone whose sign is under the pointer. The sign can be above or beside the zone. It is small from
@@ -98,29 +103,36 @@ internal sealed record ClickedView(
         sign => sign.Object.GetInParents<TriggerZone>() is { } zone && !IsCovered(zone.Transform.Position) ? zone : null);
 
     /// <summary>Returns the price of the mission if it is right next to this place, unless the hero already stands there.</summary>
-    public ClickTarget? FindPriceBeside(Vector3 place) => Targets.Find(static target =>
-            target.Target is TriggerZone { IsActive: false } zone && zone.IsNeededForMission?.Invoke() == true) is { } price
-        && Vector3.Distance(price.Target.Transform.Position, place) < CharactersHelper.ZoneClearance ? price : null;
+    public ClickTarget? FindPriceBeside(Vector3 position)
+    {
+        var price = Targets.Find(static target =>
+            target.Target is TriggerZone { IsActive: false } zone && zone.IsNeededForMission?.Invoke() == true);
+        if (price is null)
+            return null;
+
+        var isBeside = Vector3.Distance(price.Target.Transform.Position, position) < CharactersHelper.ZoneClearance;
+        return isBeside ? price : null;
+    }
 
     /// <summary>Returns the closest mesh under the pointer, and its distance from the camera.</summary>
-    /// <param name="among">By default, all that cover something.</param>
-    public (MeshRenderer? Mesh, float Distance) FindMesh(List<MeshRenderer>? among = null)
+    /// <param name="meshes">The candidates. By default, all meshes that cover something.</param>
+    public (MeshRenderer? Mesh, float Distance) FindMesh(List<MeshRenderer>? meshes = null)
     {
         var camera = Camera;
         var direction = Direction;
-        var found = (MeshRenderer?)null;
-        var nearest = camera.Far;
-        foreach (var mesh in among ?? Cover)
+        MeshRenderer? nearestMesh = null;
+        var nearestDistance = camera.Far;
+        foreach (var mesh in meshes ?? Cover)
         {
-            var distance = mesh.DistanceFrom(camera.Position, direction, nearest);
-            if (distance < nearest)
+            var distance = mesh.DistanceFrom(camera.Position, direction, nearestDistance);
+            if (distance < nearestDistance)
             {
-                found = mesh;
-                nearest = distance;
+                nearestMesh = mesh;
+                nearestDistance = distance;
             }
         }
 
-        return (found, nearest);
+        return (nearestMesh, nearestDistance);
     }
 
     /// <returns>
@@ -132,8 +144,9 @@ internal sealed record ClickedView(
         var ground = Loop.Module<WalkableGround>();
         var (mesh, distance) = FindMesh();
         var hit = Camera.Position + Direction * distance;
-        return mesh is not null && hit.Y - ground.HeightAt(hit) > MaxParapetHeight
-            && !ground.IsOnGround(hit, CharactersHelper.GetPathMaskWalkable) ? distance : float.MaxValue;
+        var isTall = mesh is not null && hit.Y - ground.HeightAt(hit) > MaxParapetHeight
+            && !ground.IsOnGround(hit, CharactersHelper.GetPathMaskWalkable);
+        return isTall ? distance : float.MaxValue;
     }
 
     /// <returns>Null if the pointer is in the sky, on a tall object, or far from all walkable ground.</returns>
@@ -148,38 +161,52 @@ internal sealed record ClickedView(
         var step = direction * (RayStep / new Vector2(direction.X, direction.Z).Length());
         Vector3? obstacle = null;
 
-        // At the horizon, the ray is so level that it would never reach the sea.
-        for (var point = Camera.Position; point.Y > MinRayHeight && Vector3.Distance(point, Camera.Position) < Camera.Far; point += step)
+        for (var point = Camera.Position; IsWithinView(point); point += step)
         {
             var height = point.Y - ground.HeightAt(point);
             var isWalkable = height >= ObstacleHeight || ground.IsOnGround(point, walkable);
             if (!isWalkable)
                 obstacle ??= point;
-            if (height < 0)
-            {
-                return !ground.TryNearest(obstacle ?? point, WalkableGround.MaxEndDistance, walkable, out _)
-                    ? null
-                    : new(point, obstacle, isWalkable && !IsCovered(point with { Y = point.Y - height + MinCoverHeight }));
-            }
+            if (height >= 0)
+                continue;
+
+            if (!ground.TryNearest(obstacle ?? point, WalkableGround.MaxEndDistance, walkable, out _))
+                return null;
+
+            var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + MinCoverHeight });
+            return new ClickedGround(point, obstacle, isOpen);
         }
 
         return null;
+
+        // At the horizon, the ray is so level that it would never reach the sea.
+        bool IsWithinView(Vector3 point) =>
+            point.Y > MinRayHeight && Vector3.Distance(point, Camera.Position) < Camera.Far;
+    }
+
+    private SceneComponent? GetOwnerOfHangingSign(SceneComponent sign)
+    {
+        var collectionZone = Loop.Stage.FindAll<OcCollectionZone>()
+            .Find(zone => zone.UiBuildingFullWarningView?.Object.Parent == sign.Object);
+        return collectionZone?.StockZone
+            ?? sign.Object.GetInParents<CharacterView>()
+            ?? (SceneComponent?)sign.Object.GetInParents<BuildingView>()?.FindUsefulZone();
     }
 
     private ClickTarget? FindOwnerOfSign(WorldSignList signs, float margin, Func<SceneComponent, SceneComponent?> getOwner) =>
         signs.All.ToArray().Where(sign => IsAt(sign.Bounds, margin)).Select(sign => getOwner((SceneComponent)sign))
             .OfType<SceneComponent>().Select(owner => Targets.Find(target => target.Target == owner)).FirstOrDefault();
 
-    private bool IsAt(Rect place, float margin) =>
-        !place.IsEmpty && place.Inset(-margin * Camera.ScreenSize.Y).Contains(Pointer);
+    private bool IsAt(Rect area, float margin) =>
+        !area.IsEmpty && area.Inset(-margin * Camera.ScreenSize.Y).Contains(Pointer);
 
-    /// <summary>Whether an object hides this place on the ground.</summary>
-    private bool IsCovered(Vector3 place)
+    /// <summary>Whether an object hides this position on the ground.</summary>
+    private bool IsCovered(Vector3 position)
     {
         var offset = Vector3.Transform(new Vector3(PlaceRadius, 0, 0), Camera.Heading);
         var eye = Camera.Position;
-        return Cover.Exists(mesh => mesh.MarkHidden(
-            stackalloc bool[3], [place - offset, place, place + offset], new SeenPlace(place, 1), eye) > 0);
+        return Cover.Exists(mesh => mesh.MarkHidden(stackalloc bool[3],
+            [position - offset, position, position + offset], new SeenPlace(position, 1), eye) > 0);
     }
 
     /// <summary>
@@ -190,8 +217,18 @@ internal sealed record ClickedView(
     {
         // Objects that are cut open to make the hero visible are transparent inside the opening.
         var isInOpening = loop.Module<Cutaways>().Contain(pointer, view);
-        return loop.Stage.FindAll<MeshRenderer>().FindAll(mesh => mesh is { Visibility: > 0, Ground: GroundPart.None }
-            && (mesh.IsThere || (mesh.IsCutOpen && !isInOpening)) != isTransparent
-            && (!mesh.IsDynamic || mesh.Object.GetInParents<IClickable>() is not (null or CharacterView)));
+        return loop.Stage.FindAll<MeshRenderer>().FindAll(IsCover);
+
+        bool IsCover(MeshRenderer mesh)
+        {
+            if (mesh is not { Visibility: > 0, Ground: GroundPart.None })
+                return false;
+
+            var isOpaque = mesh.IsThere || (mesh.IsCutOpen && !isInOpening);
+            if (isOpaque == isTransparent)
+                return false;
+
+            return !mesh.IsDynamic || mesh.Object.GetInParents<IClickable>() is not (null or CharacterView);
+        }
     }
 }

@@ -17,23 +17,23 @@ public static class HarvestPosition
     /// </summary>
     private static readonly Vector2[] Sides = [new(1, 0), new(0.8f, -0.6f), new(-1, 0), new(-0.8f, -0.6f), new(0, -1)];
 
-    public static Vector3 Find(CollectedResource resource, Vector3 hero, CameraView view, WalkableGround ground)
+    public static Vector3 Find(CollectedResource resource, Vector3 heroPosition, CameraView view, WalkableGround ground)
     {
-        var foot = resource.Transform.Position;
+        var center = resource.Transform.Position;
         if (resource.ExtraHarvestDistance > 0)
-            return foot;
+            return center;
 
-        var sideOffset = view.ToViewDirection(hero - foot).X < 0 ? -Distance : Distance;
+        var sideOffset = view.ToViewDirection(heroPosition - center).X < 0 ? -Distance : Distance;
         foreach (var side in Sides)
         {
-            var place = foot + Vector3.Transform(new Vector3(side.X * sideOffset, 0, side.Y * Distance), view.Heading);
-            if (ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)
-                && ground.HasPath(hero, place, CharactersHelper.GetPathMaskWalkable))
+            var position = center + Vector3.Transform(new Vector3(side.X * sideOffset, 0, side.Y * Distance), view.Heading);
+            if (ground.IsOnGround(position, CharactersHelper.GetPathMaskWalkable)
+                && ground.HasPath(heroPosition, position, CharactersHelper.GetPathMaskWalkable))
             {
-                return place;
+                return position;
             }
         }
 
-        return foot;
+        return center;
     }
 }

@@ -7,19 +7,19 @@ namespace Game.Controls;
 /// <inheritdoc/>
 public sealed class InputProvider(
     SignalBus signalBus,
-    VirtualJoystick joystick,
+    VirtualJoystick virtualJoystick,
     IGameCameraProvider gameCameraProvider,
     ClickToMove clickToMove,
     AdsData adsData,
     GameLoop loop) : IInputProvider, ILateTick, IDisposable
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
-    private readonly Holds _stickHolds = new(() => joystick.Object.Active = true);
+    private readonly Holds _stickHolds = new(() => virtualJoystick.Object.Active = true);
     private double? _inactivityStart;
 
-    public float Horizontal => joystick.Horizontal;
+    public float Horizontal => virtualJoystick.Horizontal;
 
-    public float Vertical => joystick.Vertical;
+    public float Vertical => virtualJoystick.Vertical;
 
     public Vector3 InputVector => ClickedDirection ?? new(Horizontal, 0, Vertical);
 
@@ -34,13 +34,13 @@ public sealed class InputProvider(
 
     public float ProgressInactivity { get; private set; }
 
-    private Vector3? ClickedDirection => joystick.Object.Active ? clickToMove.Direction : null;
+    private Vector3? ClickedDirection => virtualJoystick.Object.Active ? clickToMove.Direction : null;
 
     public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
 
     public IDisposable HideInput()
     {
-        joystick.Object.Active = false;
+        virtualJoystick.Object.Active = false;
         return _stickHolds.Take();
     }
 
@@ -59,7 +59,7 @@ public sealed class InputProvider(
 
         _inactivityStart ??= loop.Clock.UnscaledTime;
         EventInactivityTween ??= Change.Value(adsData.AdEventInactivityTime, 0, adsData.AdEventInactivityTime,
-            left => ProgressInactivity = left).Eased(Ease.Linear).OnComplete(() =>
+            remainingSeconds => ProgressInactivity = remainingSeconds).Eased(Ease.Linear).OnComplete(() =>
         {
             EventInactivityTween = null;
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventInactivity));

@@ -25,12 +25,15 @@ internal readonly record struct ViewSnapshot(
 
 /// <summary>
 /// Keeps the latest views. Objects move on between aiming and clicking, so a click is compared with what was visible while
-/// the player aimed. During a camera flight, nobody can aim at anything.
+/// the player aimed. During a camera flight, the player can't aim at anything.
 /// </summary>
 internal sealed class ViewHistory(GameLoop loop)
 {
-    /// <summary>Seconds between aiming and clicking, and between two views that are kept.</summary>
-    private const double ReactionSeconds = 0.3, IntervalSeconds = 0.07;
+    /// <summary>Maximum time between aiming and clicking, in seconds.</summary>
+    private const double ReactionSeconds = 0.3;
+
+    /// <summary>Minimum time between two views that are kept, in seconds.</summary>
+    private const double IntervalSeconds = 0.07;
 
     /// <summary>
     /// Seconds for which the player may still click on an arrow that the camera has shown, although the camera has moved on.
@@ -40,13 +43,20 @@ internal sealed class ViewHistory(GameLoop loop)
     /// <summary>Seconds until the view is steady after a camera flight.</summary>
     private const double SettlingSeconds = 1.5;
 
-    private readonly List<ViewSnapshot> _latest = [];
-    private double _lastFlight = double.NegativeInfinity;
+    private readonly List<ViewSnapshot> _snapshots = [];
+    private double _lastFlightTime = double.NegativeInfinity;
     private TargetCameraView? _camera;
 
     // PERF: cached, since the search goes through all objects.
-    private TargetCameraView? Camera =>
-        _camera.Exists() ? _camera : _camera = loop.Stage.Find<TargetCameraView>();
+    private TargetCameraView? Camera
+    {
+        get
+        {
+            if (!_camera.Exists())
+                _camera = loop.Stage.Find<TargetCameraView>();
+            return _camera;
+        }
+    }
 
     /// <summary>Stores the current view.</summary>
     public void Keep()
@@ -54,10 +64,10 @@ internal sealed class ViewHistory(GameLoop loop)
         var camera = Camera;
         var now = loop.Clock.UnscaledTime;
         if (camera is { IsFlying: true })
-            _lastFlight = now;
-        else if (_latest.Count == 0 || now - _latest[^1].Time >= IntervalSeconds)
-            _latest.Add(Capture(camera));
-        _latest.RemoveAll(glimpse => now > glimpse.End);
+            _lastFlightTime = now;
+        else if (_snapshots.Count == 0 || now - _snapshots[^1].Time >= IntervalSeconds)
+            _snapshots.Add(Capture(camera));
+        _snapshots.RemoveAll(snapshot => now > snapshot.End);
     }
 
     /// <returns>
@@ -68,28 +78,32 @@ internal sealed class ViewHistory(GameLoop loop)
     {
         var camera = Camera;
         var now = loop.Clock.UnscaledTime;
-        if (camera is { RequestedAt: { } asked } && now - asked < Pointers.DoubleClickSeconds)
+        if (camera is { RequestedAt: { } requestTime } && now - requestTime < Pointers.DoubleClickSeconds)
             return [];
 
         if (camera is not { IsFlying: true })
-            _latest.Add(Capture(camera));
+            _snapshots.Add(Capture(camera));
 
         // PERF: the views of a camera that doesn't move are identical.
-        var seen = _latest.Where(glimpse => now <= glimpse.End).Reverse()
-            .DistinctBy(static glimpse => (glimpse.View.ViewProjection, glimpse.ArrowPlace))
-            .Select(glimpse => now - glimpse.Time > ReactionSeconds ? glimpse with { IsPast = true, Shown = null } : glimpse);
+        var snapshots = _snapshots.Where(snapshot => now <= snapshot.End).Reverse()
+            .DistinctBy(static snapshot => (snapshot.View.ViewProjection, snapshot.ArrowPlace))
+            .Select(snapshot => now - snapshot.Time > ReactionSeconds
+                ? snapshot with { IsPast = true, Shown = null }
+                : snapshot);
+        if (camera is not { IsFlying: true } && (camera?.Goal is null || now - _lastFlightTime > SettlingSeconds))
+            return [.. snapshots];
 
         // Clicks on a visible arrow also count during a flight.
-        return camera is not { IsFlying: true } && (camera?.Goal is null || now - _lastFlight > SettlingSeconds)
-            ? [.. seen]
-            : [.. seen, Capture(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = camera.RequestedAt is not null }];
+        var isAwaited = camera.RequestedAt is not null;
+        return [.. snapshots, Capture(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = isAwaited }];
     }
 
     private ViewSnapshot Capture(TargetCameraView? camera)
     {
         var arrow = loop.Module<ArrowPriority>().Visible;
         var now = loop.Clock.UnscaledTime;
-        return new ViewSnapshot(loop.Module<MainCamera>().View, arrow, arrow?.VisibleBounds ?? default, camera?.VisibleGoal, now,
-            now + (camera?.VisibleGoal is null ? ReactionSeconds : ArrowSeconds));
+        var keptSeconds = camera?.VisibleGoal is null ? ReactionSeconds : ArrowSeconds;
+        return new ViewSnapshot(loop.Module<MainCamera>().View, arrow, arrow?.VisibleBounds ?? default,
+            camera?.VisibleGoal, now, now + keptSeconds);
     }
 }

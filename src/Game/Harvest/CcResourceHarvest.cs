@@ -7,7 +7,7 @@ namespace Game.Harvest;
 public class CcResourceHarvest : CcCarrierBase
 {
     private OcProductionResourcesBot? _dataProductionResourcesBot;
-    private IProductionCurrencyAddedReactiveSystem _workshops = null!;
+    private IProductionCurrencyAddedReactiveSystem _productionCurrencyAddedReactiveSystem = null!;
 
     /// <summary>Whether he can harvest objects that no path leads to, for example from the shore.</summary>
     public bool DisableCheckNavmeshForResources { get; init; }
@@ -23,11 +23,12 @@ public class CcResourceHarvest : CcCarrierBase
     /// <summary>Whether there is no space for his goods.</summary>
     public bool IsStockFull => CollectionZone?.IsFull == true || Workshop?.Stock.SpaceLeft.Any() == false;
 
-    private OcResourceConverter? Workshop => ShouldDropInConverter && CollectionZone is { Entity.HasResourceConverter: true } pile
-        ? pile.Entity.ResourceConverter.Data
-        : null;
+    private OcResourceConverter? Workshop =>
+        ShouldDropInConverter && CollectionZone is { Entity.HasResourceConverter: true } collectionZone
+            ? collectionZone.Entity.ResourceConverter.Data
+            : null;
 
-    public void Construct(IProductionCurrencyAddedReactiveSystem workshops) => _workshops = workshops;
+    public void Construct(IProductionCurrencyAddedReactiveSystem productionCurrencyAddedReactiveSystem) => _productionCurrencyAddedReactiveSystem = productionCurrencyAddedReactiveSystem;
 
     public override void Init()
     {
@@ -46,9 +47,9 @@ public class CcResourceHarvest : CcCarrierBase
     {
         var worker = Entity.CharacterView.Value;
         if (Workshop is { } workshop)
-            _workshops.DropFromStack(workshop, worker);
-        else if (CollectionZone is { } pile)
-            worker.DropLootInStockZone(pile, UiStorageErrorView);
+            _productionCurrencyAddedReactiveSystem.DropFromStack(workshop, worker);
+        else if (CollectionZone is { } collectionZone)
+            worker.DropLootInStockZone(collectionZone, UiStorageErrorView);
     }
 
     /// <summary>The harvestable objects of his building, grouped by place. Those of the first place have priority.</summary>
@@ -58,7 +59,7 @@ public class CcResourceHarvest : CcCarrierBase
     /// <summary>Returns the nearest object that he can harvest, in the first place that has one.</summary>
     public CollectedResource? ChooseResource() => GetCollectedResources()
         .Select(place => CharactersHelper.GetNearestTarget(Transform.Position, place, CanHarvest))
-        .FirstOrDefault(static found => found is not null);
+        .FirstOrDefault(static resource => resource is not null);
 
     private bool CanHarvest(CollectedResource resource) =>
         resource is { CanCollect: true, IsInteractiveObjectVariableActive: false }

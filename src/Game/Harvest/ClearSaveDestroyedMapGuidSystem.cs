@@ -9,18 +9,18 @@ public sealed class ClearSaveDestroyedMapGuidSystem(IGameDataController gameData
 {
     public void SetSceneData(SceneLoadedDto sceneData)
     {
-        var gone = gameDataController.CurrentGameData.LevelVo.DestroyedWoGuids;
+        var destroyedGuids = gameDataController.CurrentGameData.LevelVo.DestroyedWoGuids;
         sceneData.EntityPresents.RemoveAll(present =>
         {
-            if (!IsGone(present))
+            if (!IsDestroyed(present))
                 return false;
 
             present.Object.Destroy();
             return true;
         });
 
-        bool IsGone(EntityPresent present) =>
-            present.TryGetComponentValue<SaveDestroyedMapGuidValues>(out var memory)
-            && memory.MapGuid is { } guid && gone.Contains(guid.Guid);
+        bool IsDestroyed(EntityPresent present) =>
+            present.TryGetComponentValue<SaveDestroyedMapGuidValues>(out var values)
+            && values.MapGuid is { } guid && destroyedGuids.Contains(guid.Guid);
     }
 }

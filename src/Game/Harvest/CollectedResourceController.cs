@@ -17,10 +17,10 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     private readonly Subject<CollectedResource> _onRepair = new();
     private readonly Subject<CollectedResource> _onInitLevelView = new();
     private readonly Subject<IReadOnlyList<CollectedResource>> _onCheckCollectedResourceDestroyed = new();
-    private readonly List<CollectedResource> _found = [];
+    private readonly List<CollectedResource> _foundResources = [];
     private List<CollectedResource> _resources = [];
-    private List<InteractiveObject> _nonRepair = [];
-    private TimedCall? _views;
+    private List<InteractiveObject> _nonRepairResources = [];
+    private TimedCall? _viewInitialization;
 
     public Observable<CollectedResource> OnRepair => _onRepair;
 
@@ -33,16 +33,16 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        CheckCollectedResourceDestroyed(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
+        RemoveDestroyedResources(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
         foreach (var resource in _resources.ToArray())
             InitCollectedResource(resource);
-        _nonRepair = [.. _resources.OfType<InteractiveObject>().Where(static one => one is { ShouldRepair: false, HasGuid: true })];
-        CollectedResourcesInitLevelView();
+        _nonRepairResources = [.. _resources.OfType<InteractiveObject>().Where(static resource => resource is { ShouldRepair: false, HasGuid: true })];
+        InitLevelViews();
         _onCheckCollectedResourceDestroyed.OnNext(_resources);
         SubscribeToSignals();
     }
 
-    public void Dispose() => _views?.Kill();
+    public void Dispose() => _viewInitialization?.Kill();
 
     public void InitCollectedResource(CollectedResource resource)
     {
@@ -57,26 +57,26 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     public CollectedResource? GetNearestMiningResourceByType(Vector3 position, string currencyId,
         CharacterView characterView)
     {
-        _found.Clear();
-        _found.AddRange(_resources.Where(resource => resource.Exists() && resource.Object.IsActiveInHierarchy
+        _foundResources.Clear();
+        _foundResources.AddRange(_resources.Where(resource => resource.Exists() && resource.Object.IsActiveInHierarchy
             && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
             && resource.CheckApplyDamageCondition(characterView, isBaseTarget: false)));
-        return FindNearest(position, _found, mustBeCollectable: true) ?? FindNearest(position, _found, mustBeCollectable: false);
+        return FindNearest(position, _foundResources, mustBeCollectable: true) ?? FindNearest(position, _foundResources, mustBeCollectable: false);
     }
 
     public IReadOnlyList<CollectedResource> GetNearestMiningResourcesByAngleRange(Vector3 position,
         Vector3 forwardVector, float range, float angleRange)
     {
-        _found.Clear();
-        _found.AddRange(_resources.Where(resource => resource.Exists() && resource.CanCollect
+        _foundResources.Clear();
+        _foundResources.AddRange(_resources.Where(resource => resource.Exists() && resource.CanCollect
             && Vector3.Distance(position, resource.Transform.Position) <= range
             && CharactersHelper.IsInCone(forwardVector, resource.Transform.Position - position, angleRange)));
-        return _found;
+        return _foundResources;
     }
 
     public void DestroyAllNonRepairCollectedResources()
     {
-        foreach (var resource in _nonRepair.Where(static resource => resource.Exists()))
+        foreach (var resource in _nonRepairResources.Where(static resource => resource.Exists()))
         {
             InteractiveObjectDestroyGuid(resource.Guid);
             resource.Object.Destroy();
@@ -91,24 +91,24 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         Func<CollectedResource, bool>? filter = null)
     {
         var nearest = default(CollectedResource);
-        var best = float.MaxValue;
+        var nearestDistance = float.MaxValue;
         foreach (var candidate in candidates)
         {
             if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
                 continue;
 
             var distance = candidate.GetHarvestDistance(position);
-            if (distance <= best && filter?.Invoke(candidate) != false)
+            if (distance <= nearestDistance && filter?.Invoke(candidate) != false)
             {
                 nearest = candidate;
-                best = distance;
+                nearestDistance = distance;
             }
         }
 
         return nearest;
     }
 
-    private void CheckCollectedResourceDestroyed(HashSet<string> destroyed)
+    private void RemoveDestroyedResources(HashSet<string> destroyed)
     {
         _resources.RemoveAll(resource =>
         {
@@ -121,28 +121,28 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     }
 
     /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>
-    private void CollectedResourcesInitLevelView()
+    private void InitLevelViews()
     {
-        var next = 0;
-        var end = 0;
+        var nextIndex = 0;
+        var endIndex = 0;
         InitUntil(ViewsInFirstFrame);
-        if (next == _nonRepair.Count)
+        if (nextIndex == _nonRepairResources.Count)
             return;
 
-        _views = loop.Timers.EveryFrame(() =>
+        _viewInitialization = loop.Timers.EveryFrame(() =>
         {
-            InitUntil(end + ViewsPerFrame);
-            if (next == _nonRepair.Count)
-                _views!.Kill();
+            InitUntil(endIndex + ViewsPerFrame);
+            if (nextIndex == _nonRepairResources.Count)
+                _viewInitialization!.Kill();
         });
 
         void InitUntil(int limit)
         {
-            end = Math.Min(limit, _nonRepair.Count);
-            for (; next < end; next++)
+            endIndex = Math.Min(limit, _nonRepairResources.Count);
+            for (; nextIndex < endIndex; nextIndex++)
             {
-                if (_nonRepair[next].Exists())
-                    InitLevelView(_nonRepair[next]);
+                if (_nonRepairResources[nextIndex].Exists())
+                    InitLevelView(_nonRepairResources[nextIndex]);
             }
         }
     }

@@ -8,8 +8,8 @@ namespace Game.Harvest;
 public sealed class DestroyWhenPlayerStayTimeCv
     : GameCpView<DestroyWhenPlayerStayTimeComponent, DestroyWhenPlayerStayTimeValues>, IDisposable
 {
-    private IDisposable? _nearby;
-    private IDisposable? _progress;
+    private IDisposable? _nearbySubscription;
+    private IDisposable? _progressSubscription;
 
     /// <summary>If null, nothing is shown, and the callbacks aren't called either.</summary>
     public IProgressView? ProgressView { get; init; }
@@ -20,14 +20,14 @@ public sealed class DestroyWhenPlayerStayTimeCv
 
     public void Dispose()
     {
-        _nearby?.Dispose();
-        _progress?.Dispose();
+        _nearbySubscription?.Dispose();
+        _progressSubscription?.Dispose();
     }
 
     protected override void Subscribe(GameEntity entity)
     {
-        _nearby = Value.IsPlayerNearby.Subscribe(ShowNearby);
-        _progress = Value.Progress.Subscribe(progress => ProgressView?.Progress = progress);
+        _nearbySubscription = Value.IsPlayerNearby.Subscribe(ShowNearby);
+        _progressSubscription = Value.Progress.Subscribe(progress => ProgressView?.Progress = progress);
     }
 
     private void ShowNearby(bool isNearby)

@@ -9,7 +9,7 @@ namespace Game.Harvest;
 /// island is won, all remaining objects are collected: the player can't return for them, even if he quits now.
 /// </summary>
 public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
-    ICharactersController charactersController, IBattleController battle) : IUpdateSystem
+    ICharactersController charactersController, IBattleController battleController) : IUpdateSystem
 {
     private readonly Group<GameEntity> _group = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.DestroyWhenPlayerStayTime, GameMatcher.Transform).NoneOf(GameMatcher.Destroyed));
@@ -25,7 +25,7 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
             var stay = entity.DestroyWhenPlayerStayTime.Values;
             var isNear = Vector3.DistanceSquared(hero.Transform.Position, entity.Transform.Value.Position)
                 < stay.TriggerRadiusSqr;
-            if (battle.IsBattleWinInTravel)
+            if (battleController.IsBattleWinInTravel)
             {
                 Collect(entity);
             }

@@ -6,7 +6,7 @@ namespace Game.Harvest;
 /// <summary>Drops currencies on the ground when an entity is destroyed.</summary>
 // Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
-public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights flights,
+public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights currencyFlights,
     ICharactersController charactersController, Random random) : ReactiveSystem<GameEntity>(context)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
@@ -23,13 +23,14 @@ public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights
             var drop = entity.DropItemOnDestroy.Values;
             foreach (var currency in drop.Currencies)
             {
-                var place = entity.Transform.Value.Position + drop.SpawnOffset
+                var position = entity.Transform.Value.Position + drop.SpawnOffset
                     + new Vector3(random.NextSingle(), 0, random.NextSingle()) * drop.RandomRadius;
                 var shouldStack = currency.Currency?.ShouldPlayerStack == true;
 
                 // An amount that isn't divided only belongs to the hero if he carries it on his back.
-                flights.DropLootInGround(currency, place, shouldStack, Math.Max(1, drop.MaxInDrop),
-                    drop.MaxInDrop > 0 || shouldStack ? hero : null, isUnique: entity.HasSaveDestroyedMapGuid);
+                var owner = drop.MaxInDrop > 0 || shouldStack ? hero : null;
+                currencyFlights.DropLootInGround(currency, position, shouldStack, Math.Max(1, drop.MaxInDrop), owner,
+                    isUnique: entity.HasSaveDestroyedMapGuid);
             }
         }
     }

@@ -13,16 +13,16 @@ public sealed class GiveItemOnDestroySystem(
     GameContext context,
     IRewardController rewardController,
     SignalBus signalBus,
-    PresentationQueue presentations,
-    IUiCharItemReceivedInfoViewPresenter receivedPopup,
+    PresentationQueue presentationQueue,
+    IUiCharItemReceivedInfoViewPresenter receivedItemsPopup,
     IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();
-    private readonly SerialDisposable _popup = new();
+    private readonly SerialDisposable _delayedPopup = new();
 
     public Observable<GameEntity> OnGive => _onGive;
 
-    public void Dispose() => _popup.Dispose();
+    public void Dispose() => _delayedPopup.Dispose();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.Destroyed);
@@ -34,38 +34,40 @@ public sealed class GiveItemOnDestroySystem(
         foreach (var entity in entities)
         {
             _onGive.OnNext(entity);
-            var gift = entity.GiveItemOnDestroy.Values;
+            var contents = entity.GiveItemOnDestroy.Values;
             var rewards = new RewardsListItem();
-            rewards.Currencies.AddRange(gift.Currencies);
-            rewardController.ApplyRewardItems(gift.Items, rewards);
-            rewardController.ApplyRewardSkins(gift.Skins, rewards);
-            rewardController.ApplyRewardCurrencies(gift.Currencies);
-            foreach (var item in gift.Items.Where(static item => item.PlayEquipAnimation))
+            rewards.Currencies.AddRange(contents.Currencies);
+            rewardController.ApplyRewardItems(contents.Items, rewards);
+            rewardController.ApplyRewardSkins(contents.Skins, rewards);
+            rewardController.ApplyRewardCurrencies(contents.Currencies);
+
+            foreach (var item in contents.Items.Where(static item => item.PlayEquipAnimation))
                 equipmentAnimationService.PlayWeaponEquip(item.Name);
-            if (gift.NotificationType == ENotificationType.Indicator)
-                ShowIndicators(entity, gift, rewards);
+            if (contents.NotificationType == ENotificationType.Indicator)
+                ShowIndicators(entity, contents, rewards);
             else
-                ShowPopup(gift.ShowWindowDelay, rewards);
+                ShowPopup(contents.ShowWindowDelay, rewards);
         }
     }
 
-    private void ShowIndicators(GameEntity entity, GiveItemOnDestroyValues gift, RewardsListItem rewards)
+    private void ShowIndicators(GameEntity entity, GiveItemOnDestroyValues contents, RewardsListItem rewards)
     {
-        var place = (gift.IndicatorTransform ?? entity.Transform.Value).Position;
+        var position = (contents.IndicatorTransform ?? entity.Transform.Value).Position;
         foreach (var currency in rewards.Currencies)
-            signalBus.Fire(SignalShowItemIndicator.Currency(currency, place));
+            signalBus.Fire(SignalShowItemIndicator.Currency(currency, position));
         foreach (var (id, count) in rewards.Items)
-            signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Item, id, place, count));
+            signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Item, id, position, count));
         foreach (var (id, count) in rewards.Skins)
-            signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Skin, id, place, count));
+            signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Skin, id, position, count));
     }
 
     private void ShowPopup(float delay, RewardsListItem rewards)
     {
-        var popup = presentations.Add(Presentation.Card, () => receivedPopup.OpenRewardsListItem(rewards, null), delay);
+        var popup = presentationQueue.Add(Presentation.Card,
+            () => receivedItemsPopup.OpenRewardsListItem(rewards, null), delay);
 
         // If several objects are collected within the delay, only the popup of the last one is shown.
         if (delay > 0)
-            _popup.Disposable = popup;
+            _delayedPopup.Disposable = popup;
     }
 }

@@ -32,13 +32,17 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
 
     private bool CheckUpgradeSequenceLevelCondition(CharacterView hero, bool showMissing)
     {
-        var upgrade = hero.UpgradeSequenceDtoList.Find(line => line.Type == owner.RequiresUpgradeType);
+        var upgrade = hero.UpgradeSequenceDtoList.Find(record => record.Type == owner.RequiresUpgradeType);
         if (upgrade is null || upgrade.Level >= owner.RequiresUpgradeLevel)
             return true;
 
         // Displayed levels start at 1.
         if (showMissing)
-            signalBus.Fire(new SignalShowRequiredUpgradeLevel(owner.RequiresUpgradeLevel + 1, owner.Transform.Position, upgrade.Type));
+        {
+            signalBus.Fire(new SignalShowRequiredUpgradeLevel(owner.RequiresUpgradeLevel + 1, owner.Transform.Position,
+                upgrade.Type));
+        }
+
         return false;
     }
 }

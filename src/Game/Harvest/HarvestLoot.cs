@@ -9,7 +9,7 @@ namespace Game.Harvest;
 internal sealed class HarvestLoot(
     InteractiveObject owner,
     ICurrencyController currencyController,
-    CurrencyFlights flights,
+    CurrencyFlights currencyFlights,
     ICharactersController charactersController,
     SignalBus signalBus,
     Random random)
@@ -21,42 +21,45 @@ internal sealed class HarvestLoot(
     /// <param name="isLast">
     /// Whether it was the last hit. It yields more than the others, and is divided into several items on the ground.
     /// </param>
-    public void Give(CurrencyAmount yield, CharacterView? harvester, bool isLast)
+    public void Give(CurrencyAmount amount, CharacterView? harvester, bool isLast)
     {
-        var from = GetSpawnPoint();
+        var startPosition = GetSpawnPoint();
         if (harvester.Exists() && harvester is { HasEntity: true, Entity.HasCharacterResourceHarvest: true })
-            flights.DropInCharacterStack(yield, from, harvester);
+            currencyFlights.DropInCharacterStack(amount, startPosition, harvester);
         else if (owner.DropOnTheGround)
-            DropOnTheGround(yield, from, harvester, isLast);
+            DropOnTheGround(amount, startPosition, harvester, isLast);
         else
-            FlyToHero(yield, from);
+            FlyToHero(amount, startPosition);
     }
 
     /// <summary>
     /// Gives the additional reward for removing the object permanently. On the ground, it isn't reserved for the harvester.
     /// </summary>
-    public void GiveForRemoval(CurrencyAmount extra, CharacterView? harvester) =>
-        Give(extra, owner.DropOnTheGround ? null : harvester, isLast: true);
+    public void GiveForRemoval(CurrencyAmount amount, CharacterView? harvester) =>
+        Give(amount, owner.DropOnTheGround ? null : harvester, isLast: true);
 
-    private void DropOnTheGround(CurrencyAmount yield, Vector3 from, CharacterView? harvester, bool isLast)
+    private void DropOnTheGround(CurrencyAmount amount, Vector3 startPosition, CharacterView? harvester, bool isLast)
     {
-        var shouldStack = yield.Currency!.ShouldPlayerStack;
-        flights.DropLootInGround(yield, from, shouldStack, isLast ? CollectedResource.MaxInDrop : 1,
+        var shouldStack = amount.Currency!.ShouldPlayerStack;
+        currencyFlights.DropLootInGround(amount, startPosition, shouldStack, isLast ? CollectedResource.MaxInDrop : 1,
             shouldStack && harvester.Exists() ? harvester : null);
     }
 
-    private void FlyToHero(CurrencyAmount yield, Vector3 from)
+    private void FlyToHero(CurrencyAmount amount, Vector3 startPosition)
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
         {
-            currencyController.AddCurrency(yield);
+            currencyController.AddCurrency(amount);
             return;
         }
 
-        currencyController.AddTransaction(yield);
+        currencyController.AddTransaction(amount);
         var indicatorPoint = GetIndicatorPoint();
-        flights.PlayerMainAddCurrency(yield, from, hero.Transform, () => currencyController.CompleteTransaction(yield),
-            item => signalBus.Fire(SignalShowItemIndicator.Currency(currencyController.GetConverted(item), indicatorPoint)));
+        currencyFlights.PlayerMainAddCurrency(amount, startPosition, hero.Transform,
+            () => currencyController.CompleteTransaction(amount), ShowIndicator);
+
+        void ShowIndicator(CurrencyAmount item) =>
+            signalBus.Fire(SignalShowItemIndicator.Currency(currencyController.GetConverted(item), indicatorPoint));
     }
 
     private Vector3 GetSpawnPoint() => owner.Transform.Position + InteractiveObject.LootSpawnOffset

@@ -105,7 +105,8 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
         if (!owner.ShouldScaleShadowOnZeroLevel || _ownShadowScales.Count > 0)
             return;
 
-        foreach (var part in shadow.Children.Count > 0 ? shadow.Children.AsEnumerable() : [shadow])
+        var parts = shadow.Children.Count > 0 ? shadow.Children.AsEnumerable() : [shadow];
+        foreach (var part in parts)
         {
             _ownShadowScales.Add((part.Transform, part.Transform.LocalScale));
             part.Transform.LocalScale = owner.ScaleShadowOnZeroLevel;

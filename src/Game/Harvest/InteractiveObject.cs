@@ -25,7 +25,7 @@ public class InteractiveObject : CollectedResource
     private PoolController _poolController = null!;
     private GameData _gameData = null!;
     private Random _random = null!;
-    private HarvestableModel? _look;
+    private HarvestableModel? _model;
     private HarvestLoot _loot = null!;
     private HarvestDemands _demands = null!;
     private TimedCall? _repairTimer;
@@ -113,7 +113,7 @@ public class InteractiveObject : CollectedResource
     public bool IsAlive { get; private set; } = true;
 
     public void Construct(Container container, SignalBus signalBus, ICurrencyController currencyController,
-        CurrencyFlights flights, ICharactersController charactersController, IBuildingsProvider buildingsProvider,
+        CurrencyFlights currencyFlights, ICharactersController charactersController, IBuildingsProvider buildingsProvider,
         IPlayerService playerService, INavMeshController navMeshController, PoolController poolController,
         GameData gameData, Random random)
     {
@@ -124,12 +124,14 @@ public class InteractiveObject : CollectedResource
         _charactersController = charactersController;
         _buildingsProvider = buildingsProvider;
         _demands = new HarvestDemands(this, playerService, signalBus);
-        _look ??= new HarvestableModel(this, gameData.BacklightCollectedResourcesMaterial, navMeshController);
-        _loot = new HarvestLoot(this, currencyController, flights, charactersController, signalBus, random);
+        _model ??= new HarvestableModel(this, gameData.BacklightCollectedResourcesMaterial, navMeshController);
+        _loot = new HarvestLoot(this, currencyController, currencyFlights, charactersController, signalBus, random);
+
         LevelView.SetDependencies(container);
         InteractiveObjectVariable?.LevelView.SetDependencies(container);
         foreach (var helper in Object.GetAllInChildren<AnimationHelper>(withInactive: true))
             container.Inject(helper);
+
         if (ShouldOverrideDataFromConfig)
             ApplyTable();
         RestoreHealth();
@@ -137,23 +139,24 @@ public class InteractiveObject : CollectedResource
         signalBus.Fire(new SignalCollectedResourceCreate(this));
     }
 
-    public LevelView GetLevelView() => _look?.Geometry ?? LevelView;
+    public LevelView GetLevelView() => _model?.Geometry ?? LevelView;
 
     public override void InitLevelView()
     {
         HasInitLevelView = true;
-        _look?.ShowWhole();
+        _model?.ShowWhole();
     }
 
     public override void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget)
     {
-        // Without a message: the player was told what is missing when the hero stopped in front of it.
+        // No message is shown, since the player was told what is missing when the hero stopped in front of the object.
         if (!CanCollect || !CheckApplyDamageCondition(character, isBaseTarget: false))
             return;
 
         Harvester = character;
         if (CurrentHealth >= 0 && CollectedCurrency is { IsValid: true } currency)
             GiveYield(currency, damage);
+
         CurrentHealth -= damage;
         var sound = CurrentHealth <= 0 ? SoundDestroy ?? SoundDamage : SoundDamage;
         if (CurrentHealth <= 0)
@@ -164,7 +167,7 @@ public class InteractiveObject : CollectedResource
         }
         else
         {
-            _look!.ShowDamage(CurrentHealth / Health);
+            _model!.ShowDamage(CurrentHealth / Health);
             SpawnVfx(VfxCollect);
         }
 
@@ -190,7 +193,7 @@ public class InteractiveObject : CollectedResource
     public void ShowBacklight(bool value)
     {
         if (ShouldBacklight)
-            _look?.ShowBacklight(value);
+            _model?.ShowBacklight(value);
     }
 
     public override void PlayAnimation(string trigger, bool skipCheckPlayerMainDistancePosition) =>
@@ -203,7 +206,7 @@ public class InteractiveObject : CollectedResource
 
         _isHiding = true;
         GetLevelView().SetAnimationTrigger("hide");
-        _look?.HideShadow();
+        _model?.HideShadow();
         Loop.Timers.AfterUnscaled(HideSeconds, Object.Destroy).EndWith(this);
     }
 
@@ -213,8 +216,8 @@ public class InteractiveObject : CollectedResource
     {
         ResetCollectData();
         CanCollect = false;
-        _look!.ShowRemains();
-        _look.CloseGround(false);
+        _model!.ShowRemains();
+        _model.CloseGround(false);
         if (ShouldRepair)
         {
             GetLevelView().SetAnimationTrigger("objectHit");
@@ -242,8 +245,8 @@ public class InteractiveObject : CollectedResource
         IsAlive = false;
         Loop.Timers.AfterUnscaled(DestroyDelayTime, () =>
         {
-            if (DestroyCurrency is { IsValid: true } extra)
-                _loot.GiveForRemoval(extra, Harvester);
+            if (DestroyCurrency is { IsValid: true } destroyCurrency)
+                _loot.GiveForRemoval(destroyCurrency, Harvester);
             SpawnVfx(VfxDestroy);
             PlayAnimationAndDestroy();
         }).EndWith(this);
@@ -265,8 +268,8 @@ public class InteractiveObject : CollectedResource
         if (!showIndicator)
             return;
 
-        var place = Transform.Position + new Vector3(RepairIndicatorOffset2D, 0);
-        _signalBus.Fire(new SignalShowRepairIndicator(place, Object, RepairTime));
+        var indicatorPosition = Transform.Position + new Vector3(RepairIndicatorOffset2D, 0);
+        _signalBus.Fire(new SignalShowRepairIndicator(indicatorPosition, Object, RepairTime));
     }
 
     private void Repair()
@@ -282,8 +285,8 @@ public class InteractiveObject : CollectedResource
 
     private void RestoreHealth()
     {
-        _look!.CloseGround(true);
-        _look.RestoreShadow();
+        _model!.CloseGround(true);
+        _model.RestoreShadow();
         CanCollect = true;
         CurrentHealth = Health;
     }
@@ -293,9 +296,10 @@ public class InteractiveObject : CollectedResource
     /// </summary>
     private void ChooseVariant()
     {
-        if (InteractiveObjectVariable is not { } variant || Harvester is not { IsMainPlayer: true }
-            || (variant.RequiredBuilding is { } required
-                && _buildingsProvider.GetBuildingViewById(required.Id) is { Level: 0 }))
+        if (InteractiveObjectVariable is not { } variant || Harvester is not { IsMainPlayer: true })
+            return;
+        if (variant.RequiredBuilding is { } required
+            && _buildingsProvider.GetBuildingViewById(required.Id) is { Level: 0 })
         {
             return;
         }
@@ -306,7 +310,7 @@ public class InteractiveObject : CollectedResource
             variant.Activate();
         else
             variant.Deactivate();
-        _look!.Geometry = isRare ? variant.LevelView : LevelView;
+        _model!.Geometry = isRare ? variant.LevelView : LevelView;
     }
 
     private void ApplyTable()

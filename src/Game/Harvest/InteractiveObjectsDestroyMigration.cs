@@ -18,7 +18,7 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
     private const string BuildingBlacksmithId = "BuildingBlacksmithUnlock";
 
     [Inject]
-    private readonly ICollectedResourceController _collectedResources = null!;
+    private readonly ICollectedResourceController _collectedResourceController = null!;
 
     [Inject]
     private readonly ICurrencyController _currencyController = null!;
@@ -30,7 +30,7 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
     private readonly IBuildingsProvider _buildingsProvider = null!;
 
     [Inject]
-    private readonly IBuildTriggerZoneAddedReactiveSystem _buildZones = null!;
+    private readonly IBuildTriggerZoneAddedReactiveSystem _buildTriggerZoneAddedReactiveSystem = null!;
 
     [Inject]
     private readonly IGameDataController _gameDataController = null!;
@@ -44,7 +44,7 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
 
     public override void Migrate(MigrationEventArgs args)
     {
-        _collectedResources.DestroyAllNonRepairCollectedResources();
+        _collectedResourceController.DestroyAllNonRepairCollectedResources();
         GiveCurrency();
         CollectObjects();
         _gameDataController.Save();
@@ -77,7 +77,7 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
             && _buildingsProvider.GetBuildingViewById(BuildingBlacksmithId) is { Level: <= 0 }
             && _buildingsProvider.GetBuildingViewById(BuildingHouse1Id) is { Level: not 0 })
         {
-            _buildZones.Build(forge, null, skipFirstAnimation: false);
+            _buildTriggerZoneAddedReactiveSystem.Build(forge, null, skipFirstAnimation: false);
         }
     }
 }

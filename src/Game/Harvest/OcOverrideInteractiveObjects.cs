@@ -7,12 +7,12 @@ namespace Game.Harvest;
 /// <summary>Lets the objects around a building grow again faster at higher levels of the building.</summary>
 public class OcOverrideInteractiveObjects : ObjectComponent
 {
-    private IRespawnTimeReduction _technologies = null!;
+    private IRespawnTimeReduction _respawnTimeReduction = null!;
 
     /// <summary>Seconds until the objects have grown again, by building level.</summary>
     public IReadOnlyList<float> RepairTimes { get; init; } = [];
 
-    public void Construct(IRespawnTimeReduction technologies) => _technologies = technologies;
+    public void Construct(IRespawnTimeReduction respawnTimeReduction) => _respawnTimeReduction = respawnTimeReduction;
 
     public override void Init() => Entity.AddOverrideInteractiveObjects(this);
 
@@ -20,7 +20,7 @@ public class OcOverrideInteractiveObjects : ObjectComponent
     public float GetRepairTimeBase(int level) => RepairTimes.OfLevel(level);
 
     public float GetRepairTime(int level) => MathF.Max(0, GetRepairTimeBase(level)
-        - _technologies.GetValue(Entity.BuildingView.BuildingView.BuildingData.Id));
+        - _respawnTimeReduction.GetValue(Entity.BuildingView.BuildingView.BuildingData.Id));
 
     public bool HasOverrideData(int level, out float repairTime)
     {

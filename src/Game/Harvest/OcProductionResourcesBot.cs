@@ -27,9 +27,9 @@ public class OcProductionResourcesBot : BotCreatorBase
         Entity.AddProductionResourcesBot(this);
         foreach (var root in InteractiveObjectRoots)
         {
-            if (root.Get<LevelView>() is { } look)
+            if (root.Get<LevelView>() is { } levelView)
             {
-                FollowBuildingLevel(look);
+                FollowBuildingLevel(levelView);
             }
             else
             {
@@ -47,13 +47,13 @@ public class OcProductionResourcesBot : BotCreatorBase
     /// <summary>The harvestable objects, grouped by place.</summary>
     public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() => _collectedResourceCache;
 
-    private void FollowBuildingLevel(LevelView look)
+    private void FollowBuildingLevel(LevelView levelView)
     {
-        look.SetDependencies(_container);
-        look.OnLevelUpdate.Subscribe(_ => UpdateCollectedResources()).EndWith(look);
+        levelView.SetDependencies(_container);
+        levelView.OnLevelUpdate.Subscribe(_ => UpdateCollectedResources()).EndWith(levelView);
         var building = Entity.BuildingView.BuildingView;
-        building.LevelView.OnLevelUpdate.Subscribe(look.SetLevel).EndWith(look);
-        look.SetLevel(building.Level);
+        building.LevelView.OnLevelUpdate.Subscribe(levelView.SetLevel).EndWith(levelView);
+        levelView.SetLevel(building.Level);
     }
 
     public void UpdateCollectedResources()

@@ -8,7 +8,7 @@ namespace Game.Harvest;
 /// <summary>Keeps a building locked until the harvestable objects on its plot are removed.</summary>
 public class OcUnlockBuildingByDestroyResources : ObjectComponent
 {
-    private PartSwitch? _light;
+    private PartSwitch? _lightSwitch;
 
     public IReadOnlyList<CollectedResource> Resources { get; init; } = [];
 
@@ -68,8 +68,11 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
 
     public void ShowLightingCuttingAreaRoot(bool value)
     {
-        if (LightingCuttingAreaZindleAnimator is { } light && light.Exists())
-            (_light ??= new PartSwitch(light.Object)).Set(value);
+        if (LightingCuttingAreaZindleAnimator is not { } light || !light.Exists())
+            return;
+
+        _lightSwitch ??= new PartSwitch(light.Object);
+        _lightSwitch.Set(value);
     }
 
     /// <summary>Highlights the objects that have to be removed.</summary>

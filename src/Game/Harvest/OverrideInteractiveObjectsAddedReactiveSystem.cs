@@ -6,13 +6,13 @@ namespace Game.Harvest;
 
 /// <summary>Updates how fast the objects around a building grow again, when its level or a technology changes.</summary>
 public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
-    IRespawnTimeReduction technologies) : ABuildingRoleSystem(context, GameMatcher.OverrideInteractiveObjects)
+    IRespawnTimeReduction respawnTimeReduction) : ABuildingRoleSystem(context, GameMatcher.OverrideInteractiveObjects)
 {
     protected override void Connect(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         building.LevelView.OnLevelUpdate.Subscribe(_ => Override(entity)).EndWith(building);
-        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
+        respawnTimeReduction.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
             .EndWith(building);
         Override(entity);
     }

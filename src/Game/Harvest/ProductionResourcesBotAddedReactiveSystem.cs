@@ -8,9 +8,14 @@ public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext contex
     ICharactersController charactersController)
     : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
 {
-    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity) =>
-        entity.ProductionResourcesBot.Data is { CollectionZone: not null } hut
-        && hut.GetCollectedResources().Any(static place => place.Count > 0) ? (hut, hut.Character, hut.SpawnPoint) : null;
+    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity)
+    {
+        var hut = entity.ProductionResourcesBot.Data;
+        if (hut.CollectionZone is null || !hut.GetCollectedResources().Any(static place => place.Count > 0))
+            return null;
+
+        return (hut, hut.Character, hut.SpawnPoint);
+    }
 
     protected override void Settle(GameEntity entity, CharacterView worker)
     {

@@ -15,11 +15,11 @@ public sealed class SaveDestroyedMapGuidSystem(GameContext context, IGameDataCon
 
     protected override void Execute(List<GameEntity> entities)
     {
-        var gone = gameDataController.CurrentGameData.LevelVo.DestroyedWoGuids;
-        var known = gone.Count;
-        gone.AddRange(entities.Select(static entity => entity.SaveDestroyedMapGuid.Values.MapGuid?.Guid).OfType<string>()
-            .Except(gone).ToArray());
-        if (gone.Count > known)
+        var savedGuids = gameDataController.CurrentGameData.LevelVo.DestroyedWoGuids;
+        var newGuids = entities.Select(static entity => entity.SaveDestroyedMapGuid.Values.MapGuid?.Guid)
+            .OfType<string>().Except(savedGuids).ToArray();
+        savedGuids.AddRange(newGuids);
+        if (newGuids.Length > 0)
             signalBus.Fire<SignalSaveGame>();
     }
 }

@@ -21,7 +21,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
         signalBus.Subscribe<SignalBuildingActivate>(() => _waitCheckUnlocked = true);
         signalBus.Subscribe<SignalLevelStart>(ClearBuiltPlots);
 
-        // Also for plots that were cleared long before, while the building still required something else.
+        // The plot may have been cleared long before, while the building still required something else.
         buildingsController.OnBuildingUnlock.Where(static building => building.Entity.HasUnlockBuildingByDestroyResources)
             .Subscribe(static building => building.Entity.UnlockBuildingByDestroyResources.Value.DestroyResourceViews());
     }

@@ -9,8 +9,9 @@ public sealed class BotHarvestCheckShowUiStockErrorView : ActionTask<CcResourceH
 
     protected override void OnExecute()
     {
-        var missing = ResourceObject.Value is null && Agent.GetCollectedResources() is [[var first, ..], ..] ? first : null;
-        Agent.ShowWhyIdle(Agent.IsStockFull, missing?.CollectedCurrency?.Currency);
+        var hasNoTarget = ResourceObject.Value is null;
+        var missingResource = hasNoTarget && Agent.GetCollectedResources() is [[var first, ..], ..] ? first : null;
+        Agent.ShowWhyIdle(Agent.IsStockFull, missingResource?.CollectedCurrency?.Currency);
         End();
     }
 }

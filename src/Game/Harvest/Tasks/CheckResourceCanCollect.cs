@@ -18,12 +18,9 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
         if (ResourceObject.Value is not { CanCollect: true } resource)
             return false;
 
-        var place = resource.Transform.Position;
-        if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
-            || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= MaxAngle))
-        {
+        var position = resource.Transform.Position;
+        if (Agent.IsMainPlayer && IsHeroPreparing(position))
             return false;
-        }
 
         if (!Agent.HasEntity || !Agent.Entity.HasCharacterResourceHarvest)
         {
@@ -32,7 +29,11 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
         }
 
         // Harvesters only get as close as the walkable ground allows, for example to the shore or the foot of a rock.
-        CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
-        return Vector3.Distance(Transform.Position, place) <= CollectDistance.Value;
+        CharactersHelper.HasPositionOnNavMesh(position, out var nearestPosition, CharactersHelper.GetPathMaskWalkable);
+        return Vector3.Distance(Transform.Position, nearestPosition) <= CollectDistance.Value;
     }
+
+    /// <summary>Whether the hero is still changing his weapon, or turning to the resource.</summary>
+    private bool IsHeroPreparing(Vector3 resourcePosition) => Agent.IsBlockAttackTimer
+        || Turning.SignedAngle(resourcePosition - Transform.Position, Transform.Forward) >= MaxAngle;
 }

@@ -14,21 +14,28 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
     /// </summary>
     private static readonly float[] PreferredAngles = [1.65f, 1.3f, 0.9f];
 
-    /// <summary>The hero stays where he is if his angle to the camera is between these, in radians.</summary>
-    private const float MinAngle = 1.15f, MaxAngle = 1.95f;
+    /// <summary>Minimum angle to the camera at which the hero stays where he is, in radians.</summary>
+    private const float MinAngle = 1.15f;
 
-    /// <summary>Heights above the hero's feet, in world units.</summary>
-    private const float Knees = 0.4f, Chest = 1.05f, Face = 1.45f;
+    /// <summary>Maximum angle to the camera at which the hero stays where he is, in radians.</summary>
+    private const float MaxAngle = 1.95f;
+
+    // Heights above the hero's feet, in world units.
+
+    private const float KneeHeight = 0.4f;
+    private const float ChestHeight = 1.05f;
+    private const float FaceHeight = 1.45f;
 
     /// <summary>Speed of the hero, in world units per second.</summary>
     private const float WalkSpeed = 2.6f;
 
-    /// <summary>
-    /// The path around the resource is tested in straight steps. They are a little farther from it than the hero, since they
-    /// would otherwise cut through its foot.
-    /// </summary>
+    /// <summary>Number of straight steps in which the path around the resource is tested.</summary>
     private const int StepCount = 4;
 
+    /// <summary>
+    /// Factor for the distance between these steps and the resource. At the distance of the hero, they would cut through the
+    /// foot of the resource.
+    /// </summary>
     private const float StepDistanceFactor = 1.12f;
 
     /// <summary>Maximum distance to other resources that the hero could stand in, in world units.</summary>
@@ -49,13 +56,13 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         _remainingAngle = 0;
 
         // At a trigger zone the hero stays where he is.
-        if (ResourceObject.Value is not { ExtraHarvestDistance: 0 } tree || !Agent.HasToolFor(tree)
+        if (ResourceObject.Value is not { ExtraHarvestDistance: 0 } resource || !Agent.HasToolFor(resource)
             || CharactersHelper.IsAtTriggerZone(Transform.Position))
         {
             return;
         }
 
-        _resourcePosition = tree.Transform.Position;
+        _resourcePosition = resource.Transform.Position;
         _nearbyMeshes.Clear();
         foreach (var neighbour in Loop.Module<ComponentRegistry<CollectedResource>>().Active)
         {
@@ -63,18 +70,22 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
                 _nearbyMeshes.AddRange(neighbour.Object.GetAllInChildren<MeshRenderer>());
         }
 
-        _angle = Angle(Transform.Position - _resourcePosition);
-        var toPlayer = Angle(Loop.Module<MainCamera>().View.Position - _resourcePosition);
+        _angle = GetAngle(Transform.Position - _resourcePosition);
+        var toPlayer = GetAngle(Loop.Module<MainCamera>().View.Position - _resourcePosition);
         var angleToPlayer = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
         if (MathF.Abs(angleToPlayer) is > MinAngle and < MaxAngle && IsVisible(Transform.Position))
             return;
 
-        foreach (var place in PreferredAngles)
+        foreach (var preferredAngle in PreferredAngles)
         {
-            var nearer = MathF.CopySign(place, angleToPlayer);
-            var shortAngle = nearer - angleToPlayer;
-            var longAngle = MathF.IEEERemainder(-nearer - angleToPlayer, MathF.Tau);
-            _remainingAngle = IsFree(shortAngle) ? shortAngle : IsFree(longAngle) ? longAngle : 0;
+            var nearerAngle = MathF.CopySign(preferredAngle, angleToPlayer);
+            var shortAngle = nearerAngle - angleToPlayer;
+            var longAngle = MathF.IEEERemainder(-nearerAngle - angleToPlayer, MathF.Tau);
+            if (IsFree(shortAngle))
+                _remainingAngle = shortAngle;
+            else if (IsFree(longAngle))
+                _remainingAngle = longAngle;
+
             if (_remainingAngle != 0)
                 return;
         }
@@ -90,47 +101,53 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
         var maxStep = WalkSpeed * Clock.Delta / Distance;
         var step = Math.Clamp(_remainingAngle, -maxStep, maxStep);
-        _angle = _angle + step;
-        _remainingAngle = _remainingAngle - step;
-        if (_ground.TryNearest(Place(_angle), 0.5f, CharactersHelper.GetPathMaskWalkable, out var place))
-            Transform.Position = place;
+        _angle += step;
+        _remainingAngle -= step;
+        if (_ground.TryNearest(GetPosition(_angle), 0.5f, CharactersHelper.GetPathMaskWalkable, out var position))
+            Transform.Position = position;
     }
 
     private float Distance => ((Transform.Position - _resourcePosition) with { Y = 0 }).Length();
 
     private bool IsFree(float angle)
     {
-        var at = Transform.Position;
-        var to = Place(_angle + angle);
-        if (!IsVisible(to) || !_ground.IsOnGround(to, CharactersHelper.GetPathMaskWalkable))
+        var position = Transform.Position;
+        var goal = GetPosition(_angle + angle);
+        if (!IsVisible(goal) || !_ground.IsOnGround(goal, CharactersHelper.GetPathMaskWalkable))
             return false;
 
         for (var step = 1; step <= StepCount; step++)
         {
-            var next = step < StepCount ? Place(_angle + angle * step / StepCount, StepDistanceFactor) : to;
-            if (!_ground.IsLineWalkable(at, next, CharactersHelper.GetPathMaskWalkable))
+            var nextPosition = step < StepCount
+                ? GetPosition(_angle + angle * step / StepCount, StepDistanceFactor)
+                : goal;
+            if (!_ground.IsLineWalkable(position, nextPosition, CharactersHelper.GetPathMaskWalkable))
                 return false;
 
-            at = next;
+            position = nextPosition;
         }
 
         // The hero must not get into a trigger zone by accident.
-        return !CharactersHelper.IsAtTriggerZone(to);
+        return !CharactersHelper.IsAtTriggerZone(goal);
     }
 
-    private bool IsVisible(Vector3 place)
+    private bool IsVisible(Vector3 position)
     {
-        var around = new SeenPlace(place, Width: 0.4f);
-        if (Loop.Module<Occluders>().HideAny([place + Vector3.UnitY * Chest, place + Vector3.UnitY * Face], around))
+        var heroPlace = new SeenPlace(position, Width: 0.4f);
+        var chest = position + Vector3.UnitY * ChestHeight;
+        var face = position + Vector3.UnitY * FaceHeight;
+        if (Loop.Module<Occluders>().HideAny([chest, face], heroPlace))
             return false;
 
         // Low objects don't hide the hero, but he must not stand inside the wall that he is breaking, or inside the next one.
         var eye = Loop.Module<MainCamera>().View.Position;
-        return !_nearbyMeshes.Exists(part => part.MarkHidden([false], [place + Vector3.UnitY * Knees], around, eye) > 0);
+        var knees = position + Vector3.UnitY * KneeHeight;
+        return !_nearbyMeshes.Exists(part => part.MarkHidden([false], [knees], heroPlace, eye) > 0);
     }
 
-    private Vector3 Place(float angle, float detour = 1) =>
-        _resourcePosition + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Distance * detour;
+    /// <summary>Returns a position around the resource.</summary>
+    private Vector3 GetPosition(float angle, float distanceFactor = 1) =>
+        _resourcePosition + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Distance * distanceFactor;
 
-    private static float Angle(Vector3 direction) => MathF.Atan2(direction.X, direction.Z);
+    private static float GetAngle(Vector3 direction) => MathF.Atan2(direction.X, direction.Z);
 }

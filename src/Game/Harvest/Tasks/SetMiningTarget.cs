@@ -28,15 +28,17 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
             return;
 
-        var found = !Agent.CanBeAttacked() ? null
-            : input.Chosen is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
+        var resource = Agent.CanBeAttacked() ? Find(input) : null;
 
         // Objects that need a longer process stay selected while it is running.
-        if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
-            ResourceObject.Value = IsInReach(found) ? found : null;
-        else if (found is null or { CanCollect: false })
+        if (resource is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
+            ResourceObject.Value = IsInReach(resource) ? resource : null;
+        else if (resource is null or { CanCollect: false })
             ResourceObject.Value = null;
     }
+
+    private CollectedResource? Find(IInputProvider input) =>
+        input.Chosen is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
 
     /// <summary>Returns the nearest resource. If the hero has no tool for it, others in range take priority.</summary>
     private CollectedResource? FindNearest()
@@ -45,9 +47,13 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         if (nearest is null || nearest == _lastWithTool || !IsInReach(nearest))
             return nearest;
         if (Agent.HasToolFor(nearest))
-            return _lastWithTool = nearest;
+        {
+            _lastWithTool = nearest;
+            return nearest;
+        }
 
-        var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= Agent.HasToolFor);
+        _hasTool ??= Agent.HasToolFor;
+        var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool);
         return other is not null && IsInReach(other) ? other : nearest;
     }
 
