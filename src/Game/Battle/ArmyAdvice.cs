@@ -18,7 +18,11 @@ public sealed class ArmyAdvice(
         get
         {
             if (armyTransfer.Barracks().FirstOrDefault(CanUpgrade) is { } barracks)
-                return localizationProvider.Get("ui_advice_barracks", localizationProvider.Get($"building_caption_{barracks}"));
+            {
+                var caption = localizationProvider.Get($"building_caption_{barracks}");
+                return localizationProvider.Get("ui_advice_barracks", caption);
+            }
+
             if (inventoryItemsProvider.GetEquippedItems().Exists(HasNextLevel))
                 return localizationProvider.Get("ui_advice_equipment");
             if (gameDataController.CurrentGameData.PlayerLevel < gameData.playerMaxLevel)

@@ -13,12 +13,14 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
 
     public required TriggerZone TriggerZone { get; init; }
 
-    public void Construct(ICharactersController charactersController, IUiLevelNumberViewPresenter levelNumberViewPresenter)
+    public void Construct(ICharactersController charactersController,
+        IUiLevelNumberViewPresenter levelNumberViewPresenter)
     {
         _charactersController = charactersController;
         _levelNumberViewPresenter = levelNumberViewPresenter;
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
-            .Subscribe(_ => _levelNumberViewPresenter.ShowMessage("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
+            .Subscribe(_ => _levelNumberViewPresenter.ShowMessage("ui_castaways_ready", () => !TriggerZone.IsActive))
+            .EndWith(TriggerZone);
 
         // The visitor is null if the hero disappeared inside the zone, as when he sails home. That doesn't start the battle.
         TriggerZone.OnDeactivate.Where(static visitor => visitor is not null).Subscribe(_ => StartBattle()).EndWith(TriggerZone);

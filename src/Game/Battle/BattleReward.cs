@@ -39,8 +39,17 @@ public sealed class BattleReward(
     /// The total gain of one currency if its reward is multiplied, including what was picked up. Null if there is none that can
     /// be multiplied.
     /// </summary>
-    public CurrencyAmount? Multiplied => _multipliableReward is null ? null : new CurrencyAmount(_multipliableReward.Currency,
-        Gains.Where(gain => gain.Currency == _multipliableReward.Currency).Sum(static gain => gain.Amount) + Bonus);
+    public CurrencyAmount? Multiplied
+    {
+        get
+        {
+            if (_multipliableReward is not { Currency: var currency })
+                return null;
+
+            var gained = Gains.Where(gain => gain.Currency == currency).Sum(static gain => gain.Amount);
+            return new CurrencyAmount(currency, gained + Bonus);
+        }
+    }
 
     /// <summary>What the player gets in addition if he multiplies the reward.</summary>
     private long Bonus => _multipliableReward!.Multiplied(Multiplier).Amount - _multipliableReward.Amount;
@@ -72,14 +81,15 @@ public sealed class BattleReward(
     }
 
     /// <summary>Sets <see cref="Gains"/>. What the player gets after that doesn't count as part of the battle.</summary>
-    /// <param name="favouriteCurrencyId">Id of the currency that is multiplied, if the battle has brought any of it.</param>
+    /// <param name="favouriteCurrencyId">The currency that is multiplied, if the battle has brought any of it.</param>
     public void SumUpGains(string favouriteCurrencyId)
     {
         progressBattleController.StopCollectResource();
         Gains =
         [
-            .. progressBattleController.GetCollectedResourcesWithReward().Concat(_castleLoot).GroupBy(static gain => gain.Currency)
-                .Select(static gainsOfCurrency => new CurrencyAmount(gainsOfCurrency.Key, gainsOfCurrency.Sum(static gain => gain.Amount))),
+            .. progressBattleController.GetCollectedResourcesWithReward().Concat(_castleLoot)
+                .GroupBy(static gain => gain.Currency)
+                .Select(static gains => new CurrencyAmount(gains.Key, gains.Sum(static gain => gain.Amount))),
         ];
 
         // Only rewards are multiplied, not what was picked up during the battle.

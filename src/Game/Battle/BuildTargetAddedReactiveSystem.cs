@@ -85,8 +85,11 @@ public sealed class BuildTargetAddedReactiveSystem(
     {
         foreach (var guard in target.CharactersTower.Where(static unit => unit.Exists() && unit.Object.IsActiveInHierarchy))
             guard.ApplyDamage(new DamageData(guard.Health.Value, null), isBaseTarget: true);
-        foreach (var other in target.BuildingsDestroyed.Where(static building => building.Exists() && building.Object.IsActiveInHierarchy))
-            other.ApplyDamage(new DamageData(other.MaxHealth, null), isBaseTarget: true);
+        foreach (var other in target.BuildingsDestroyed)
+        {
+            if (other.Exists() && other.Object.IsActiveInHierarchy)
+                other.ApplyDamage(new DamageData(other.MaxHealth, null), isBaseTarget: true);
+        }
     }
 
     private void PayReward(OcBuildingTarget target, BuildingView building)

@@ -73,8 +73,8 @@ public static class UnitGraphs
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Guard", !isSteered, isInBattle)
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-            // The hero faces enemies whom he can't reach, such as archers behind a gate who hit him or fight his soldiers a few
-            // steps away. He doesn't work in the meantime.
+            // The hero faces enemies whom he can't reach, such as archers behind a gate, and those who fight his soldiers a
+            // few steps away. He doesn't work in the meantime.
             .State("Guard", new KeepOnly(BlackBoardNames.TARGET), new RotationToTarget().While(!isHit),
                     new RotationToTarget { Target = Var(BlackBoardNames.DAMAGING) }.While(isHit), new ResetNavmeshPath())
                 .To("Free", isSteered | !isInBattle | new CheckTargetDistance() | mayApproach | new CheckBuildingDistance())

@@ -4,7 +4,8 @@ using Game.Saves;
 namespace Game.Buffs;
 
 /// <summary>Base class of buffs with a limited duration.</summary>
-public abstract class ADurationBuffWithVariables<TVariables>(IBuffDatabase buffDatabase, ITimeProvider timeProvider) : IBuff
+public abstract class ADurationBuffWithVariables<TVariables>(IBuffDatabase buffDatabase, ITimeProvider timeProvider)
+    : IBuff
     where TVariables : class, IDurationVariable
 {
     public abstract EBuffType Type { get; }

@@ -1,7 +1,10 @@
 namespace Game.Buffs;
 
 /// <summary>Starts new buffs. Buffs of an unknown type, for example from an old save, are removed.</summary>
-public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository buffImplRepository, IBuffService buffService,
+public sealed class ApplyBuffSystem(
+    BuffContext context,
+    IBuffImplRepository buffImplRepository,
+    IBuffService buffService,
     IBuffDatabase buffDatabase)
     : ReactiveSystem<BuffEntity>(context)
 {

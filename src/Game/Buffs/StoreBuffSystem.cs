@@ -4,7 +4,10 @@ namespace Game.Buffs;
 
 /// <summary>Writes running buffs to the saved game, and restores them when it is loaded.</summary>
 [RunsAfter(typeof(RemoveBuffSystem))]
-public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils buffGroupUtils, IGameDataController gameDataController)
+public sealed class StoreBuffSystem(
+    BuffContext context,
+    IBuffGroupUtils buffGroupUtils,
+    IGameDataController gameDataController)
     : ReactiveSystem<BuffEntity>(context), ISetLoadedData
 {
     /// <summary>Maximum remaining duration of a loaded buff, in seconds. Only edited saved games have longer ones.</summary>

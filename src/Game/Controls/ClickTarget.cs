@@ -30,7 +30,8 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     public bool IsSmall => Priority == 0;
 
     /// <summary>Position where the object is seen. The bodies of units can step aside.</summary>
-    private Vector3 VisiblePosition => Target is CharacterView { Body: { } body } ? body.Position : Target.Transform.Position;
+    private Vector3 VisiblePosition =>
+        Target is CharacterView { Body: { } body } ? body.Position : Target.Transform.Position;
 
     /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
     public float DistanceFrom(CameraView view, Vector3 direction)

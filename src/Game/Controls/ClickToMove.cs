@@ -43,7 +43,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     /// <summary>Shortest path that was left since the last click, in world units.</summary>
     private float _shortestRemainingLength;
 
-    /// <summary>Seconds without progress on the path. After the arrival, the seconds for which the hero has been turning.</summary>
+    /// <summary>Seconds without progress on the path, or after the arrival, for which the hero has been turning.</summary>
     private float _idleSeconds;
 
     private int _tryCount;

@@ -28,7 +28,8 @@ public class CcResourceHarvest : CcCarrierBase
             ? collectionZone.Entity.ResourceConverter.Data
             : null;
 
-    public void Construct(IProductionCurrencyAddedReactiveSystem productionCurrencyAddedReactiveSystem) => _productionCurrencyAddedReactiveSystem = productionCurrencyAddedReactiveSystem;
+    public void Construct(IProductionCurrencyAddedReactiveSystem productionCurrencyAddedReactiveSystem) =>
+        _productionCurrencyAddedReactiveSystem = productionCurrencyAddedReactiveSystem;
 
     public override void Init()
     {

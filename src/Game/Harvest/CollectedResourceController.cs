@@ -36,7 +36,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         RemoveDestroyedResources(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
         foreach (var resource in _resources.ToArray())
             InitCollectedResource(resource);
-        _nonRepairResources = [.. _resources.OfType<InteractiveObject>().Where(static resource => resource is { ShouldRepair: false, HasGuid: true })];
+        _nonRepairResources = _resources.OfType<InteractiveObject>()
+            .Where(static resource => resource is { ShouldRepair: false, HasGuid: true }).ToList();
         InitLevelViews();
         _onCheckCollectedResourceDestroyed.OnNext(_resources);
         SubscribeToSignals();
@@ -61,7 +62,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         _foundResources.AddRange(_resources.Where(resource => resource.Exists() && resource.Object.IsActiveInHierarchy
             && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
             && resource.CheckApplyDamageCondition(characterView, isBaseTarget: false)));
-        return FindNearest(position, _foundResources, mustBeCollectable: true) ?? FindNearest(position, _foundResources, mustBeCollectable: false);
+        return FindNearest(position, _foundResources, mustBeCollectable: true)
+            ?? FindNearest(position, _foundResources, mustBeCollectable: false);
     }
 
     public IReadOnlyList<CollectedResource> GetNearestMiningResourcesByAngleRange(Vector3 position,

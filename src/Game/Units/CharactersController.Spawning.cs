@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>Creation of unitMaker.</summary>
+/// <summary>Creation of units.</summary>
 public sealed partial class CharactersController
 {
     private const float RespawnEffectSeconds = 3;
@@ -35,10 +35,10 @@ public sealed partial class CharactersController
 
     public Vector3 GetPlayerMainSpawnPoint()
     {
-        if (_sceneData.LevelSceneConfig is { ShouldOverrideSpawnPoint: true, OverrideSpawnPointStruct: var spawnPointOverride }
-            && spawnPointOverride.IsValid() && spawnPointOverride.RequiredBuilding!.Level >= spawnPointOverride.RequiredBuildingLevel)
+        if (_sceneData.LevelSceneConfig is { ShouldOverrideSpawnPoint: true, OverrideSpawnPointStruct: var replacement }
+            && replacement.IsValid() && replacement.RequiredBuilding!.Level >= replacement.RequiredBuildingLevel)
         {
-            return spawnPointOverride.SpawnPoint!.Position;
+            return replacement.SpawnPoint!.Position;
         }
 
         return _playerMainSpawnPoint;
@@ -194,7 +194,8 @@ public sealed partial class CharactersController
             var enemies = placedUnits.Where(static unit => unit.IsEnemy)
                 .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)).ToList();
             enemies.Take(removedCount).ToList().ForEach(static unit => unit.Object.Destroy());
-            placedUnits = [.. enemies.Skip(removedCount), .. placedUnits.Where(static unit => unit.Exists() && !unit.IsEnemy)];
+            var others = placedUnits.Where(static unit => unit.Exists() && !unit.IsEnemy);
+            placedUnits = [.. enemies.Skip(removedCount), .. others];
         }
 
         foreach (var unit in placedUnits)
@@ -254,6 +255,9 @@ public sealed partial class CharactersController
     private void DropReward(CharacterView character)
     {
         if (!character.IsRevived && character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
-            currencyFlights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxItemsPerDrop);
+        {
+            currencyFlights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack,
+                MaxItemsPerDrop);
+        }
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class CharactersController(
     GameLoop loop)
     : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
-    /// <summary>Maximum distance to the hero at which sounds and animations are played, in world unitMaker.</summary>
+    /// <summary>Maximum distance to the hero at which sounds and animations are played, in world units.</summary>
     private const float MAX_PLAYER_MAIN_ACTIVITY_DISTANCE = 15;
 
     private readonly List<CharacterView> _enemies = [];

@@ -10,8 +10,8 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     private const float MaxExtraLength = 2.5f;
 
     /// <summary>
-    /// How much longer a detour around an obstacle may be that the hero has met head-on, in world units. This is only enough
-    /// for narrow obstacles, such as a lamp.
+    /// How much longer a detour around an obstacle may be that the hero has met head-on, in world units. This is only
+    /// enough for narrow obstacles, such as a lamp.
     /// </summary>
     private const float MaxExtraLengthHeadOn = 1;
 
@@ -84,8 +84,10 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
 
     private bool TryPath(float distance, float angle, float maxExtraLength)
     {
-        var goal = _start + distance * Vector3.Transform(_detourStick, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle));
-        return ground.TryNearest(goal, MinProgress, areas, out goal) && Vector3.Dot(goal - _start, _detourStick) > MinProgress
+        var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle);
+        var goal = _start + distance * Vector3.Transform(_detourStick, rotation);
+        return ground.TryNearest(goal, MinProgress, areas, out goal)
+            && Vector3.Dot(goal - _start, _detourStick) > MinProgress
             && ground.FindPath(_start, goal, areas, _path, distance + maxExtraLength) == PathStatus.Complete;
     }
 }

@@ -41,8 +41,8 @@ public sealed class BallistaArms(
     }
 
     /// <summary>
-    /// Whether the current model has this weapon. Each model has its own anchors, so a new model needs a new weapon, even if it
-    /// is of the same type. Until then, the weapon belongs to the previous model, which is inactive.
+    /// Whether the current model has this weapon. Each model has its own anchors, so a new model needs a new weapon, even if
+    /// it is of the same type. Until then, the weapon belongs to the previous model, which is inactive.
     /// </summary>
     private static bool HasActiveWeapon(OcWeaponSelector selector, string weaponId) =>
         selector.CurrentWeapon is { } weapon && weapon.Exists()

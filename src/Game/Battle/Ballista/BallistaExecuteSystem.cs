@@ -26,7 +26,8 @@ public sealed class BallistaExecuteSystem(
 
     public void Initialize()
     {
-        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(static entity => entity.Ballista.Data.CanvasInfo?.Object.Active = false);
+        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(static entity =>
+            entity.Ballista.Data.CanvasInfo?.Object.Active = false);
         ballistaAddedReactiveSystem.OnAttackComplete.Subscribe(entity =>
         {
             _hasSendCustomCtr = false;

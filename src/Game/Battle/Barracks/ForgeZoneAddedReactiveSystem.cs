@@ -43,7 +43,8 @@ public sealed class ForgeZoneAddedReactiveSystem(
 
         if (data.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } missingAmount && currencyController.HasCurrency(missingAmount);
+            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } missingAmount
+                && currencyController.HasCurrency(missingAmount);
             data.Price?.IsShort = () => !zone.HasUseFor();
             heroDelivery.ConnectPayButton(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);

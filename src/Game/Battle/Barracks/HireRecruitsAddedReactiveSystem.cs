@@ -30,7 +30,8 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private bool _isBattleActivate;
 
-    public void Initialize() => recruitsRewardPresenter.OnReward.Merge(recruitsRewardFinishInPresenter.OnReward).Subscribe(HireRecruits);
+    public void Initialize() => recruitsRewardPresenter.OnReward.Merge(recruitsRewardFinishInPresenter.OnReward)
+        .Subscribe(HireRecruits);
 
     protected override void Connect(GameEntity entity)
     {
@@ -73,11 +74,10 @@ public sealed class HireRecruitsAddedReactiveSystem(
         squad.SquadFormation.SetMaxCountIndicators(squad.MaxUnits);
         for (var i = 0; i < squad.MaxUnits; i++)
         {
-            if (productionAdvanceCharacterExecuteSystem.ProduceFromTransferData(entity, squad.Character.Sample.CharacterDataId, squad.SquadFormation)
-                is not { } recruit)
-            {
+            var recruit = productionAdvanceCharacterExecuteSystem.ProduceFromTransferData(entity,
+                squad.Character.Sample.CharacterDataId, squad.SquadFormation);
+            if (recruit is null)
                 return;
-            }
 
             charactersController.DisableCharacterLogic(recruit, removeFromLists: true);
             recruit.HireZone = entity.HireRecruits.Data.ActivateTriggerZone;
@@ -150,7 +150,8 @@ public sealed class HireRecruitsAddedReactiveSystem(
             return;
 
         MoveToStart(entity, squad);
-        charactersController.ActivatePlayersBattleInSquadFormation(squad.SquadFormation, ProductionAdvanceCharacterData.SquadRadius);
+        charactersController.ActivatePlayersBattleInSquadFormation(squad.SquadFormation,
+            ProductionAdvanceCharacterData.SquadRadius);
     }
 
     /// <summary>

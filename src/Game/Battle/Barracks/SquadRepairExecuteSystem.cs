@@ -54,9 +54,14 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
 
         infirmary.IsInProductionProcess = true;
         if (missingCount == 1)
-            infirmary.StartDelayTween = StartTimer(infirmary, OcSquadRepair.StartDelay, () => StartProduction(infirmary, fallen));
+        {
+            infirmary.StartDelayTween = StartTimer(infirmary, OcSquadRepair.StartDelay,
+                () => StartProduction(infirmary, fallen));
+        }
         else
+        {
             StartProduction(infirmary, fallen);
+        }
     }
 
     private void StartProduction(OcSquadRepair infirmary, CharacterView fallen) =>

@@ -24,7 +24,8 @@ internal sealed class Harvesting(CharacterView unit)
     private bool CanContinue => CanAct && (unit.IsMainPlayer ? CanHeroContinue : unit.CanStack());
 
     /// <summary>
-    /// Whether the hero may continue. He stops when the player moves him or clicks another resource, or when enemies attack him.
+    /// Whether the hero may continue. He stops when the player moves him or clicks another resource, or when enemies attack
+    /// him.
     /// </summary>
     private bool CanHeroContinue =>
         unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } && !HasPlayerChosenAnother;

@@ -45,7 +45,7 @@ public abstract class SquadFormationBase : SceneComponent
     public CharactersTargets? GetFreeIndicator() =>
         _charactersIndicators.Find(static indicator => indicator.Character is null);
 
-    /// <summary>Assigns a freeIndicator position to a unit. If there is none, it stays close to the formation.</summary>
+    /// <summary>Assigns a free position to a unit. If there is none, it stays close to the formation.</summary>
     public void SetIndicator(CharacterView character)
     {
         if (GetFreeIndicator() is { } freeIndicator)
