@@ -39,7 +39,7 @@ public sealed class BattleController(
     private readonly Subject<Unit> _onTravelLose = new();
     private DisposableBag _disposable;
     private TimedCall? _defeatTimer;
-    private IDisposable? _pause;
+    private IDisposable? _clockHold;
 
     public bool IsLevelPrepareComplete => levelOpening.IsComplete;
 
@@ -84,7 +84,7 @@ public sealed class BattleController(
     public void Dispose()
     {
         _disposable.Dispose();
-        _pause?.Dispose();
+        _clockHold?.Dispose();
     }
 
     /// <summary>Saves the stars of this battle, even if an earlier result was better.</summary>
@@ -201,7 +201,7 @@ public sealed class BattleController(
     private void Pause(bool isPaused)
     {
         bootstrap.Value.Pause(isPaused);
-        _pause?.Dispose();
-        _pause = isPaused ? loop.Clock.Hold() : null;
+        _clockHold?.Dispose();
+        _clockHold = isPaused ? loop.Clock.Hold() : null;
     }
 }

@@ -28,7 +28,7 @@ public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProv
 
             attack.Data.AttackSetting?.Attack(building, target, attack.Data.Damage, null, null);
 
-            // As in ResetTimer, the interval doesn't depend on the frame rate.
+            // Without the time since the timer ran out in this frame, the interval would be longer at low frame rates.
             attack.AttackTimer = attack.Data.AttackSpeed + MathF.Max(attack.AttackTimer, -clock.Delta);
         }
     }

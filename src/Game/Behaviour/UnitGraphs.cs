@@ -98,7 +98,7 @@ public static class UnitGraphs
             new SetBuildingTarget())
         .State("Rank", new SetDestinationSceneObject(), Repeat(new SetStoppingDistanceLeaderOrSquadTarget(), Wait(ChaseInterval)),
                 Repeat(new RotationToVector(), Wait(0)).While(IsStanding() & IsAtHome()),
-                // They look where the hero fights, but don't mirror each of his movements.
+                // Soldiers look where the hero fights, but don't mirror each of his movements.
                 new RotateToLeaderForward().While(IsStanding() & !IsAtHome()
                     & new CheckFriendTarget { Friend = Var(BlackBoardNames.LEADER) }))
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET))

@@ -7,7 +7,7 @@ namespace Game.Buffs;
 /// <summary>The definition of a buff. The <see cref="IBuff"/> of its type defines what the variables mean.</summary>
 public sealed class BuffVo
 {
-    private object? _parsed;
+    private object? _parsedVariables;
 
     [Unique]
     [Column("type")]
@@ -24,13 +24,13 @@ public sealed class BuffVo
     {
         try
         {
-            _parsed ??= JsonConvert.DeserializeObject<T>(Variables);
+            _parsedVariables ??= JsonConvert.DeserializeObject<T>(Variables);
         }
         catch (JsonException exception)
         {
             Log.Error($"the variables of the buff {Type} can't be read: {exception.Message}");
         }
 
-        return _parsed as T;
+        return _parsedVariables as T;
     }
 }

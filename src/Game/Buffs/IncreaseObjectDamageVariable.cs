@@ -3,7 +3,7 @@ namespace Game.Buffs;
 /// <summary>Variables of a buff with a limited duration.</summary>
 public interface IDurationVariable
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the buff, in seconds.</summary>
     float Duration { get; }
 }
 

@@ -57,7 +57,7 @@ internal sealed class ClickResolver(GameLoop loop)
         : null;
 
     private ClickGoal? FindShownPlace(ClickedView view) =>
-        view.Seen.Shown is { } place && view.Camera.WorldToScreen(place) is { Z: > 0 } middle
+        view.Seen.Shown is { } position && view.Camera.WorldToScreen(position) is { Z: > 0 } middle
             && Vector2.Distance(view.Pointer, new Vector2(middle.X, middle.Y)) < ShownMargin * view.Camera.ScreenSize.Y
             ? _goals.ForShown(view.Seen)
             : null;
@@ -82,8 +82,8 @@ internal sealed class ClickResolver(GameLoop loop)
     private ClickGoal? FindGroundOrObstacle(ClickedView view)
     {
         var ground = view.FindGround();
-        if (ground is { IsOpen: true, Place: var place })
-            return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(place)) ?? _goals.ForOpenGround(place, view);
+        if (ground is { IsOpen: true, Place: var position })
+            return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(position)) ?? _goals.ForOpenGround(position, view);
 
         var (visibleGoal, distance) = FindVisible(view);
         var goal = _goals.For(view.FindTargetAround(distance))

@@ -64,7 +64,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     {
         // The view is stored when the button is pressed, since the camera can move until it is released.
         virtualJoystick.Pressed += () => _recentViews = _viewHistory.Recall();
-        virtualJoystick.Clicked += Begin;
+        virtualJoystick.Clicked += OnClicked;
     }
 
     /// <summary>Selects a trigger zone, without moving the hero or the camera.</summary>
@@ -162,18 +162,18 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     private void FindPath(Vector3 position, Vector3 goal) =>
         _ground.FindPath(position, goal, CharactersHelper.GetPathMaskWalkable, _path);
 
-    private void Begin(Vector2 screen)
+    private void OnClicked(Vector2 screenPosition)
     {
-        if (IsRepeated(screen))
+        if (IsRepeated(screenPosition))
             return;
         if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
-            || _clickResolver.Find(screen, _recentViews) is not { } target)
+            || _clickResolver.Find(screenPosition, _recentViews) is not { } target)
         {
             return;
         }
 
-        Start(hero.Transform.Position, target);
-        _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
+        StartWalking(hero.Transform.Position, target);
+        _lastClick = (screenPosition, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
 
         // If the hero already stands there, he doesn't have to leave first to open the window.
         if (target.Chosen is TriggerZone { RequireExit: true } zone)
@@ -216,9 +216,9 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
             Vector3.Distance(zone.Transform.Position, position) >= CharactersHelper.ZoneClearance);
     }
 
-    private bool IsRepeated(Vector2 screen)
+    private bool IsRepeated(Vector2 screenPosition)
     {
-        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.EndTime || !IsAtLastClick(screen))
+        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.EndTime || !IsAtLastClick(screenPosition))
             return false;
 
         // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the
@@ -228,10 +228,10 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
         return true;
     }
 
-    private bool IsAtLastClick(Vector2 screen) =>
-        Vector2.Distance(screen, _lastClick.Position) < RepeatTolerance * loop.Module<Screen>().Size.Y;
+    private bool IsAtLastClick(Vector2 screenPosition) =>
+        Vector2.Distance(screenPosition, _lastClick.Position) < RepeatTolerance * loop.Module<Screen>().Size.Y;
 
-    private void Start(Vector3 position, ClickGoal target)
+    private void StartWalking(Vector3 position, ClickGoal target)
     {
         _goal = target.Place;
         _lookAt = target.LookAt;

@@ -9,18 +9,18 @@ public class CcResourceHarvest : CcCarrierBase
     private OcProductionResourcesBot? _dataProductionResourcesBot;
     private IProductionCurrencyAddedReactiveSystem _productionCurrencyAddedReactiveSystem = null!;
 
-    /// <summary>Whether he can harvest objects that no path leads to, for example from the shore.</summary>
+    /// <summary>Whether the worker can harvest objects that no path leads to, for example from the shore.</summary>
     public bool DisableCheckNavmeshForResources { get; init; }
 
-    /// <summary>Whether he delivers his goods as material if his building is a workshop.</summary>
+    /// <summary>Whether the worker delivers his goods as material if his building is a workshop.</summary>
     public bool ShouldDropInConverter { get; init; }
 
     public OcCollectionZone? CollectionZone { get; private set; }
 
-    /// <summary>Where he unloads his goods.</summary>
+    /// <summary>Where the worker unloads his goods.</summary>
     public Transform? UnloadingPlace => Workshop?.DropTriggerZone?.Transform ?? CollectionZone?.StockZone?.Transform;
 
-    /// <summary>Whether there is no space for his goods.</summary>
+    /// <summary>Whether there is no space for the worker's goods.</summary>
     public bool IsStockFull => CollectionZone?.IsFull == true || Workshop?.Stock.SpaceLeft.Any() == false;
 
     private OcResourceConverter? Workshop =>
@@ -43,7 +43,7 @@ public class CcResourceHarvest : CcCarrierBase
         CollectionZone = collectionZone;
     }
 
-    /// <summary>Called in every frame while he stands at the <see cref="UnloadingPlace"/>.</summary>
+    /// <summary>Called in every frame while the worker stands at the <see cref="UnloadingPlace"/>.</summary>
     public void Unload()
     {
         var worker = Entity.CharacterView.Value;
@@ -53,11 +53,13 @@ public class CcResourceHarvest : CcCarrierBase
             worker.DropLootInStockZone(collectionZone, UiStorageErrorView);
     }
 
-    /// <summary>The harvestable objects of his building, grouped by place. Those of the first place have priority.</summary>
+    /// <summary>
+    /// The harvestable objects of the worker's building, grouped by place. Those of the first place have priority.
+    /// </summary>
     public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() =>
         _dataProductionResourcesBot?.GetCollectedResources() ?? [];
 
-    /// <summary>Returns the nearest object that he can harvest, in the first place that has one.</summary>
+    /// <summary>Returns the nearest object that the worker can harvest, in the first place that has one.</summary>
     public CollectedResource? ChooseResource() => GetCollectedResources()
         .Select(place => CharactersHelper.GetNearestTarget(Transform.Position, place, CanHarvest))
         .FirstOrDefault(static resource => resource is not null);

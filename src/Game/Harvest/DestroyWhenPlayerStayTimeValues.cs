@@ -9,7 +9,7 @@ public sealed class DestroyWhenPlayerStayTimeValues : CpViewHolder<DestroyWhenPl
     private readonly ReactiveProperty<float> _progress = new(0);
     private float _timeElapsedS;
 
-    /// <summary>In world units.</summary>
+    /// <summary>Maximum distance of the hero, in world units.</summary>
     public float TriggerRadius { get; init; } = 1.5f;
 
     public float TriggerRadiusSqr => TriggerRadius * TriggerRadius;

@@ -9,7 +9,7 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
     /// <param name="showMissing">Whether the player is told what is missing.</param>
     public bool AreMetBy(CharacterView hero, bool showMissing)
     {
-        // Both are always checked, so that the player is told everything that is missing.
+        // The level and the upgrade are always checked, so that the player is told everything that is missing.
         var hasPlayerLevel = CheckPlayerLevelCondition(showMissing);
         return CheckUpgradeSequenceLevelCondition(hero, showMissing) && hasPlayerLevel;
     }

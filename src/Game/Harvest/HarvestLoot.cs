@@ -19,7 +19,7 @@ internal sealed class HarvestLoot(
 
     /// <param name="harvester">Null if the unit no longer exists.</param>
     /// <param name="isLast">
-    /// Whether it was the last hit. It yields more than the others, and is divided into several items on the ground.
+    /// Whether this is for the last hit. It yields more than the others, and is divided into several items on the ground.
     /// </param>
     public void Give(CurrencyAmount amount, CharacterView? harvester, bool isLast)
     {

@@ -3,13 +3,13 @@ namespace Game.Harvest;
 /// <summary>Converts damage into goods. Fractions are kept until the following hits complete them.</summary>
 public sealed class HarvestYield
 {
-    private double _accumulated;
-    private long _given;
+    private double _accumulatedAmount;
+    private long _givenAmount;
 
     public void Reset()
     {
-        _accumulated = 0;
-        _given = 0;
+        _accumulatedAmount = 0;
+        _givenAmount = 0;
     }
 
     /// <param name="fraction">The damage as a fraction of the total health, from 0 to 1.</param>
@@ -18,16 +18,16 @@ public sealed class HarvestYield
     /// <returns>Amount to give out now.</returns>
     public long Take(double fraction, bool isLast, long amount)
     {
-        _accumulated += fraction * amount;
+        _accumulatedAmount += fraction * amount;
 
         // The last hit yields the rest, since the sum of the fractions can be too small because of rounding. Every object
         // yields at least 1.
-        var pieces = isLast ? Math.Max(amount, 1) - _given : Math.Min((long)_accumulated, amount - _given);
-        if (pieces <= 0)
+        var givenNow = isLast ? Math.Max(amount, 1) - _givenAmount : Math.Min((long)_accumulatedAmount, amount - _givenAmount);
+        if (givenNow <= 0)
             return 0;
 
-        _accumulated -= pieces;
-        _given += pieces;
-        return pieces;
+        _accumulatedAmount -= givenNow;
+        _givenAmount += givenNow;
+        return givenNow;
     }
 }

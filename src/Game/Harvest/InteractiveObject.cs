@@ -46,38 +46,38 @@ public class InteractiveObject : CollectedResource
         set => base.CollectedCurrency = value;
     }
 
-    /// <summary>The unit that has hit it last. Null when it has grown again.</summary>
+    /// <summary>The unit that has hit the object last. Null when the object has grown again.</summary>
     public CharacterView? Harvester { get; private set; }
 
     /// <summary>Health of the intact object.</summary>
     public float Health { get; set; } = 100;
 
     /// <summary>
-    /// Whether its values are read from <see cref="InteractiveObjectsData"/>. The key is the first word of the object's
+    /// Whether the values of the object are read from <see cref="InteractiveObjectsData"/>. The key is the first word of its
     /// name.
     /// </summary>
     public bool ShouldOverrideDataFromConfig { get; init; } = true;
 
-    /// <summary>0 for no requirement.</summary>
+    /// <summary>Level that the player needs. 0 for no requirement.</summary>
     public int RequiresPlayerLevel { get; init; }
 
     /// <summary>The upgrade that the hero's tool needs.</summary>
     public EUpgradeSequenceType RequiresUpgradeType { get; set; }
 
-    /// <summary>0 for no requirement.</summary>
+    /// <summary>Level that the upgrade needs. 0 for no requirement.</summary>
     public int RequiresUpgradeLevel { get; set; }
 
-    /// <summary>Whether it grows again.</summary>
+    /// <summary>Whether the object grows again after it was harvested.</summary>
     public bool ShouldRepair { get; init; } = true;
 
-    /// <summary>Seconds until it has grown again.</summary>
+    /// <summary>Seconds until the object has grown again.</summary>
     public float RepairTime { get; set; } = 10;
 
     public bool ShouldShowRepairIndicator { get; init; } = true;
 
     public Vector2 RepairIndicatorOffset2D { get; init; }
 
-    /// <summary>Whether the remains disappear if it doesn't grow again.</summary>
+    /// <summary>Whether the remains disappear if the object doesn't grow again.</summary>
     public bool ShouldDestroyAfterCollect { get; init; }
 
     private const float DestroyDelayTime = 0.2f;
@@ -103,13 +103,13 @@ public class InteractiveObject : CollectedResource
     /// <summary>Sound of the last hit. The default is <see cref="SoundDamage"/>.</summary>
     public SoundFxData? SoundDestroy { get; init; }
 
-    /// <summary>Whether it can be highlighted.</summary>
+    /// <summary>Whether the object can be highlighted.</summary>
     public bool ShouldBacklight { get; init; } = true;
 
     /// <summary>Whether the model has been set up. For most objects, that happens some frames after the start.</summary>
     public bool HasInitLevelView { get; private set; }
 
-    /// <summary>False as soon as it starts to disappear.</summary>
+    /// <summary>Whether the object is still there. False as soon as it starts to disappear.</summary>
     public bool IsAlive { get; private set; } = true;
 
     public void Construct(Container container, SignalBus signalBus, ICurrencyController currencyController,

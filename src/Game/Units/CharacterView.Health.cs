@@ -31,7 +31,7 @@ public partial class CharacterView
     private readonly IUiCharactersIndicatorViewPresenter _charactersIndicatorViewPresenter = null!;
 
     private bool _isDeathSelf;
-    private TimedCall? _invulnerability;
+    private TimedCall? _invulnerabilityTimer;
 
     public ReactiveProperty<float> Health { get; } = new(0);
 
@@ -124,12 +124,12 @@ public partial class CharacterView
 
     public void SetInvulnerabilityDamage()
     {
-        // Not a pooled effect, since those return to the pool after a fixed time, and the shield has its own duration.
+        // The shield isn't spawned for a fixed time, since it has its own duration.
         var shieldParent = _animationHelpers.FirstOrDefault()?.GetTransformByName("ShieldSpawnRoot") ?? Transform;
         var shield = _poolController.Spawn(Kind.ShieldVfx, shieldParent);
         IsInInvulnerabilityDamageState = true;
-        _invulnerability?.Kill();
-        _invulnerability = Loop.Timers.After(_gameData.invulnerabilityDamageTime, () =>
+        _invulnerabilityTimer?.Kill();
+        _invulnerabilityTimer = Loop.Timers.After(_gameData.invulnerabilityDamageTime, () =>
         {
             shield?.Destroy();
             IsInInvulnerabilityDamageState = false;

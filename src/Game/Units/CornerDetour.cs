@@ -34,8 +34,11 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     private static readonly float[] Angles = [0, 0.5f, -0.5f, 1, -1, 1.4f, -1.4f];
 
     private readonly NavigationPath _path = new();
+
+    /// <summary>Direction of the stick when the hero began the detour.</summary>
     private Vector3 _detourStick;
-    private Vector3 _start;
+
+    private Vector3 _startPosition;
     private int _cornerIndex;
 
     /// <summary>Returns the direction in which the hero should walk: that of the stick if there is no detour.</summary>
@@ -65,10 +68,10 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     public void Find(Vector3 position, Vector3 stick, bool isAtGoal)
     {
         // PERF: searches once for each corner, not in each frame.
-        if (position == _start && Vector3.Dot(stick, _detourStick) >= SameDirection)
+        if (position == _startPosition && Vector3.Dot(stick, _detourStick) >= SameDirection)
             return;
 
-        _start = position;
+        _startPosition = position;
         _detourStick = stick;
         _cornerIndex = 1;
 
@@ -85,9 +88,9 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     private bool TryPath(float distance, float angle, float maxExtraLength)
     {
         var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle);
-        var goal = _start + distance * Vector3.Transform(_detourStick, rotation);
+        var goal = _startPosition + distance * Vector3.Transform(_detourStick, rotation);
         return ground.TryNearest(goal, MinProgress, areas, out goal)
-            && Vector3.Dot(goal - _start, _detourStick) > MinProgress
-            && ground.FindPath(_start, goal, areas, _path, distance + maxExtraLength) == PathStatus.Complete;
+            && Vector3.Dot(goal - _startPosition, _detourStick) > MinProgress
+            && ground.FindPath(_startPosition, goal, areas, _path, distance + maxExtraLength) == PathStatus.Complete;
     }
 }

@@ -27,6 +27,6 @@ public interface IBallistaService
     /// <summary>Resets level and experience. Used by the debug console.</summary>
     void Reset();
 
-    /// <summary>Whether it can be used now, either for free or for a ticket or advertisement.</summary>
+    /// <summary>Whether the ballista can be used now, either for free or for a ticket or advertisement.</summary>
     bool CanActivateBallista(GameEntity entity);
 }

@@ -110,7 +110,7 @@ public class OcBallista : ObjectComponent
 
     public void SetLastUsedTime(DateTime value) => LastUsedTime = value;
 
-    /// <summary>Makes it ready at once.</summary>
+    /// <summary>Makes the ballista ready at once.</summary>
     public void ResetCooldown() => LastUsedTime = default;
 
     protected override void OnCreated()

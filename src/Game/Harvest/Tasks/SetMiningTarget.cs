@@ -28,7 +28,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
             return;
 
-        var resource = Agent.CanBeAttacked() ? Find(input) : null;
+        var resource = Agent.CanBeAttacked() ? FindResource(input) : null;
 
         // Objects that need a longer process stay selected while it is running.
         if (resource is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
@@ -37,7 +37,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
             ResourceObject.Value = null;
     }
 
-    private CollectedResource? Find(IInputProvider input) =>
+    private CollectedResource? FindResource(IInputProvider input) =>
         input.Chosen is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
 
     /// <summary>Returns the nearest resource. If the hero has no tool for it, others in range take priority.</summary>

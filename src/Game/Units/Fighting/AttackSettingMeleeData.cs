@@ -7,7 +7,7 @@ public sealed record AttackSettingMeleeData
 
     public float StartAttackRandomDelay { get; init; } = 0.1f;
 
-    /// <summary>Whether it hits everything in front of the attacker instead of a single target.</summary>
+    /// <summary>Whether the attack hits everything in front of the attacker instead of a single target.</summary>
     public bool ShouldUseSplashDamage { get; init; }
 
     public float SplashRange { get; init; } = 3;

@@ -15,15 +15,6 @@ public sealed class BulletBallista : BulletFly
     private float _currentDistance;
     private bool _isOnCurve;
 
-    private Vector3 Goal
-    {
-        get
-        {
-            if (_data!.AlwaysHit && AttackHelper.IsValidAttackTarget(_data.TargetDamage))
-                _targetPosition = _data.TargetDamage.GetTargetPoint();
-            return _targetPosition + _data.TargetDamageOffset;
-        }
-    }
 
     public override void Init(RangeAttackSettingsDto data)
     {
@@ -32,7 +23,7 @@ public sealed class BulletBallista : BulletFly
         _targetPosition = data.TargetDamage.GetTargetPoint();
         _currentDistance = 0;
         _isOnCurve = true;
-        Transform.LookAt(Goal);
+        Transform.LookAt(UpdateGoal(data));
     }
 
     protected override void OnUpdate()
@@ -40,7 +31,7 @@ public sealed class BulletBallista : BulletFly
         if (_data is not { } data)
             return;
 
-        var goal = Goal;
+        var goal = UpdateGoal(data);
         var range = Vector3.Distance(_startPosition, goal);
         if (range <= _currentDistance)
         {
@@ -52,17 +43,25 @@ public sealed class BulletBallista : BulletFly
 
         var step = GetStepLength(data, _currentDistance / range);
         _currentDistance += step;
-        var nextPosition = GetNextPosition(data, goal, range, step);
+        var nextPosition = CalculateNextPosition(data, goal, range, step);
         _lastDirection = nextPosition - Transform.Position;
         Transform.Position = nextPosition;
         if (_lastDirection.LengthSquared() >= 1e-10f)
             Transform.Forward = _lastDirection;
     }
 
+    /// <summary>Returns the position where the bolt hits. Bolts that always hit follow their target.</summary>
+    private Vector3 UpdateGoal(RangeAttackSettingsDto data)
+    {
+        if (data.AlwaysHit && AttackHelper.IsValidAttackTarget(data.TargetDamage))
+            _targetPosition = data.TargetDamage.GetTargetPoint();
+        return _targetPosition + data.TargetDamageOffset;
+    }
+
     private float GetStepLength(RangeAttackSettingsDto data, float progress) =>
         Clock.Delta * MathF.Max((data.SpeedAnimationCurve?.At(progress) ?? 1) * data.Speed, MinSpeed);
 
-    private Vector3 GetNextPosition(RangeAttackSettingsDto data, Vector3 goal, float range, float step)
+    private Vector3 CalculateNextPosition(RangeAttackSettingsDto data, Vector3 goal, float range, float step)
     {
         var curve = data.AnimationCurve;
         var curveLength = range * (curve?.LastTime ?? 1);

@@ -16,10 +16,12 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public float CurrentHealth { get; set; }
 
-    /// <summary>Whether it can't be destroyed. Attacks on units that stand on it then hit the units themselves.</summary>
+    /// <summary>
+    /// Whether the building can't be destroyed. Attacks on units that stand on it then hit the units themselves.
+    /// </summary>
     public bool IsNonDestructible { get; init; }
 
-    /// <summary>Whether the hero and his soldiers attack it before other buildings.</summary>
+    /// <summary>Whether the hero and his soldiers attack this building before others.</summary>
     public bool IsHeightPriorityTarget { get; init; }
 
     public float AttackDistanceOffset => 2;

@@ -39,7 +39,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage, IClicka
 
     public Vector3 ScaleShadowOnZeroLevel { get; init; } = Vector3.One;
 
-    /// <summary>Whether it can be harvested at the moment.</summary>
+    /// <summary>Whether the object can be harvested at the moment.</summary>
     public bool CanCollect
     {
         get => _canCollect && IsRunning;
@@ -48,7 +48,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage, IClicka
 
     public float CurrentHealth { get; set; }
 
-    /// <summary>Additional distance from which the hero can harvest it, in world units. Used for fishing.</summary>
+    /// <summary>Additional distance from which the hero can harvest the object, in world units. Used for fishing.</summary>
     public float ExtraHarvestDistance { get; init; }
 
     /// <summary>Key in the saved game, which marks the object as permanently removed. Empty if it always grows again.</summary>
@@ -86,11 +86,11 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage, IClicka
         ApplyDamage(data.Damage, data.Damaging as CharacterView, isBaseTarget);
 
     /// <param name="isBaseTarget">
-    /// Whether the unit has selected it as its target, instead of hitting it along with another one.
+    /// Whether the unit has selected this object as its target, instead of hitting it along with another one.
     /// </param>
     public abstract void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget);
 
-    /// <summary>Whether the unit can harvest it with its tools and upgrades.</summary>
+    /// <summary>Whether the unit can harvest the object with its tools and upgrades.</summary>
     /// <param name="isBaseTarget">Whether the player is told what is missing.</param>
     public virtual bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget) => true;
 
@@ -108,7 +108,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage, IClicka
     {
     }
 
-    /// <summary>The tool that is required to harvest it.</summary>
+    /// <summary>Returns the tool that is required to harvest the object.</summary>
     public WeaponData? GetWeaponTarget() => OcWeaponTarget?.WeaponData ?? _gameData.GetDefaultWeaponData();
 
     /// <summary>Called when nothing is left to harvest.</summary>

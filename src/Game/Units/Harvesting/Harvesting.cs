@@ -9,14 +9,14 @@ internal sealed class Harvesting(CharacterView unit)
     private const double MoveBlockSeconds = 0.2;
 
     private CollectedResource? _resource;
-    private LoopTask? _step;
+    private LoopTask? _currentStep;
     private TimedCall? _interruptionCheck;
 
     /// <summary>Whether this unit has started the process of the object. Until then, another unit may start it first.</summary>
     private bool _isWorking;
 
     /// <summary>Whether the unit is harvesting in long steps. False if the object has disappeared.</summary>
-    public bool IsBusy => _resource.Exists() && _step is { HasEnded: false };
+    public bool IsBusy => _resource.Exists() && _currentStep is { HasEnded: false };
 
     private bool CanAct => unit.Exists() && !unit.IsDeath;
 
@@ -56,7 +56,7 @@ internal sealed class Harvesting(CharacterView unit)
         unit.ApplyAnimationTrigger(process.StartCharacterTrigger);
         _interruptionCheck?.Kill();
         _interruptionCheck = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
-        _step = unit.Loop.Timers
+        _currentStep = unit.Loop.Timers
             .AfterUnscaled(GetClipSeconds(process.StartCharacterAnimationClip), () => Work(resource, process))
             .EndWith(resource);
     }
@@ -74,7 +74,7 @@ internal sealed class Harvesting(CharacterView unit)
         _isWorking = true;
         process.SetHasActiveProcess(true);
         unit.ApplyAnimationTrigger(process.IdleCharacterTrigger);
-        _step = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
+        _currentStep = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
         {
             resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
             EndProcess(process);
@@ -104,14 +104,14 @@ internal sealed class Harvesting(CharacterView unit)
             return;
 
         unit.ApplyAnimationTrigger(process.EndCharacterTrigger);
-        _step = unit.Loop.Timers.AfterUnscaled(GetClipSeconds(process.EndCharacterAnimationClip), unit.FinishHarvest)
+        _currentStep = unit.Loop.Timers.AfterUnscaled(GetClipSeconds(process.EndCharacterAnimationClip), unit.FinishHarvest)
             .EndWith(unit);
     }
 
     private void Stop()
     {
         _interruptionCheck?.Kill();
-        _step?.Kill();
+        _currentStep?.Kill();
     }
 
     private void EndProcess(InteractiveObjectExtendProcess process)

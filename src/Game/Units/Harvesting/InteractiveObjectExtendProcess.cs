@@ -28,7 +28,7 @@ public class InteractiveObjectExtendProcess : ObjectComponent
 
     public string EndCharacterAnimationClip { get; init; } = "";
 
-    /// <summary>Whether a unit is harvesting it. Others choose another object then.</summary>
+    /// <summary>Whether a unit is harvesting the object. Others choose another object then.</summary>
     public bool HasActiveProcess { get; private set; }
 
     public void SetHasActiveProcess(bool value) => HasActiveProcess = value;

@@ -59,7 +59,7 @@ public class CcWeaponSelector : WeaponSelectorBase
             return;
         }
 
-        _hideActiveWeaponTween = Play(weapon, WeaponData.TriggerHide, () =>
+        _hideActiveWeaponTween = PlayAnimation(weapon, WeaponData.TriggerHide, () =>
         {
             DisableWeapon(weapon);
             CurrentWeapon = null;
@@ -70,15 +70,15 @@ public class CcWeaponSelector : WeaponSelectorBase
     private void ShowWeapon(WeaponView weapon, Action? complete)
     {
         CurrentWeapon = weapon;
-        _showActiveWeaponTween = Play(weapon, WeaponData.TriggerShow, () =>
+        _showActiveWeaponTween = PlayAnimation(weapon, WeaponData.TriggerShow, () =>
         {
             PublishCurrentWeapon(weapon);
             complete?.Invoke();
         });
     }
 
-    /// <summary>Plays an animation of the weapon. If it doesn't have it, continues at once.</summary>
-    private TimedCall? Play(WeaponView weapon, string trigger, Action onComplete)
+    /// <summary>Plays an animation of the weapon, and then calls back. Without this animation, calls back at once.</summary>
+    private TimedCall? PlayAnimation(WeaponView weapon, string trigger, Action onComplete)
     {
         if (weapon.Animator?.LengthOf(trigger) is not { } seconds)
         {
