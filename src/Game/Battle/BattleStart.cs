@@ -64,8 +64,9 @@ public sealed class BattleStart(
             return barracks.GetCurrentProductionAdvancedCharacterData;
 
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
-        return gameDataController.CurrentGameData.ArmyTransfer.Find(record => record.BuildingId == id) is { } record
-            ? barracks.ProductionAdvanceCharacterData.ElementAtOrDefault(record.SquadIndex)
-            : null;
+        if (gameDataController.CurrentGameData.ArmyTransfer.Find(record => record.BuildingId == id) is not { } transfer)
+            return null;
+
+        return barracks.ProductionAdvanceCharacterData.ElementAtOrDefault(transfer.SquadIndex);
     }
 }

@@ -107,9 +107,10 @@ public sealed class RwWeaponAddedReactiveSystem(
         if (hero.CharacterData is not { } kind)
             return;
 
-        var value = hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } upgrade
-            ? upgradeSequenceController.GetCurrentApplyValue(upgrade, kind)
-            : kind.GetValue(type, out _);
+        var upgrade = hero.UpgradeSequenceDtoList.Find(record => record.Type == type);
+        var value = upgrade is null
+            ? kind.GetValue(type, out _)
+            : upgradeSequenceController.GetCurrentApplyValue(upgrade, kind);
         hero.SetUpgradeSequenceType(type, value * (1 + percent * 0.01f));
     }
 }

@@ -59,9 +59,10 @@ internal sealed class ClickGoals(GameLoop loop)
     public ClickGoal ForArrow(TargetIndicatorBase arrow, CameraView view)
     {
         var goal = arrow.Goal.Exists() ? arrow.Goal : arrow;
-        return goal.Object.GetInParents<TriggerZone>() is { } zone
-            ? For(zone)
-            : ForPart(goal, view) ?? new ClickGoal(goal.Transform.Position);
+        if (goal.Object.GetInParents<TriggerZone>() is { } zone)
+            return For(zone);
+
+        return ForPart(goal, view) ?? new ClickGoal(goal.Transform.Position);
     }
 
     /// <summary>Sends the hero to what the camera shows instead of him.</summary>

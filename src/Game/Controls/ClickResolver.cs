@@ -46,21 +46,33 @@ internal sealed class ClickResolver(GameLoop loop)
     /// The arrow covers small objects behind it. They take priority, or a click on a coin would send the hero to the arrow's
     /// target, where he might pay for something.
     /// </summary>
-    private ClickGoal? FindArrow(ClickedView view) => view.FindArrow(margin: 0) is { } arrow
-        ? _goals.For(view.FindSmallTarget()) ?? _goals.ForArrow(arrow, view.Camera)
-        : null;
+    private ClickGoal? FindArrow(ClickedView view)
+    {
+        if (view.FindArrow(margin: 0) is not { } arrow)
+            return null;
+
+        return _goals.For(view.FindSmallTarget()) ?? _goals.ForArrow(arrow, view.Camera);
+    }
 
     /// <summary>Next to the arrow, everything except buildings and the ground takes priority.</summary>
-    private ClickGoal? FindNextToArrow(ClickedView view) => view.FindArrow(ArrowMargin) is { } arrow
-        ? _goals.For(view.FindSmallTarget() ?? view.FindTargetAround())
-            ?? _goals.ForResource(view.FindMesh().Mesh, view.Camera) ?? _goals.ForArrow(arrow, view.Camera)
-        : null;
+    private ClickGoal? FindNextToArrow(ClickedView view)
+    {
+        if (view.FindArrow(ArrowMargin) is not { } arrow)
+            return null;
 
-    private ClickGoal? FindShownPlace(ClickedView view) =>
-        view.Seen.Shown is { } position && view.Camera.WorldToScreen(position) is { Z: > 0 } middle
-            && Vector2.Distance(view.Pointer, new Vector2(middle.X, middle.Y)) < ShownMargin * view.Camera.ScreenSize.Y
-            ? _goals.ForShown(view.Seen)
-            : null;
+        return _goals.For(view.FindSmallTarget() ?? view.FindTargetAround())
+            ?? _goals.ForResource(view.FindMesh().Mesh, view.Camera)
+            ?? _goals.ForArrow(arrow, view.Camera);
+    }
+
+    private ClickGoal? FindShownPlace(ClickedView view)
+    {
+        if (view.Seen.Shown is not { } position || view.Camera.WorldToScreen(position) is not { Z: > 0 } screenPosition)
+            return null;
+
+        var distance = Vector2.Distance(view.Pointer, new Vector2(screenPosition.X, screenPosition.Y));
+        return distance < ShownMargin * view.Camera.ScreenSize.Y ? _goals.ForShown(view.Seen) : null;
+    }
 
     /// <summary>
     /// An object right under the pointer takes priority over anything next to it. Small ones may be distant or partly covered,
@@ -83,7 +95,10 @@ internal sealed class ClickResolver(GameLoop loop)
     {
         var ground = view.FindGround();
         if (ground is { IsOpen: true, Place: var position })
-            return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(position)) ?? _goals.ForOpenGround(position, view);
+        {
+            return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(position))
+                ?? _goals.ForOpenGround(position, view);
+        }
 
         var (visibleGoal, distance) = FindVisible(view);
         var goal = _goals.For(view.FindTargetAround(distance))

@@ -218,7 +218,9 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
 
     private bool IsRepeated(Vector2 screenPosition)
     {
-        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.EndTime || !IsAtLastClick(screenPosition))
+        if (_goal is null && Chosen is null)
+            return false;
+        if (loop.Clock.UnscaledTime >= _lastClick.EndTime || !IsAtLastClick(screenPosition))
             return false;
 
         // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the

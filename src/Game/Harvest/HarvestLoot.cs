@@ -41,8 +41,9 @@ internal sealed class HarvestLoot(
     private void DropOnTheGround(CurrencyAmount amount, Vector3 startPosition, CharacterView? harvester, bool isLast)
     {
         var shouldStack = amount.Currency!.ShouldPlayerStack;
-        currencyFlights.DropLootInGround(amount, startPosition, shouldStack, isLast ? CollectedResource.MaxInDrop : 1,
-            shouldStack && harvester.Exists() ? harvester : null);
+        var maxItems = isLast ? CollectedResource.MaxInDrop : 1;
+        var collector = shouldStack && harvester.Exists() ? harvester : null;
+        currencyFlights.DropLootInGround(amount, startPosition, shouldStack, maxItems, collector);
     }
 
     private void FlyToHero(CurrencyAmount amount, Vector3 startPosition)

@@ -22,7 +22,9 @@ public sealed class HarvestYield
 
         // The last hit yields the rest, since the sum of the fractions can be too small because of rounding. Every object
         // yields at least 1.
-        var givenNow = isLast ? Math.Max(amount, 1) - _givenAmount : Math.Min((long)_accumulatedAmount, amount - _givenAmount);
+        var givenNow = isLast
+            ? Math.Max(amount, 1) - _givenAmount
+            : Math.Min((long)_accumulatedAmount, amount - _givenAmount);
         if (givenNow <= 0)
             return 0;
 

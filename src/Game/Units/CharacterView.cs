@@ -188,6 +188,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         Carrier.Init();
         container.Inject(_attacks);
         _attacks.InitWeapon();
+
         if (IsMainPlayer)
             InitHeroUpgrades();
         else if (IsBot)

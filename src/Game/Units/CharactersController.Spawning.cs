@@ -161,6 +161,7 @@ public sealed partial class CharactersController
         character.Blackboard.Set(BlackBoardNames.IS_DEATH, false);
         character.Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, character.MaxHealth);
         character.SetHealth(character.MaxHealth);
+
         AddCharacterInLogic(character, character.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION), false);
         EnableCharacterLogic(character, addToLists: false);
         _onReturnCharacter.OnNext(character);

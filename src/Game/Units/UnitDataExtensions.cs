@@ -25,10 +25,13 @@ public static class UnitDataExtensions
         /// Returns the template with this name, which is usually the id of the unit's definition. All heroes share one
         /// definition, whose id returns the default hero.
         /// </summary>
-        public Template<CharacterView>? GetCharactersTemplateById(string id) =>
-            gameData.PlayerMainCharacterViewDefault is { } hero && id == hero.Sample.CharacterData?.Id
-                ? hero
-                : gameData.FindUnit(id);
+        public Template<CharacterView>? GetCharactersTemplateById(string id)
+        {
+            if (gameData.PlayerMainCharacterViewDefault is { } hero && id == hero.Sample.CharacterData?.Id)
+                return hero;
+
+            return gameData.FindUnit(id);
+        }
 
         public Template<CharacterView>? GetCharacterMainTemplateByName(string name) =>
             gameData.FindUnit(name) is { Sample.IsMainPlayer: true } hero ? hero : null;

@@ -19,11 +19,14 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(
 
     public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(() => _isLevelPrepareComplete = true);
 
-    public CharacterView? ProduceFromTransferData(GameEntity entity, string characterId, SquadFormation squadFormation) =>
-        squadFormation.GetFreeIndicator() is { } freeIndicator
-            ? charactersController.SpawnCharacterInSquadFormation(characterId, freeIndicator.Indicator.Position,
-                spendResources: false, squadFormation)
-            : null;
+    public CharacterView? ProduceFromTransferData(GameEntity entity, string characterId, SquadFormation squadFormation)
+    {
+        if (squadFormation.GetFreeIndicator() is not { } freeIndicator)
+            return null;
+
+        return charactersController.SpawnCharacterInSquadFormation(characterId, freeIndicator.Indicator.Position,
+            spendResources: false, squadFormation);
+    }
 
     protected override SoldierProductionComponent<OcProductionAdvancedCharacter> GetTraining(GameEntity entity) =>
         entity.ProductionAdvancedCharacter;
