@@ -60,7 +60,8 @@ public sealed class HireRecruitsAddedReactiveSystem(
     {
         foreach (var recruit in GetRecruits(entity))
         {
-            if ((isHighlighted ? gameData.HireRecruitsMaterial : recruit.OriginalMaterial) is { } material)
+            var material = isHighlighted ? gameData.HireRecruitsMaterial : recruit.OriginalMaterial;
+            if (material is not null)
                 recruit.ReplaceMaterial(material);
         }
     }
