@@ -4,7 +4,7 @@ using Game.World;
 namespace Content.Places;
 
 /// <summary>
-/// Shows the kind and amount of the goods in a pile to a hero who is near. It is hidden while the pile is empty.
+/// Shows the kind and amount of the goods in a pile to a hero who is near. It is hidden while he can't take any.
 /// </summary>
 internal sealed class PilePlate : ZoneSignContent
 {
@@ -22,7 +22,7 @@ internal sealed class PilePlate : ZoneSignContent
     public override bool IsBlank => !IsOpen || !HasContent;
 
     /// <inheritdoc/>
-    public override bool HasContent => View.TextTriggerZone.Value is not ("" or "0");
+    public override bool HasContent => View.TextTriggerZone.Value is not ("" or "0") && Zone.HasUseFor?.Invoke() != false;
 
     protected override void OnUpdate()
     {

@@ -1,3 +1,5 @@
+using Game.World;
+
 namespace Content.Tests.Play;
 
 public sealed class OrchardTests
@@ -14,7 +16,14 @@ public sealed class OrchardTests
         var full = pile.MaxResourceAmount(1);
         Assert.Equal(full, pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations());
 
+        // An upgrade hides the pile, and its sign too, until the hero can take the apples again.
+        player.RunInFrame(() => orchard.SetHasUpgradeProcess(true));
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
+        player.Play(5);
+        Assert.Equal(0, player["Apple"]);
+        var sign = ((CanvasCollect)pile.CollectTriggerZone.CanvasTriggerZone!).View.TextTriggerZone;
+        Assert.False(sign.Object.IsActiveInHierarchy);
+        player.RunInFrame(() => orchard.SetHasUpgradeProcess(false));
         player.Play(5);
         Assert.InRange(player["Apple"], full, full + 2);
     }
