@@ -80,8 +80,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     /// <summary>The zone where the hero can hire the unit. Null if he can't.</summary>
     public TriggerZone? HireZone { get; set; }
 
-    /// <summary>Clicks on the player's own soldiers go to whatever is behind them.</summary>
-    SceneComponent? IClickable.VisiblePart => IsBot || IsEnemy || HireZone is not null ? this : null;
+    /// <summary>In battle, clicks on the player's own soldiers go to whatever is behind them.</summary>
+    SceneComponent? IClickable.VisiblePart =>
+        IsBot || IsEnemy || HireZone is not null || SquadFormation is not null ? this : null;
 
     /// <summary>The ground that is visible above a unit's head is far behind it, so the height must not be larger.</summary>
     (float Height, float Radius) IClickable.ClickArea => (2.1f, 0.5f);

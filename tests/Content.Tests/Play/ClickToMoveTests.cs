@@ -349,16 +349,25 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, ring), 0, 1);
     }
 
+    /// <param name="isSoldier">Whether he is a soldier who waits beside the barracks.</param>
     /// <param name="hasPole">Whether a pole stands between the camera and his head.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_click_on_the_head_of_a_villager_leads_to_him_and_not_to_the_ground_behind(bool hasPole)
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_click_on_the_head_of_a_person_leads_to_him_and_not_to_the_ground_behind(bool isSoldier, bool hasPole)
     {
-        var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
-        _player.RunInFrame(() => _player.Hero.Transform.Position = neighbour.Transform.Position + new Vector3(2, 0, -5));
+        if (isSoldier)
+        {
+            _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
+            _player.CloseMessagesFor(20);
+        }
+
+        var person = _player.All<CharacterView>().First(person => person.Object.IsActiveInHierarchy
+            && (isSoldier ? person.SquadFormation is not null : person.IsBot));
+        _player.RunInFrame(() => _player.Hero.Transform.Position = person.Transform.Position + new Vector3(2, 0, -5));
         _player.Play(1.5);
-        var place = neighbour.Transform.Position;
+        var place = person.Transform.Position;
         var click = Seen(place + new Vector3(0, 1.5f, 0));
         if (hasPole)
         {
