@@ -195,7 +195,7 @@ internal sealed class ClickGoals(GameLoop loop)
 
     /// <summary>
     /// Sends the hero to the useful zone of a building, or else in front of it, as seen from the camera. Behind it he would be
-    /// hidden, or seem to stand on the counter of a stall.
+    /// hidden, or seem to stand on the counter of a stall. From a corner, he couldn't reach an enemy building.
     /// </summary>
     private ClickGoal ForBuilding(BuildingView building, CameraView view)
     {
@@ -205,7 +205,7 @@ internal sealed class ClickGoals(GameLoop loop)
         var center = building.Transform.Position;
         var position = center;
         var step = Vector3.Transform(new Vector3(0, 0, -BuildingStep), view.Heading);
-        for (var distance = 0f; distance < MaxBuildingDepth && !building.IsEnemy; distance += BuildingStep)
+        for (var distance = 0f; distance < MaxBuildingDepth; distance += BuildingStep)
         {
             if (_ground.IsOnGround(position, Walkable))
                 return new ClickGoal(position, center, building);

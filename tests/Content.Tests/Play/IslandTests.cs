@@ -99,6 +99,21 @@ public sealed class IslandTests
             && bar.FadeGroup.Alpha > 0 && bar.TextHealth.Object.Active && MathF.Abs(bar.RectOf().WorldBounds.Center.X - middle) < 20);
     }
 
+    /// <summary>The nearest place for him is a corner from which he can't reach it.</summary>
+    [Fact]
+    public void A_click_on_the_infirmary_makes_the_hero_attack_it()
+    {
+        using var player = new HomePlayer(first: "island_05");
+        player.WalkTo(player.PositionOf("Battle zone"));
+        player.Play(2);
+        player.StartBattle();
+        player.Play(2);
+        var infirmary = player.All<OcSquadRepair>()[0].Get<OcBuildingTarget>()!;
+        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(infirmary.Transform.Position + new Vector3(0, 1, -1.5f));
+        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.WaitUntil(() => infirmary.CurrentHealth < infirmary.MaxHealth, atMost: 6);
+    }
+
     [Fact]
     public void The_castaway_and_the_sword_before_the_tower_can_be_fetched_before_the_battle()
     {
