@@ -10,7 +10,7 @@ public sealed class ChangeDetector
     private const int MinRestFrames = 12;
 
     /// <summary>
-    /// Largest number of such frames. An object that moves again is watched four times as long
+    /// Largest value of <see cref="_neededFrames"/>. An object that moves again is watched four times as long
     /// the next time, as legs may stop for a moment only.
     /// </summary>
     private const int MaxRestFrames = 3000;
@@ -28,7 +28,10 @@ public sealed class ChangeDetector
     /// <summary>Hash of everything that makes up the object's look.</summary>
     internal ulong Look { get; private set; }
 
-    /// <summary>Must be called in every frame: after a gap, the object has to prove again that it rests.</summary>
+    /// <summary>
+    /// Whether the object has looked the same for long enough. Must be called in every frame: after a gap, the count
+    /// starts again.
+    /// </summary>
     internal bool Rests(in PlacedMesh placed, long frame)
     {
         var look = LookOf(placed);
@@ -41,7 +44,8 @@ public sealed class ChangeDetector
         }
 
         _lastFrame = frame;
-        return _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
+        _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
+        return _rests;
     }
 
     private static ulong LookOf(in PlacedMesh placed)

@@ -20,7 +20,7 @@ internal sealed class CollapseLimits
     /// <summary>
     /// Surfaces that differ less than this may cover each other: which of two leaves is in front doesn't matter.
     /// </summary>
-    private const float Noticeable = 0.2f;
+    private const float MinVisibleDifference = 0.2f;
 
     /// <summary>
     /// Fraction of its thickness by which the surface of a part may move. With more, thin parts such as rails disappear too
@@ -52,23 +52,21 @@ internal sealed class CollapseLimits
         _mesh = mesh;
         _bodies = FindBodies(isRim);
         _limits = Array.ConvertAll(_bodies, static _ => new List<Limit>(0));
-        var all = _bodies.Distinct().ToArray();
-        _maxMovements = Array.ConvertAll(_bodies, body => isTile ? MaxTileMovement
-            : body.Thickness < MaxSheetThickness * body.Width ? body.Thickness * GapFraction
-            : all.Length == 1 && body.IsClosed ? float.MaxValue : mesh.IsOutline ? body.Thickness
-                : body.Thickness * BodyFraction);
-        if (all.Length > 1)
-            KeepApart(all);
+        var distinctBodies = _bodies.Distinct().ToArray();
+        _maxMovements = Array.ConvertAll(_bodies, body =>
+            isTile ? MaxTileMovement : MaxMovementOf(body, isAlone: distinctBodies.Length == 1));
+        if (distinctBodies.Length > 1)
+            KeepApart(distinctBodies);
     }
 
-    /// <summary>Width of the largest part that would be lost if a point moved to a place; 0 if none is.</summary>
-    /// <param name="depth">Distance of the place from the original surface.</param>
-    public float LossAt(int point, Vector3 place, float depth)
+    /// <summary>Width of the largest part that would be lost if a point moved to a position; 0 if none is.</summary>
+    /// <param name="depth">Distance of the position from the original surface.</param>
+    public float LossAt(int point, Vector3 position, float depth)
     {
         var loss = depth > _maxMovements[point] ? _bodies[point].Width : 0;
         foreach (var limit in _limits[point])
         {
-            if (limit.Width > loss && Plane.DotCoordinate(limit.Plane, place) > limit.Space)
+            if (limit.Width > loss && Plane.DotCoordinate(limit.Plane, position) > limit.Space)
                 loss = limit.Width;
         }
 
@@ -77,15 +75,28 @@ internal sealed class CollapseLimits
 
     public void Join(int from, int to) => _limits[to].AddRange(_limits[from]);
 
+    private float MaxMovementOf(Body body, bool isAlone)
+    {
+        if (body.Thickness < MaxSheetThickness * body.Width)
+            return body.Thickness * GapFraction;
+        if (isAlone && body.IsClosed)
+            return float.MaxValue;
+
+        return _mesh.IsOutline ? body.Thickness : body.Thickness * BodyFraction;
+    }
+
     private Body[] FindBodies(bool[] isRim)
     {
         var parents = Enumerable.Range(0, _mesh.Places.Length).ToArray();
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             parents[FindRoot(_mesh.Points[corner])] = FindRoot(_mesh.Points[WeldedMesh.Next(corner)]);
+
         var bodies = new Body[parents.Length];
         for (var point = 0; point < bodies.Length; point++)
         {
-            bodies[point] = bodies[FindRoot(point)] ??= new Body();
+            var root = FindRoot(point);
+            bodies[root] ??= new Body();
+            bodies[point] = bodies[root];
             bodies[point].Add(point, _mesh.Places[point], isRim[point]);
         }
 
@@ -96,7 +107,11 @@ internal sealed class CollapseLimits
         int FindRoot(int point)
         {
             while (parents[point] != point)
-                point = parents[point] = parents[parents[point]];
+            {
+                parents[point] = parents[parents[point]];
+                point = parents[point];
+            }
+
             return point;
         }
     }
@@ -136,11 +151,12 @@ internal sealed class CollapseLimits
         // The point must lie straight above or below the triangle.
         var u = Vector3.Dot(Vector3.Cross(offset, third), cross);
         var v = Vector3.Dot(Vector3.Cross(second, offset), cross);
-        if (u < 0 || v < 0 || u + v > area * area
-            || MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[_mesh.CornerAt(_mesh.FacesOf[point][0], point)]) < Noticeable)
-        {
+        if (u < 0 || v < 0 || u + v > area * area)
             return;
-        }
+
+        var cornerAtPoint = _mesh.CornerAt(_mesh.FacesOf[point][0], point);
+        if (MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[cornerAtPoint]) < MinVisibleDifference)
+            return;
 
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);
         var towards = cross / area * MathF.Sign(gap);
@@ -166,7 +182,7 @@ internal sealed class CollapseLimits
     }
 
     /// <summary>
-    /// If a point rises above the plane by more than the room, a part of this width disappears or becomes visible.
+    /// If a point rises above the plane by more than the space, a part of this width disappears or becomes visible.
     /// </summary>
     private readonly record struct Limit(Plane Plane, float Space, float Width);
 
@@ -175,7 +191,10 @@ internal sealed class CollapseLimits
     {
         private Vector3 _min = new(float.MaxValue);
         private Vector3 _max = new(float.MinValue);
+
+        /// <summary>Sum of the points on open edges.</summary>
         private Vector3 _rim;
+
         private int _rimPoints;
         private float _volume;
         private float _surface;
@@ -198,24 +217,24 @@ internal sealed class CollapseLimits
             }
         }
 
-        public void Add(int point, Vector3 place, bool isRim)
+        public void Add(int point, Vector3 position, bool isRim)
         {
             Points.Add(point);
-            _min = Vector3.Min(_min, place);
-            _max = Vector3.Max(_max, place);
+            _min = Vector3.Min(_min, position);
+            _max = Vector3.Max(_max, position);
             if (isRim)
             {
-                _rim = _rim + place;
-                _rimPoints = _rimPoints + 1;
+                _rim += position;
+                _rimPoints++;
             }
         }
 
         /// <summary>All points must have been added before.</summary>
-        public void AddFace(Vector3 cross, Vector3 place)
+        public void AddFace(Vector3 cross, Vector3 position)
         {
             // Measured from the centre of the opening, the missing faces have no volume.
             var middle = IsClosed ? (_min + _max) / 2 : _rim / _rimPoints;
-            _volume += Vector3.Dot(cross, place - middle) / 6;
+            _volume += Vector3.Dot(cross, position - middle) / 6;
             _surface += cross.Length() / 2;
         }
 

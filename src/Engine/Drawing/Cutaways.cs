@@ -9,6 +9,9 @@ public sealed class Cutaways : LoopModule
     /// <summary>Half the width and half the height of an opening, as multiples of <see cref="SeenPlace.Width"/>.</summary>
     private static readonly Vector2 HalfSize = new(3.3f, 5);
 
+    /// <summary>Not quite 0 wide, since positions are divided by the size.</summary>
+    private static readonly Vector4 NoOpening = new(0, 0, 1e-3f, 1e-3f);
+
     public SeenPlace? First { get; set; }
 
     public SeenPlace? Second { get; set; }
@@ -19,9 +22,13 @@ public sealed class Cutaways : LoopModule
     /// <returns>The centre of an opening (X, Y) and half its width and height (Z, W), in pixels.</returns>
     public static Vector4 InPicture(SeenPlace? place, in CameraView view)
     {
+        if (place is not { } seen)
+            return NoOpening;
+
         // Lower than the middle of the body: without the ground in front of its feet, a unit would seem to float.
-        if (place is not { } seen || view.WorldToScreen(seen.Middle - seen.Width * Vector3.UnitY) is not { Z: > 0 } middle)
-            return new Vector4(0, 0, 1e-3f, 1e-3f);
+        var middle = view.WorldToScreen(seen.Middle - seen.Width * Vector3.UnitY);
+        if (middle is not { Z: > 0 })
+            return NoOpening;
 
         var halfSize = HalfSize * (seen.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
         return new Vector4(middle.X, middle.Y, halfSize.X, halfSize.Y);

@@ -23,8 +23,11 @@ internal readonly record struct ErrorQuadric(
         if (area < 1e-9f)
             return default;
 
-        var n = cross / area;
-        double x = n.X, y = n.Y, z = n.Z, w = -(x * point.X + y * point.Y + z * point.Z);
+        var normal = cross / area;
+        double x = normal.X;
+        double y = normal.Y;
+        double z = normal.Z;
+        var w = -(x * point.X + y * point.Y + z * point.Z);
         return new ErrorQuadric(x * x * area, x * y * area, x * z * area, x * w * area, y * y * area, y * z * area,
             y * w * area, z * z * area, z * w * area, w * w * area, area);
     }
@@ -35,7 +38,7 @@ internal readonly record struct ErrorQuadric(
     /// <summary>Root mean square of the distances to all planes.</summary>
     public float DistanceOf(Vector3 point) => Area <= 0 ? 0 : (float)Math.Sqrt(Math.Max(0, At(point)) / Area);
 
-    /// <summary>Best position for the point that replaces an edge: the nearest to all planes.</summary>
+    /// <summary>Returns the best position for the point that replaces an edge: the nearest to all planes.</summary>
     public Vector3 Best(Vector3 a, Vector3 b)
     {
         var middle = (a + b) / 2;
@@ -61,7 +64,10 @@ internal readonly record struct ErrorQuadric(
         var atA = At(a);
         var atB = At(b);
         var atMiddle = At(middle);
-        return atMiddle <= atA && atMiddle <= atB ? middle : atA < atB ? a : b;
+        if (atMiddle <= atA && atMiddle <= atB)
+            return middle;
+
+        return atA < atB ? a : b;
     }
 
     private double At(Vector3 p) =>

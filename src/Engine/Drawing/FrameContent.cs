@@ -49,7 +49,7 @@ public sealed class FrameContent : OpaqueBatches
             new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
         ], [0, 1, 2, 0, 2, 3]);
 
-    private readonly OcclusionBuffer? _hidden;
+    private readonly OcclusionBuffer? _occlusionBuffer;
 
     /// <summary>The visual that is adding its meshes.</summary>
     private Visual _currentVisual = null!;
@@ -57,7 +57,7 @@ public sealed class FrameContent : OpaqueBatches
     private Frustum _frustum;
     private Vector3 _patchRight;
     private Vector3 _patchUp;
-    private ReusedShadows _knownShadows;
+    private ReusedShadows _reusedShadows;
     private bool _isForSun;
     private Vector3 _shadowSlope;
     private float _pixelsPerUnit;
@@ -70,8 +70,8 @@ public sealed class FrameContent : OpaqueBatches
     /// </summary>
     public bool CullsTriangles
     {
-        get => _hidden is not null;
-        init => _hidden = value ? new OcclusionBuffer() : null;
+        get => _occlusionBuffer is not null;
+        init => _occlusionBuffer = value ? new OcclusionBuffer() : null;
     }
 
     public CameraView View { get; private set; }
@@ -126,7 +126,7 @@ public sealed class FrameContent : OpaqueBatches
 
     public WaterSurface? Water { get; internal set; }
 
-    /// <summary>False turns off all shadows, whatever the light.</summary>
+    /// <summary>Whether there are any shadows, whatever the light.</summary>
     public bool ThrowsShadows { get; set; } = true;
 
     /// <param name="toSun">Direction towards the sun; null for a view without shadows.</param>
@@ -137,26 +137,21 @@ public sealed class FrameContent : OpaqueBatches
     {
         Number++;
         _viewRests = viewRests;
-        _knownShadows = known;
+        _reusedShadows = known;
         _isForSun = false;
         if (known is { Static: true, Moving: false })
-        {
-            (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);
-            Patches.Clear();
-
-            // Slightly larger than the shadow casters, since shadows have soft edges.
-            _patchRight = Vector3.Normalize(Vector3.Cross(toSun!.Value, Vector3.UnitZ)) * 1.1f;
-            _patchUp = Vector3.Normalize(Vector3.Cross(_patchRight, toSun.Value)) * 1.1f;
-        }
+            StartPatches(toSun!.Value);
 
         View = view;
         Right = Vector3.Transform(Vector3.UnitX, view.Rotation);
         Up = Vector3.Transform(Vector3.UnitY, view.Rotation);
         _frustum = new Frustum(view.ViewProjection);
+        _pixelsPerUnit = view.Projection.M22 * view.ScreenSize.Y / 2;
+
         _hasShadows = toSun.HasValue;
         _shadowSlope = toSun is { } direction ? direction / direction.Y : Vector3.Zero;
-        _pixelsPerUnit = view.Projection.M22 * view.ScreenSize.Y / 2;
-        _hidden?.Begin(view, StaticHash);
+
+        _occlusionBuffer?.Begin(view, StaticHash);
         Gather(visuals, layers);
     }
 
@@ -165,27 +160,29 @@ public sealed class FrameContent : OpaqueBatches
     public void GatherStatic(IReadOnlyList<Visual> visuals, in SunArea area, uint layers, long number)
     {
         Number = number;
-        _isForSun = _hasShadows = true;
+        _isForSun = true;
+        _hasShadows = true;
         _frustum = new Frustum(area.Matrix);
         Gather(visuals, layers);
     }
 
+    private void StartPatches(Vector3 toSun)
+    {
+        (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);
+        Patches.Clear();
+
+        // Slightly larger than the shadow casters, since shadows have soft edges.
+        _patchRight = Vector3.Normalize(Vector3.Cross(toSun, Vector3.UnitZ)) * 1.1f;
+        _patchUp = Vector3.Normalize(Vector3.Cross(_patchRight, toSun)) * 1.1f;
+    }
+
     private void Gather(IReadOnlyList<Visual> visuals, uint layers)
     {
-        StaticHash = 0;
-        AtRestHash = 0;
-        ClearMeshes();
-        AtRest.ClearMeshes();
-        ShownThrough.Clear();
-        Shadows.Clear();
-        Transparent.Clear();
-        Outlines.Clear();
-        OutlinesThrough.Clear();
-        Soft.Clear();
-        Water = null;
+        Clear();
         for (var i = 0; i < visuals.Count; i++)
         {
-            var visual = _currentVisual = visuals[i];
+            var visual = visuals[i];
+            _currentVisual = visual;
             if ((visual.Object.Layer.Mask & layers) == 0)
                 continue;
 
@@ -198,6 +195,21 @@ public sealed class FrameContent : OpaqueBatches
                 Log.Exception(exception, visual);
             }
         }
+    }
+
+    private void Clear()
+    {
+        StaticHash = 0;
+        AtRestHash = 0;
+        ClearMeshes();
+        AtRest.ClearMeshes();
+        ShownThrough.Clear();
+        Shadows.Clear();
+        Transparent.Clear();
+        Outlines.Clear();
+        OutlinesThrough.Clear();
+        Soft.Clear();
+        Water = null;
     }
 
     public void AddMesh(in PlacedMesh placed)
@@ -217,9 +229,11 @@ public sealed class FrameContent : OpaqueBatches
             return;
 
         var traits = placed.Material.PackTraits(placed.RimLight, placed.IsCutOpen);
-        var isHidden = placed.Silhouette == 0 && _hidden?.IsHidden(placed) == true;
-        if (castsShadow && !_knownShadows.Moving && (placed.StaticHash == 0 || !_knownShadows.Static))
+        var isHidden = placed.Silhouette == 0 && _occlusionBuffer?.IsHidden(placed) == true;
+        var isShadowReused = _reusedShadows.Moving || (placed.StaticHash != 0 && _reusedShadows.Static);
+        if (castsShadow && !isShadowReused)
             AddShadow(placed, traits, isHidden);
+
         if (!isHidden && _frustum.Touches(placed.Center, placed.Radius)
             && _frustum.TouchesBox(placed.Center, placed.Place, placed.Mesh.Bounds.Size / 2))
         {
@@ -240,7 +254,7 @@ public sealed class FrameContent : OpaqueBatches
         // The shadow reaches from the object down to the ground at height 0.
         var offset = -_shadowSlope * MathF.Max(placed.Center.Y, 0);
         if (!_frustum.Touches(placed.Center, placed.Center + offset, placed.Radius)
-            || (isHidden && _hidden!.IsHidden(placed, offset)))
+            || (isHidden && _occlusionBuffer!.IsHidden(placed, offset)))
         {
             return;
         }
@@ -248,17 +262,17 @@ public sealed class FrameContent : OpaqueBatches
         ref var shadow = ref Shadows.Add(placed.Mesh.OutlineWithin(MeshSimplifier.MaxShadowError));
         shadow = placed.Place;
         shadow.Traits = traits;
-        if (_knownShadows.AreShownLater)
+        if (_reusedShadows.AreShownLater)
         {
             // The shadow appears one frame late. Without this, shadows of running characters trail behind their feet.
             shadow.X.W += placed.Step.X;
             shadow.Z.W += placed.Step.Z;
         }
 
-        if (_knownShadows.Static)
+        if (_reusedShadows.Static)
         {
-            AddPatch(placed.Center + new Vector3(shadow.X.W - placed.Place.X.W, 0, shadow.Z.W - placed.Place.Z.W),
-                placed.Radius, shadow);
+            var shift = new Vector3(shadow.X.W - placed.Place.X.W, 0, shadow.Z.W - placed.Place.Z.W);
+            AddPatch(placed.Center + shift, placed.Radius, shadow);
         }
     }
 
@@ -272,21 +286,22 @@ public sealed class FrameContent : OpaqueBatches
         if (color.A < MinVisibleAlpha)
             return;
 
-        var place = this as OpaqueBatches;
+        var opaqueBatches = this as OpaqueBatches;
 
         // Watched while the camera moves, too, so that static objects are known as soon as it stops. Swaying plants never rest.
-        if (CullsTriangles && placed.Material.Sway == 0 && placed.Watch is { } watch && color.A >= MinOpaqueAlpha
-            && watch.Rests(placed, Number) && _viewRests)
+        var canRest = CullsTriangles && placed.Material.Sway == 0 && color.A >= MinOpaqueAlpha;
+        if (canRest && placed.Watch is { } watch && watch.Rests(placed, Number) && _viewRests)
         {
-            place = AtRest;
+            opaqueBatches = AtRest;
             AtRestHash += watch.Look;
         }
 
-        ref var instance = ref AddInstance(BatchesFor(place, placed, color, pixels), mesh, placed);
+        ref var instance = ref AddInstance(BatchesFor(opaqueBatches, placed, color, pixels), mesh, placed);
         instance = placed.Place;
         instance.Tint = color.ToRgba8();
         instance.Glow = (placed.Glow.A > 0 ? placed.Glow : placed.Material.Glow).ToRgba8();
         instance.Traits = traits;
+
         if (placed.Material.Outline.A > 0)
         {
             Outlines.Add(mesh.Hull) = instance with { Tint = placed.Material.Outline.ToRgba8() };
@@ -298,48 +313,57 @@ public sealed class FrameContent : OpaqueBatches
         }
 
         if (placed.StaticHash != 0 && placed.Ground == GroundPart.None && pixels >= SmallObjectPixels)
-            _hidden?.Add(_currentVisual, placed, color.A >= MinOpaqueAlpha);
+            _occlusionBuffer?.Add(_currentVisual, placed, color.A >= MinOpaqueAlpha);
         if (placed.Silhouette > 0)
             ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(placed.Silhouette).ToRgba8() };
     }
 
-    private MeshBatches BatchesFor(OpaqueBatches meshes, in PlacedMesh placed, Color color, float pixels) =>
-        color.A < MinOpaqueAlpha ? Transparent
-        : !_knownShadows.Static ? meshes.Solid
-        : placed.Ground == GroundPart.Land ? meshes.Ground
-        : placed.Ground == GroundPart.Cover ? meshes.Covers
-        : placed.StaticHash == 0 ? meshes.Moving
-        : pixels < SmallObjectPixels || placed.Material.Sway > 0 ? meshes.Small
-        : meshes.Solid;
+    private MeshBatches BatchesFor(OpaqueBatches opaqueBatches, in PlacedMesh placed, Color color, float pixels)
+    {
+        if (color.A < MinOpaqueAlpha)
+            return Transparent;
+        if (!_reusedShadows.Static)
+            return opaqueBatches.Solid;
+        if (placed.Ground == GroundPart.Land)
+            return opaqueBatches.Ground;
+        if (placed.Ground == GroundPart.Cover)
+            return opaqueBatches.Covers;
+        if (placed.StaticHash == 0)
+            return opaqueBatches.Moving;
+
+        return pixels < SmallObjectPixels || placed.Material.Sway > 0 ? opaqueBatches.Small : opaqueBatches.Solid;
+    }
 
     /// <summary>Adds only the visible triangles if the object is large and static.</summary>
     private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh placed)
     {
-        if (!CullsTriangles || !_knownShadows.Static || placed.StaticHash == 0 || placed.Faces is not { } faces
-            || mesh.TriangleCount < MinTrianglesToCull)
-        {
+        var isWorthCulling = placed.StaticHash != 0 && mesh.TriangleCount >= MinTrianglesToCull;
+        if (!CullsTriangles || !_reusedShadows.Static || !isWorthCulling || placed.Faces is not { } faces)
             return ref batches.Add(mesh);
-        }
 
         faces.Choose(mesh, placed.Place, placed.StaticHash, placed.Material.Sway, View);
         return ref batches.Add(mesh, faces);
     }
 
-    /// <param name="place">
+    /// <param name="shadow">
     /// Instance of the shadow. The patch has the same origin, so the shader moves both to the same height on the ground.
     /// </param>
-    private void AddPatch(Vector3 center, float radius, in MeshInstance place)
+    private void AddPatch(Vector3 center, float radius, in MeshInstance shadow)
     {
         ref var patch = ref Patches.Add(Patch);
-        patch.X = new Vector4(_patchRight.X * radius, _patchUp.X * radius, center.X - place.X.W, place.X.W);
-        patch.Y = new Vector4(_patchRight.Y * radius, _patchUp.Y * radius, center.Y - place.Y.W, place.Y.W);
-        patch.Z = new Vector4(_patchRight.Z * radius, _patchUp.Z * radius, center.Z - place.Z.W, place.Z.W);
+        patch.X = new Vector4(_patchRight.X * radius, _patchUp.X * radius, center.X - shadow.X.W, shadow.X.W);
+        patch.Y = new Vector4(_patchRight.Y * radius, _patchUp.Y * radius, center.Y - shadow.Y.W, shadow.Y.W);
+        patch.Z = new Vector4(_patchRight.Z * radius, _patchUp.Z * radius, center.Z - shadow.Z.W, shadow.Z.W);
     }
 
     /// <summary>Adds a shape with soft edges, given by its half axes.</summary>
     public void AddDisc(Vector3 center, Vector3 x, Vector3 y, Color color, SoftRim rim)
     {
-        if (!_frustum.Touches(center, x.Length() + y.Length()) || Soft.AddQuad() is not { IsEmpty: false } corners)
+        if (!_frustum.Touches(center, x.Length() + y.Length()))
+            return;
+
+        var corners = Soft.AddQuad();
+        if (corners.IsEmpty)
             return;
 
         var rgba = color.ToRgba8();

@@ -38,6 +38,7 @@ public sealed class LevelsOfDetail
     {
         if (error > _requestedError && _requestedError < _maxError)
             Extend(MathF.Min(error * _lookAhead, _maxError));
+
         var best = _mesh;
         foreach (var level in _levels)
         {
@@ -62,8 +63,8 @@ public sealed class LevelsOfDetail
         try
         {
             // Existing levels stay: they may already be on the graphics card.
-            var known = _levels.Length > 0 ? _levels[^1].Error : -1;
-            _levels = [.. _levels, .. _make(requestedError).Where(level => level.Error > known)];
+            var lastError = _levels.Length > 0 ? _levels[^1].Error : -1;
+            _levels = [.. _levels, .. _make(requestedError).Where(level => level.Error > lastError)];
         }
         catch (Exception exception)
         {

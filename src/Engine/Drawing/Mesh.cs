@@ -87,7 +87,7 @@ public sealed class Mesh
     /// <summary>How far it visibly deviates from the mesh that it was simplified from, in units of the mesh.</summary>
     public float Error { get; init; }
 
-    /// <summary>Adjoins other meshes on all sides. Its border is never simplified, or gaps would open.</summary>
+    /// <summary>Whether this adjoins other meshes on all sides. Its border is never simplified, or gaps would open.</summary>
     public bool IsTile { get; init; }
 
     /// <summary>
@@ -99,27 +99,39 @@ public sealed class Mesh
     /// The simplest level of detail with no larger error. Levels are made in the
     /// background, so it may take a while until there is one.
     /// </summary>
-    public Mesh GetLevelOfDetail(float error) => (_levels ??= new LevelsOfDetail(this,
-        Bounds.Size.Length() * MeshSimplifier.MaxError, lookAhead: 1.5f, maxError => SimpleVersion is null
-            ? MeshSimplifier.MakeLevels(this, maxError)
-            : MeshSimplifier.MakeLevels(SimpleVersion, maxError).Prepend(SimpleVersion))).Within(error);
+    public Mesh GetLevelOfDetail(float error)
+    {
+        _levels ??= new LevelsOfDetail(this, Bounds.Size.Length() * MeshSimplifier.MaxError, lookAhead: 1.5f, MakeLevels);
+        return _levels.Within(error);
+    }
 
-    /// <summary>The same for casting shadows. Without colours to preserve, it has far fewer triangles.</summary>
-    public Mesh OutlineWithin(float error) => (_outlines ??= new LevelsOfDetail(this, MeshSimplifier.MaxShadowError,
-        lookAhead: 1, maxError => MeshSimplifier.MakeOutline(this, maxError))).Within(error);
+    /// <summary>
+    /// The simplest level of detail for casting shadows. Without colours to preserve, it has far fewer triangles.
+    /// </summary>
+    public Mesh OutlineWithin(float error)
+    {
+        _outlines ??= new LevelsOfDetail(this, MeshSimplifier.MaxShadowError, lookAhead: 1, MakeOutline);
+        return _outlines.Within(error);
+    }
 
     /// <summary>A copy in other colours.</summary>
     /// <param name="color">Gets the colour and the normal of a vertex.</param>
-    public Mesh Painted(Func<Color, Vector3, Color> color) => new(Name, Array.ConvertAll(Vertices,
-        vertex => vertex with { Rgba8 = color(Color.FromRgba8(vertex.Rgba8), vertex.Normal).ToRgba8() }), Indices)
+    public Mesh Painted(Func<Color, Vector3, Color> color)
     {
-        SolidIndices = SolidIndices,
-        Marks = Marks,
-        Pieces = Pieces,
-        SimpleVersion = SimpleVersion?.Painted(color),
-        Error = Error,
-        IsTile = IsTile,
-    };
+        var vertices = Array.ConvertAll(Vertices, Paint);
+        return new Mesh(Name, vertices, Indices)
+        {
+            SolidIndices = SolidIndices,
+            Marks = Marks,
+            Pieces = Pieces,
+            SimpleVersion = SimpleVersion?.Painted(color),
+            Error = Error,
+            IsTile = IsTile,
+        };
+
+        Vertex Paint(Vertex vertex) =>
+            vertex with { Rgba8 = color(Color.FromRgba8(vertex.Rgba8), vertex.Normal).ToRgba8() };
+    }
 
     /// <summary>
     /// Whether any triangle crosses the line from a point along a vector. Leaves count: they hide people as well as walls do.
@@ -138,7 +150,7 @@ public sealed class Mesh
         return false;
     }
 
-    /// <returns>The fraction of the way at which it hits the nearest triangle; 1 if it hits none.</returns>
+    /// <returns>The fraction of the direction at which a ray hits the nearest triangle; 1 if it hits none.</returns>
     public float Raycast(Vector3 from, Vector3 direction)
     {
         var nearest = 1f;
@@ -150,7 +162,8 @@ public sealed class Mesh
         return nearest;
     }
 
-    /// <returns>The same for the triangle whose first index is <paramref name="face"/>.</returns>
+    /// <param name="face">First index of the triangle.</param>
+    /// <returns>The fraction of the direction at which a ray hits the triangle; 1 if it doesn't.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private float Raycast(int face, Vector3 from, Vector3 direction)
     {
@@ -166,15 +179,27 @@ public sealed class Mesh
 
         var offsetCross = Vector3.Cross(offset, first);
         var v = Vector3.Dot(direction, offsetCross) / determinant;
-        return v >= 0 && u + v <= 1 && Vector3.Dot(second, offsetCross) / determinant is > 0 and < 1 and var fraction ? fraction : 1;
+        if (!(v >= 0 && u + v <= 1))
+            return 1;
+
+        var fraction = Vector3.Dot(second, offsetCross) / determinant;
+        return fraction is > 0 and < 1 ? fraction : 1;
     }
+
+    private IEnumerable<Mesh> MakeLevels(float maxError) => SimpleVersion is null
+        ? MeshSimplifier.MakeLevels(this, maxError)
+        : MeshSimplifier.MakeLevels(SimpleVersion, maxError).Prepend(SimpleVersion);
+
+    private IEnumerable<Mesh> MakeOutline(float maxError) => MeshSimplifier.MakeOutline(this, maxError);
 
     private Mesh MakeHull()
     {
         var normals = new Dictionary<Vector3, Vector3>();
         foreach (var vertex in Vertices)
             normals[vertex.Position] = normals.GetValueOrDefault(vertex.Position) + vertex.Normal;
-        return new Mesh($"{Name} hull", Array.ConvertAll(Vertices, vertex =>
-            vertex with { Normal = Vector3.Normalize(normals[vertex.Position] + vertex.Normal * 1e-3f) }), Indices);
+
+        var vertices = Array.ConvertAll(Vertices, vertex =>
+            vertex with { Normal = Vector3.Normalize(normals[vertex.Position] + vertex.Normal * 1e-3f) });
+        return new Mesh($"{Name} hull", vertices, Indices);
     }
 }

@@ -19,7 +19,7 @@ public sealed class MeshBatch(Mesh mesh)
     /// <summary>Where the renderer has stored the instances. Only the renderer uses it.</summary>
     public int FirstInstance { get; set; }
 
-    /// <summary>The same for <see cref="Faces"/>.</summary>
+    /// <summary>Where the renderer has stored the indices of <see cref="Faces"/>.</summary>
     public int FirstIndex { get; set; }
 
     public ReadOnlySpan<MeshInstance> Instances => _instances.AsSpan(0, Count);
@@ -63,7 +63,11 @@ public sealed class MeshBatches
     internal ref MeshInstance Add(Mesh mesh)
     {
         if (!_byMesh.TryGetValue(mesh, out var batch))
-            _byMesh.Add(mesh, batch = new MeshBatch(mesh));
+        {
+            batch = new MeshBatch(mesh);
+            _byMesh.Add(mesh, batch);
+        }
+
         if (batch.Count == 0)
             _filled.Add(batch);
         InstanceCount++;
@@ -100,6 +104,7 @@ public sealed class MeshBatches
 
         _partialCount = 0;
         _filled.Clear();
-        InstanceCount = TriangleCount = 0;
+        InstanceCount = 0;
+        TriangleCount = 0;
     }
 }

@@ -14,13 +14,13 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// </summary>
     private const int SceneOpeningFrames = 60;
 
-    private readonly VisibleTriangles _faces = new();
-    private readonly ChangeDetector _watch = new();
+    private readonly VisibleTriangles _visibleTriangles = new();
+    private readonly ChangeDetector _changeDetector = new();
     private MeshInstance _instance;
     private Vector3 _center;
     private float _radius;
     private Mesh? _placedMesh;
-    private int _placedAt = -1;
+    private int _placedChangeCount = -1;
     private (Mesh? Mesh, int ChangeCount, Vector3 Center, float Radius) _sphere;
 
     /// <summary>Hash of the object, its mesh and its position.</summary>
@@ -47,7 +47,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Never counts as static, so its shadow is drawn in every frame.</summary>
+    /// <summary>Whether the object never counts as static, so that its shadow is drawn in every frame.</summary>
     public bool IsDynamic { get; init; }
 
     /// <summary>Whether this is part of the ground, which receives shadows in its own way.</summary>
@@ -57,7 +57,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// <remarks>The shadow disappears before the object does.</remarks>
     public float Visibility { get; set; } = 1;
 
-    /// <summary>Fades only inside the <see cref="Cutaways"/>, not as a whole.</summary>
+    /// <summary>Whether the object fades only inside the <see cref="Cutaways"/>, not as a whole.</summary>
     public bool IsCutOpen { get; set; }
 
     public bool IsThere => Visibility > 0.5f;
@@ -74,8 +74,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
                     new Vector3(world.M11, world.M12, world.M13).Length(),
                     new Vector3(world.M21, world.M22, world.M23).Length(),
                     new Vector3(world.M31, world.M32, world.M33).Length());
-                _sphere = (Mesh, Transform.ChangeCount, Vector3.Transform(Mesh.Bounds.Center, world),
-                    (Mesh.Bounds.Size / 2 * scale).Length());
+                var center = Vector3.Transform(Mesh.Bounds.Center, world);
+                var radius = (Mesh.Bounds.Size / 2 * scale).Length();
+                _sphere = (Mesh, Transform.ChangeCount, center, radius);
             }
 
             return (_sphere.Center, _sphere.Radius);
@@ -84,7 +85,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
     internal override bool HidesAll => base.HidesAll && Visibility >= 1;
 
-    /// <summary>Whether it can hide people: it is tall enough, not part of the ground and doesn't move about.</summary>
+    /// <summary>Whether the object is large and steady enough to hide people.</summary>
     public bool HidesPeople =>
         !IsDynamic && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.MinCoverHeight;
 
@@ -100,14 +101,16 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, SeenPlace around, Vector3 eye)
     {
         var (center, radius) = Sphere;
-        if (!around.Meets(center, radius, eye) || !Matrix4x4.Invert(Transform.WorldMatrix, out var inside))
+        if (!around.Meets(center, radius, eye) || !Matrix4x4.Invert(Transform.WorldMatrix, out var toMesh))
             return 0;
 
         var shape = Mesh.SimpleVersion ?? Mesh;
         var count = 0;
         for (var i = 0; i < points.Length; i++)
         {
-            if (!shape.Blocks(Vector3.Transform(points[i], inside), Vector3.TransformNormal(eye - points[i], inside)))
+            var point = Vector3.Transform(points[i], toMesh);
+            var toEye = Vector3.TransformNormal(eye - points[i], toMesh);
+            if (!shape.Blocks(point, toEye))
                 continue;
 
             isHidden[i] = true;
@@ -124,10 +127,13 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         var (center, radius) = Sphere;
 
         // PERF: most objects are ruled out by this alone.
-        return Vector3.Cross(center - eye, sight).LengthSquared() <= radius * radius
-            && Matrix4x4.Invert(Transform.WorldMatrix, out var inside)
-            ? farthest * Mesh.Raycast(Vector3.Transform(eye, inside), Vector3.TransformNormal(sight * farthest, inside))
-            : farthest;
+        var meetsSphere = Vector3.Cross(center - eye, sight).LengthSquared() <= radius * radius;
+        if (!meetsSphere || !Matrix4x4.Invert(Transform.WorldMatrix, out var toMesh))
+            return farthest;
+
+        var from = Vector3.Transform(eye, toMesh);
+        var ray = Vector3.TransformNormal(sight * farthest, toMesh);
+        return farthest * Mesh.Raycast(from, ray);
     }
 
     /// <summary>Takes over the values of the block. Those that it doesn't contain are reset.</summary>
@@ -140,18 +146,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     public override void Draw(FrameContent frame)
     {
         var step = Vector3.Zero;
-        if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)
-        {
-            var before = _center;
-
-            // Objects that came with the scene count as static until they move.
-            if (_placedAt >= 0 && _placedAt != Transform.ChangeCount)
-                _staticFromFrame = frame.Number + FramesUntilStatic;
-            Place();
-            step = _center - before;
-            if (step.LengthSquared() > TeleportDistance * TeleportDistance)
-                step = Vector3.Zero;
-        }
+        if (_placedChangeCount != Transform.ChangeCount || _placedMesh != Mesh)
+            step = Place(frame.Number);
 
         if (_isNew)
         {
@@ -170,8 +166,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             StaticHash = staticHash,
             Step = step,
             Ground = Ground,
-            Faces = _faces,
-            Watch = _watch,
+            Faces = _visibleTriangles,
+            Watch = _changeDetector,
             Silhouette = Silhouette,
             RimLight = RimLight,
             IsCutOpen = IsCutOpen,
@@ -186,12 +182,22 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         _isNew = Object.Scene is { } scene && Clock.Frame > scene.OpenedAt + SceneOpeningFrames;
     }
 
-    private void Place()
+    /// <summary>Takes over the position of the object, and the shape of its mesh.</summary>
+    /// <returns>The movement since the last frame.</returns>
+    private Vector3 Place(long frame)
     {
+        // Objects that came with the scene count as static until they move.
+        if (_placedChangeCount >= 0 && _placedChangeCount != Transform.ChangeCount)
+            _staticFromFrame = frame + FramesUntilStatic;
+
+        var previousCenter = _center;
         _instance.Place(Transform.WorldMatrix);
         (_center, _radius) = Sphere;
-        _placedAt = Transform.ChangeCount;
+        _placedChangeCount = Transform.ChangeCount;
         _placedMesh = Mesh;
-        _placeHash = HashCode.Combine(this, Mesh, _placedAt) | 1;
+        _placeHash = HashCode.Combine(this, Mesh, _placedChangeCount) | 1;
+
+        var step = _center - previousCenter;
+        return step.LengthSquared() > TeleportDistance * TeleportDistance ? Vector3.Zero : step;
     }
 }

@@ -17,7 +17,7 @@ internal sealed class MeshSimplifier
     private const float LevelRatio = 0.6f;
 
     /// <summary>
-    /// The same for meshes that cast shadows. They have a single level, which is worthwhile even if it saves less.
+    /// Largest fraction of the triangles that is worth a level for shadows. There is only one such level, so it may save less.
     /// </summary>
     private const float ShadowLevelRatio = 0.85f;
 
@@ -28,8 +28,11 @@ internal sealed class MeshSimplifier
     /// </summary>
     public const float MaxError = 0.15f;
 
-    /// <summary>Cost of a flipped triangle and of a changed normal. A colour that turns from white to black costs 1.</summary>
-    private const float CostOfTurn = 0.5f, CostOfNormal = 0.1f;
+    /// <summary>Cost of a flipped triangle. A colour that turns from white to black costs 1.</summary>
+    private const float FlipCost = 0.5f;
+
+    /// <summary>Cost of a normal that changes by 90 degrees.</summary>
+    private const float NormalCost = 0.1f;
 
     /// <summary>
     /// Edges with a smaller cosine between their triangles are so sharp that they form the outline from some sides.
@@ -48,22 +51,23 @@ internal sealed class MeshSimplifier
     private readonly float[] _errors;
     private readonly PriorityQueue<(int From, int To), float> _edges = new();
     private readonly float _tolerance;
-    /// <summary>Number of triangles that are left.</summary>
-    private int _left;
+    private int _triangleCount;
     private float _error;
 
     private MeshSimplifier(Mesh mesh, bool isOutline)
     {
         _mesh = new WeldedMesh(mesh, isOutline);
-        _left = _mesh.FaceCount;
+        _triangleCount = _mesh.FaceCount;
         _tolerance = mesh.Bounds.Size.Length() * 1e-5f;
-        _isGone = new bool[_left];
+        _isGone = new bool[_triangleCount];
+
         var points = _mesh.Places.Length;
         _isFixed = new bool[points];
         _errors = new float[points];
         _surfaces = new ErrorQuadric[points];
         _rims = new ErrorQuadric[points];
-        for (var face = 0; face < _left; face++)
+
+        for (var face = 0; face < _triangleCount; face++)
         {
             var plane = ErrorQuadric.Of(_mesh.Cross(face), _mesh.PlaceOf(face * 3));
             for (var corner = face * 3; corner < face * 3 + 3; corner++)
@@ -86,10 +90,10 @@ internal sealed class MeshSimplifier
     private static IEnumerable<Mesh> Make(Mesh mesh, float maxError, bool isOutline = false)
     {
         var simplifier = new MeshSimplifier(mesh, isOutline);
-        var wanted = mesh.TriangleCount * LevelRatio;
-        while (wanted >= MinTriangles && simplifier.JoinNext(maxError))
+        var maxTriangles = mesh.TriangleCount * LevelRatio;
+        while (maxTriangles >= MinTriangles && simplifier.JoinNext(maxError))
         {
-            if (simplifier._left > wanted)
+            if (simplifier._triangleCount > maxTriangles)
                 continue;
 
             // Collapse all further edges that don't add to the error.
@@ -97,14 +101,17 @@ internal sealed class MeshSimplifier
             {
             }
 
-            if (simplifier._left == 0)
+            if (simplifier._triangleCount == 0)
                 break;
 
             yield return simplifier.ToMesh(mesh);
-            wanted = simplifier._left * LevelRatio;
+            maxTriangles = simplifier._triangleCount * LevelRatio;
         }
 
-        if (isOutline && simplifier._left > wanted && simplifier._left < wanted / LevelRatio * ShadowLevelRatio)
+        if (!isOutline || simplifier._triangleCount <= maxTriangles)
+            yield break;
+
+        if (simplifier._triangleCount < maxTriangles / LevelRatio * ShadowLevelRatio)
             yield return simplifier.ToMesh(mesh);
     }
 
@@ -114,7 +121,7 @@ internal sealed class MeshSimplifier
         var difference = 0;
         for (var shift = 0; shift < 24; shift += 8)
             difference = Math.Max(difference, Math.Abs((int)(a.Rgba8 >> shift & 255) - (int)(b.Rgba8 >> shift & 255)));
-        return difference / 255f + CostOfNormal * (1 - Vector3.Dot(a.Normal, b.Normal));
+        return difference / 255f + NormalCost * (1 - Vector3.Dot(a.Normal, b.Normal));
     }
 
     private static bool LooksLike(in Vertex a, in Vertex b) => a.Rgba8 == b.Rgba8 && a.Normal == b.Normal;
@@ -127,16 +134,25 @@ internal sealed class MeshSimplifier
     private bool[] HoldRims(bool isTile)
     {
         var isOpen = new bool[_mesh.Places.Length];
-        var faces = new Dictionary<(int, int), int>(_mesh.Points.Length);
+        var faceByEdge = new Dictionary<(int, int), int>(_mesh.Points.Length);
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
-            faces[(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)])] = corner / 3;
-        foreach (var ((from, to), face) in faces)
+            faceByEdge[(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)])] = corner / 3;
+
+        foreach (var ((from, to), face) in faceByEdge)
         {
             var cross = _mesh.Cross(face);
-            if (!faces.TryGetValue((to, from), out var other))
-                isOpen[from] = isOpen[to] = true;
-            else if (Vector3.Dot(cross, _mesh.Cross(other)) > SharpEdgeCosine * cross.Length() * _mesh.Cross(other).Length())
-                continue;
+            if (!faceByEdge.TryGetValue((to, from), out var otherFace))
+            {
+                isOpen[from] = true;
+                isOpen[to] = true;
+            }
+            else
+            {
+                var otherCross = _mesh.Cross(otherFace);
+                if (Vector3.Dot(cross, otherCross) > SharpEdgeCosine * cross.Length() * otherCross.Length())
+                    continue;
+            }
+
             if (cross.LengthSquared() < 1e-16f)
                 continue;
 
@@ -167,7 +183,7 @@ internal sealed class MeshSimplifier
             if ((_isFixed[from] && _isFixed[to]) || !_mesh.HasEdge(from, to))
                 continue;
 
-            var cost = CostOf(from, to, out var place);
+            var cost = CostOf(from, to, out var position);
             if (Rank(from, to, cost) > offered * 1.01f + _tolerance)
             {
                 // The cost has risen since, as edges nearby were collapsed.
@@ -177,7 +193,7 @@ internal sealed class MeshSimplifier
 
             _error = MathF.Max(_error, cost);
             _errors[to] = cost;
-            Join(from, to, place);
+            Join(from, to, position);
             return true;
         }
 
@@ -185,25 +201,29 @@ internal sealed class MeshSimplifier
     }
 
     /// <summary>Visible error after an edge is collapsed, as a length.</summary>
-    private float CostOf(int from, int to, out Vector3 place)
+    private float CostOf(int from, int to, out Vector3 position)
     {
         var a = _mesh.Places[from];
         var b = _mesh.Places[to];
         var surface = _surfaces[from] + _surfaces[to];
         var planes = surface + _rims[from] + _rims[to];
-        place = _isFixed[from] ? a : _isFixed[to] ? b : planes.Best(a, b);
-        var cost = MathF.Max(planes.DistanceOf(place), MathF.Max(_errors[from], _errors[to]));
-        var depth = surface.DistanceOf(place) - _tolerance;
-        cost = MathF.Max(cost, MathF.Max(_limits.LossAt(from, place, depth), _limits.LossAt(to, place, depth)));
-        return _mesh.IsOutline ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, place), ChangeAt(to, from, place)));
+        if (_isFixed[from])
+            position = a;
+        else
+            position = _isFixed[to] ? b : planes.Best(a, b);
+
+        var cost = MathF.Max(planes.DistanceOf(position), MathF.Max(_errors[from], _errors[to]));
+        var depth = surface.DistanceOf(position) - _tolerance;
+        cost = MathF.Max(cost, MathF.Max(_limits.LossAt(from, position, depth), _limits.LossAt(to, position, depth)));
+        return _mesh.IsOutline ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, position), ChangeAt(to, from, position)));
     }
 
     /// <summary>Of several edges with the same cost, the shortest goes first.</summary>
     private float Rank(int from, int to, float cost) =>
         cost + Vector3.Distance(_mesh.Places[from], _mesh.Places[to]) * 1e-3f;
 
-    /// <summary>Error from changed colours and flipped triangles when one end of an edge moves to a place.</summary>
-    private float ChangeAt(int point, int other, Vector3 place)
+    /// <summary>Error from changed colours and flipped triangles when one end of an edge moves to a position.</summary>
+    private float ChangeAt(int point, int other, Vector3 position)
     {
         var change = 0f;
         foreach (var face in _mesh.FacesOf[point])
@@ -211,45 +231,45 @@ internal sealed class MeshSimplifier
             if (_mesh.CornerAt(face, other) >= 0)
                 continue;
 
-            var own = _mesh.CornerAt(face, point);
-            var second = WeldedMesh.Next(own);
-            var third = WeldedMesh.Next(WeldedMesh.Next(own));
-            var old = _mesh.Cross(face);
-            var turned = Vector3.Cross(_mesh.PlaceOf(second) - place, _mesh.PlaceOf(third) - place);
-            change = MathF.Max(change, Vector3.Dot(old, turned) < -0.1f * old.Length() * turned.Length()
-                ? CostOfTurn
-                : ColorChange(point, other, _mesh.Corners[own]));
+            var corner = _mesh.CornerAt(face, point);
+            var second = WeldedMesh.Next(corner);
+            var third = WeldedMesh.Next(second);
+            var oldCross = _mesh.Cross(face);
+            var newCross = Vector3.Cross(_mesh.PlaceOf(second) - position, _mesh.PlaceOf(third) - position);
+            var isFlipped = Vector3.Dot(oldCross, newCross) < -0.1f * oldCross.Length() * newCross.Length();
+            change = MathF.Max(change, isFlipped ? FlipCost : ColorChange(point, other, _mesh.Corners[corner]));
         }
 
-        return Vector3.Distance(_mesh.Places[point], place) * change;
+        return Vector3.Distance(_mesh.Places[point], position) * change;
     }
 
     /// <summary>How much the look of a corner changes, compared with the most similar corner on the edge.</summary>
     private float ColorChange(int from, int to, in Vertex own)
     {
-        var min = 1f;
+        var minDifference = 1f;
         foreach (var face in _mesh.FacesOf[from])
         {
-            var there = _mesh.CornerAt(face, to);
-            if (there < 0)
+            var otherCorner = _mesh.CornerAt(face, to);
+            if (otherCorner < 0)
                 continue;
 
-            var here = _mesh.Corners[_mesh.CornerAt(face, from)];
-            min = MathF.Min(min, Difference(own, LooksLike(here, own) ? _mesh.Corners[there] : here));
+            var near = _mesh.Corners[_mesh.CornerAt(face, from)];
+            var replacement = LooksLike(near, own) ? _mesh.Corners[otherCorner] : near;
+            minDifference = MathF.Min(minDifference, Difference(own, replacement));
         }
 
-        return min;
+        return minDifference;
     }
 
-    private void Join(int from, int to, Vector3 place)
+    private void Join(int from, int to, Vector3 position)
     {
         // An edge rarely has more than two triangles.
         Span<(Vertex One, Vertex Other)> ends = stackalloc (Vertex, Vertex)[8];
         var count = 0;
         foreach (var face in _mesh.FacesOf[from])
         {
-            var there = _mesh.CornerAt(face, to);
-            if (there < 0)
+            var otherCorner = _mesh.CornerAt(face, to);
+            if (otherCorner < 0)
             {
                 _mesh.Points[_mesh.CornerAt(face, from)] = to;
                 _mesh.FacesOf[to].Add(face);
@@ -257,9 +277,10 @@ internal sealed class MeshSimplifier
             }
 
             if (count < ends.Length)
-                ends[count++] = (_mesh.Corners[_mesh.CornerAt(face, from)], _mesh.Corners[there]);
+                ends[count++] = (_mesh.Corners[_mesh.CornerAt(face, from)], _mesh.Corners[otherCorner]);
+
             _isGone[face] = true;
-            _left--;
+            _triangleCount--;
             for (var corner = face * 3; corner < face * 3 + 3; corner++)
             {
                 if (_mesh.Points[corner] != from)
@@ -269,17 +290,19 @@ internal sealed class MeshSimplifier
 
         _mesh.FacesOf[from].Clear();
         var direction = _mesh.Places[to] - _mesh.Places[from];
-        var along = Math.Clamp(Vector3.Dot(place - _mesh.Places[from], direction) / direction.LengthSquared(), 0, 1);
-        _mesh.Places[to] = place;
+        var along = Math.Clamp(Vector3.Dot(position - _mesh.Places[from], direction) / direction.LengthSquared(), 0, 1);
+
+        _mesh.Places[to] = position;
         _isFixed[to] |= _isFixed[from];
         _surfaces[to] += _surfaces[from];
         _rims[to] += _rims[from];
         _limits.Join(from, to);
+
         foreach (var face in _mesh.FacesOf[to])
         {
             var corner = _mesh.CornerAt(face, to);
             Blend(face, ref _mesh.Corners[corner], ends[..count], along);
-            _mesh.Corners[corner] = _mesh.Corners[corner] with { Position = place };
+            _mesh.Corners[corner] = _mesh.Corners[corner] with { Position = position };
             Offer(to, _mesh.Points[WeldedMesh.Next(corner)]);
             Offer(to, _mesh.Points[WeldedMesh.Next(WeldedMesh.Next(corner))]);
         }
@@ -310,22 +333,23 @@ internal sealed class MeshSimplifier
     private Mesh ToMesh(Mesh original)
     {
         var vertices = new List<Vertex>();
-        var indices = new List<ushort>(_left * 3);
-        var known = new Dictionary<Vertex, ushort>();
+        var indices = new List<ushort>(_triangleCount * 3);
+        var indexByVertex = new Dictionary<Vertex, ushort>();
         for (var corner = 0; corner < _mesh.Corners.Length; corner++)
         {
             if (_isGone[corner / 3])
                 continue;
 
-            if (!known.TryGetValue(_mesh.Corners[corner], out var index))
+            if (!indexByVertex.TryGetValue(_mesh.Corners[corner], out var index))
             {
-                known.Add(_mesh.Corners[corner], index = (ushort)vertices.Count);
+                index = (ushort)vertices.Count;
+                indexByVertex.Add(_mesh.Corners[corner], index);
                 vertices.Add(_mesh.Corners[corner]);
             }
 
             indices.Add(index);
         }
 
-        return new Mesh($"{original.Name} ({_left})", [.. vertices], [.. indices]) { Error = original.Error + _error };
+        return new Mesh($"{original.Name} ({_triangleCount})", [.. vertices], [.. indices]) { Error = original.Error + _error };
     }
 }

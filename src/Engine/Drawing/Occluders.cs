@@ -46,16 +46,17 @@ public sealed class Occluders : LoopModule
     public bool HideAny(ReadOnlySpan<Vector3> points, SeenPlace around)
     {
         var view = Loop.Module<MainCamera>().View;
-        var seen = view.WorldToScreen(around.Middle);
-        var isInOpening = Loop.Module<Cutaways>().Contain(new Vector2(seen.X, seen.Y), view);
+        var screen = view.WorldToScreen(around.Middle);
+        var isInOpening = Loop.Module<Cutaways>().Contain(new Vector2(screen.X, screen.Y), view);
         Span<bool> isHidden = stackalloc bool[points.Length];
         foreach (var renderer in All)
         {
-            if (renderer.Exists() && (renderer.IsThere || (renderer.IsCutOpen && !isInOpening))
-                && renderer.MarkHidden(isHidden, points, around, view.Position) > 0)
-            {
+            if (!renderer.Exists())
+                continue;
+
+            var isOpaque = renderer.IsThere || (renderer.IsCutOpen && !isInOpening);
+            if (isOpaque && renderer.MarkHidden(isHidden, points, around, view.Position) > 0)
                 return true;
-            }
         }
 
         return false;

@@ -26,7 +26,7 @@ internal sealed class OcclusionBuffer
     /// <summary>Simplification error of the occluders, in world units. It only affects the outermost cells.</summary>
     private const float MaxOccluderError = 0.08f;
 
-    private readonly List<(Visual Visual, Mesh Mesh, MeshInstance Place)> _occluders = [];
+    private readonly List<(Visual Visual, Mesh Mesh, MeshInstance Instance)> _occluders = [];
 
     /// <summary>For each cell 1 / distance of the nearest surface at its centre; 0 if there is none.</summary>
     private readonly float[] _nearestSurfaces = new float[Columns * Rows];
@@ -49,15 +49,14 @@ internal sealed class OcclusionBuffer
             _occluders.Clear();
 
         // Whatever a removed object has hidden must appear in this very frame, or there is a hole in the picture.
-        var areGone = _occluders.RemoveAll(static occluder => !occluder.Visual.HidesAll) > 0;
+        var hasLostOccluder = _occluders.RemoveAll(static occluder => !occluder.Visual.HidesAll) > 0;
 
         // The sign makes the first objects after a frame without any take effect at once.
         _hash += staticHash + Math.Sign(_occluders.Count);
-        if (areGone || _hash != _drawnHash || Vector3.DistanceSquared(view.Position, _view.Position) > MaxMovement * MaxMovement
-            || view.Rotation != _view.Rotation || view.Projection != _view.Projection)
-        {
+        var hasCameraMoved = Vector3.DistanceSquared(view.Position, _view.Position) > MaxMovement * MaxMovement
+            || view.Rotation != _view.Rotation || view.Projection != _view.Projection;
+        if (hasLostOccluder || _hash != _drawnHash || hasCameraMoved)
             Draw(view);
-        }
 
         _occluders.Clear();
         _hash = 0;
@@ -97,19 +96,21 @@ internal sealed class OcclusionBuffer
     /// <summary>Range that an object's bounding box covers on an axis of clip space, including its movement.</summary>
     private static Vector2 Span(Vector4 axis, in PlacedMesh placed, Vector3 movement)
     {
-        ref readonly var place = ref placed.Place;
-        var inMesh = place.X * axis.X + place.Y * axis.Y + place.Z * axis.Z;
+        ref readonly var instance = ref placed.Place;
+        var inMesh = instance.X * axis.X + instance.Y * axis.Y + instance.Z * axis.Z;
         var extent = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), placed.Mesh.Bounds.Size / 2);
         var from = Vector4.Dot(axis, new Vector4(placed.Center, 1));
-        var moved = Vector3.Dot(axis.AsVector3(), movement);
-        return new Vector2(from + MathF.Min(moved, 0) - extent, from + MathF.Max(moved, 0) + extent);
+        var shift = Vector3.Dot(axis.AsVector3(), movement);
+        return new Vector2(from + MathF.Min(shift, 0) - extent, from + MathF.Max(shift, 0) + extent);
     }
 
     private static (int First, int Last) CellRange(Vector2 span, Vector2 depth, int count)
     {
-        return (Cell(MathF.Min(span.X / depth.X, span.X / depth.Y)), Cell(MathF.Max(span.Y / depth.X, span.Y / depth.Y)));
+        var low = MathF.Min(span.X / depth.X, span.X / depth.Y);
+        var high = MathF.Max(span.Y / depth.X, span.Y / depth.Y);
+        return (CellAt(low), CellAt(high));
 
-        int Cell(float place) => Math.Clamp((int)((place + 1) / 2 * count), 0, count - 1);
+        int CellAt(float position) => Math.Clamp((int)((position + 1) / 2 * count), 0, count - 1);
     }
 
     private void Draw(in CameraView view)
@@ -118,7 +119,7 @@ internal sealed class OcclusionBuffer
         _drawnHash = _hash;
         Array.Clear(_nearestSurfaces);
         foreach (ref readonly var occluder in CollectionsMarshal.AsSpan(_occluders))
-            Draw(occluder.Mesh, occluder.Place);
+            Draw(occluder.Mesh, occluder.Instance);
         for (var row = 0; row < Rows; row++)
         {
             for (var column = 0; column < Columns; column++)
@@ -138,14 +139,15 @@ internal sealed class OcclusionBuffer
         return farthest;
     }
 
-    private void Draw(Mesh mesh, in MeshInstance place)
+    private void Draw(Mesh mesh, in MeshInstance instance)
     {
         if (_corners.Length < mesh.Vertices.Length)
             _corners = new Vector3[mesh.Vertices.Length * 2];
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
             var corner = new Vector4(mesh.Vertices[i].Position, 1);
-            var world = new Vector3(Vector4.Dot(place.X, corner), Vector4.Dot(place.Y, corner), Vector4.Dot(place.Z, corner));
+            var world = new Vector3(
+                Vector4.Dot(instance.X, corner), Vector4.Dot(instance.Y, corner), Vector4.Dot(instance.Z, corner));
             var clip = Vector4.Transform(world, _view.ViewProjection);
             var nearness = clip.W > _view.Near ? 1 / clip.W : 0;
             _corners[i] = new Vector3((clip.X * nearness + 1) / 2 * Columns, (clip.Y * nearness + 1) / 2 * Rows, nearness);
@@ -160,17 +162,19 @@ internal sealed class OcclusionBuffer
     {
         var area = Side(a, b, c.X, c.Y);
 
-        // Faces away from the camera, or lies partly behind it.
+        // The triangle faces away from the camera, or lies partly behind it.
         if (area >= 0 || a.Z * b.Z * c.Z == 0)
             return;
 
         var min = Vector3.Min(a, Vector3.Min(b, c));
         var max = Vector3.Max(a, Vector3.Max(b, c));
-        var (left, right) = Middles(min.X, max.X, Columns);
-        var (low, high) = Middles(min.Y, max.Y, Rows);
+        var (left, right) = CellsBetween(min.X, max.X, Columns);
+        var (low, high) = CellsBetween(min.Y, max.Y, Rows);
+
         var toB = b - a;
         var toC = c - a;
         var slope = new Vector2(toB.Z * toC.Y - toC.Z * toB.Y, toB.X * toC.Z - toC.X * toB.Z) / area;
+
         for (var row = low; row <= high; row++)
         {
             for (var column = left; column <= right; column++)
@@ -186,7 +190,7 @@ internal sealed class OcclusionBuffer
         }
 
         // The cells whose centres lie between two coordinates.
-        static (int First, int Last) Middles(float from, float to, int count) =>
+        static (int First, int Last) CellsBetween(float from, float to, int count) =>
             (Math.Max((int)MathF.Ceiling(from - 0.5f), 0), Math.Min((int)MathF.Floor(to - 0.5f), count - 1));
 
         static float Side(Vector3 from, Vector3 to, float x, float y) =>

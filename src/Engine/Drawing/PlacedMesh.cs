@@ -1,7 +1,7 @@
 namespace Engine.Drawing;
 
 /// <summary>A mesh in the world, with all that a frame needs to know to draw it.</summary>
-/// <param name="place">Only its matrix is used.</param>
+/// <param name="place">Instance of which only the matrix is used.</param>
 public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly MeshInstance place)
 {
     /// <summary>PERF: by reference, since thousands are passed on in each frame.</summary>

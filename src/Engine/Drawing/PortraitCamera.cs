@@ -26,6 +26,7 @@ public sealed class PortraitCamera
 
         if (_points.Count == 0)
             _points.Add(Vector3.One);
+
         Radius = MathF.Sqrt(_points.Max(point => point.LengthSquared()));
         if (picture.Frame is { } frame)
             FitCylinder(frame.X / 2, 0, frame.Y);
@@ -41,14 +42,14 @@ public sealed class PortraitCamera
     public CameraView View(Vector2 size)
     {
         var rotation = Rotations.Euler(_picture.Pitch, _picture.Yaw + 180, 0);
-        var back = Quaternion.Inverse(rotation);
+        var toCamera = Quaternion.Inverse(rotation);
         var low = new Vector3(float.MaxValue);
         var high = new Vector3(float.MinValue);
         foreach (var point in _points)
         {
-            var seen = Vector3.Transform(point, back);
-            low = Vector3.Min(low, seen);
-            high = Vector3.Max(high, seen);
+            var position = Vector3.Transform(point, toCamera);
+            low = Vector3.Min(low, position);
+            high = Vector3.Max(high, position);
         }
 
         var middle = (low + high) / 2;
@@ -56,14 +57,15 @@ public sealed class PortraitCamera
         var distance = 0f;
         foreach (var point in _points)
         {
-            var seen = Vector3.Transform(point, back) - middle;
-            var halfHeight = MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) * size.Y / size.X);
-            distance = MathF.Max(distance, halfHeight / tangent - seen.Z);
+            var offset = Vector3.Transform(point, toCamera) - middle;
+            var halfHeight = MathF.Max(MathF.Abs(offset.Y), MathF.Abs(offset.X) * size.Y / size.X);
+            distance = MathF.Max(distance, halfHeight / tangent - offset.Z);
         }
 
-        var position = Foot + Vector3.Transform(middle - Vector3.UnitZ * distance, rotation);
-        return new CameraView(position, rotation, FieldOfView, size, MathF.Max(distance - Radius * 2, distance * 0.05f),
-            distance + Radius * 2);
+        var eye = Foot + Vector3.Transform(middle - Vector3.UnitZ * distance, rotation);
+        var near = MathF.Max(distance - Radius * 2, distance * 0.05f);
+        var far = distance + Radius * 2;
+        return new CameraView(eye, rotation, FieldOfView, size, near, far);
     }
 
     /// <summary>

@@ -14,10 +14,10 @@ public readonly record struct SeenPlace(Vector3 Feet, float Width)
     /// <summary>Whether an object within a sphere may be between this place and the camera.</summary>
     public bool Meets(Vector3 center, float radius, Vector3 eye)
     {
-        var direction = eye - Middle;
-        var apart = center - Middle;
-        var along = Math.Clamp(Vector3.Dot(apart, direction) / direction.LengthSquared(), 0, 1);
+        var toEye = eye - Middle;
+        var toCenter = center - Middle;
+        var fraction = Math.Clamp(Vector3.Dot(toCenter, toEye) / toEye.LengthSquared(), 0, 1);
         var maxDistance = radius + Width;
-        return Vector3.DistanceSquared(apart, direction * along) < maxDistance * maxDistance;
+        return Vector3.DistanceSquared(toCenter, toEye * fraction) < maxDistance * maxDistance;
     }
 }

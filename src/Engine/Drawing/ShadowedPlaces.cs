@@ -47,9 +47,9 @@ public sealed class ShadowedPlaces
         for (var corner = 0; corner < 4; corner++)
         {
             // The shadow falls somewhere between the object and height 0, depending on the ground.
-            var above = center + ((corner & 1) == 0 ? across : -across) + (corner < 2 ? up : -up);
-            Include(above);
-            Include(above - slope * MathF.Max(above.Y, 0));
+            var position = center + ((corner & 1) == 0 ? across : -across) + (corner < 2 ? up : -up);
+            Include(position);
+            Include(position - slope * MathF.Max(position.Y, 0));
         }
 
         if (low.X < high.X && low.Y < high.Y)
@@ -61,9 +61,9 @@ public sealed class ShadowedPlaces
             if (clip.W <= 0)
                 return;
 
-            var place = new Vector2(clip.X, clip.Y) / clip.W;
-            low = Vector2.Min(low, place);
-            high = Vector2.Max(high, place);
+            var screen = new Vector2(clip.X, clip.Y) / clip.W;
+            low = Vector2.Min(low, screen);
+            high = Vector2.Max(high, screen);
         }
     }
 }

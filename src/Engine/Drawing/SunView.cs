@@ -46,6 +46,7 @@ public static class SunView
             if (corner < 2)
                 farthest = MathF.Max(farthest, float.IsFinite(ground) ? ground * MaxDistanceFactor : 0);
             Include(camera.Position + direction * MathF.Min(ground, farthest));
+
             var top = camera.Position.Y > HighestShadow ? Distance(HighestShadow, camera.Position, direction) : 0;
             Include(camera.Position + direction * MathF.Min(top, farthest));
         }
@@ -111,17 +112,22 @@ public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float 
     }
 
     /// <summary>
-    /// The same for ground that is flattened to height 0, so that no hill hides what is behind it. The depth holds the height.
+    /// <see cref="Matrix"/> for ground that is flattened to height 0, so that no hill hides what is behind it. The depth
+    /// holds the height.
     /// </summary>
     public Matrix4x4 GroundMatrix =>
         Matrix with { M21 = 0, M22 = 0, M13 = 0, M23 = -2 / HeightRange, M33 = 0, M43 = 0 };
 
     /// <summary>Whether this area can be used for a camera that needs another one, without being much too wide for it.</summary>
-    public bool Covers(in SunArea needed) =>
-        ToSun == needed.ToSun && Size <= needed.Size * Margin * 1.2f
-        && MathF.Max(MathF.Abs(X - needed.X), MathF.Abs(Y - needed.Y))
-            <= (Size - needed.Size) / 2 - HillMargin * needed.Size
-        && Near <= needed.Near && Far >= needed.Far;
+    public bool Covers(in SunArea needed)
+    {
+        if (ToSun != needed.ToSun || !(Size <= needed.Size * Margin * 1.2f))
+            return false;
+
+        var distance = MathF.Max(MathF.Abs(X - needed.X), MathF.Abs(Y - needed.Y));
+        var maxDistance = (Size - needed.Size) / 2 - HillMargin * needed.Size;
+        return distance <= maxDistance && Near <= needed.Near && Far >= needed.Far;
+    }
 
     /// <summary>Moves the area to whole pixels of its map, so that the edges of shadows never jump.</summary>
     public SunArea Align(int mapSize)

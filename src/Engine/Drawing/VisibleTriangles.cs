@@ -25,6 +25,8 @@ public sealed class VisibleTriangles
     private int _staticHash;
     private Vector3 _position;
     private Quaternion _rotation;
+
+    /// <summary>Scale of the projection along X and Y.</summary>
     private Vector2 _lens;
 
     public int Count { get; private set; }
@@ -33,7 +35,7 @@ public sealed class VisibleTriangles
 
     /// <param name="staticHash">Hash of the object and its position.</param>
     /// <param name="sway"><see cref="Material.Sway"/> of the object.</param>
-    internal void Choose(Mesh mesh, in MeshInstance place, int staticHash, float sway, in CameraView view)
+    internal void Choose(Mesh mesh, in MeshInstance instance, int staticHash, float sway, in CameraView view)
     {
         var lens = new Vector2(view.Projection.M11, view.Projection.M22);
         if (_mesh == mesh && _staticHash == staticHash && _lens == lens
@@ -50,17 +52,17 @@ public sealed class VisibleTriangles
         _rotation = view.Rotation;
         if (_indices.Length < mesh.Indices.Length)
             _indices = new ushort[mesh.Indices.Length];
-        Choose(mesh, place, sway, view);
+        Choose(mesh, instance, sway, view);
     }
 
-    private void Choose(Mesh mesh, in MeshInstance place, float sway, in CameraView view)
+    private void Choose(Mesh mesh, in MeshInstance instance, float sway, in CameraView view)
     {
         Count = 0;
         var toWorld = new Matrix4x4(
-            place.X.X, place.Y.X, place.Z.X, 0,
-            place.X.Y, place.Y.Y, place.Z.Y, 0,
-            place.X.Z, place.Y.Z, place.Z.Z, 0,
-            place.X.W, place.Y.W, place.Z.W, 1);
+            instance.X.X, instance.Y.X, instance.Z.X, 0,
+            instance.X.Y, instance.Y.Y, instance.Z.Y, 0,
+            instance.X.Z, instance.Y.Z, instance.Z.Z, 0,
+            instance.X.W, instance.Y.W, instance.Z.W, 1);
         if (!Matrix4x4.Invert(toWorld, out var toMesh) || toWorld.GetDeterminant() < 0)
         {
             // Flat and mirrored objects are rare, and keep all their triangles.
@@ -75,24 +77,26 @@ public sealed class VisibleTriangles
         var tilt = sway * top * 0.06f;
         var eye = Vector3.Transform(view.Position, toMesh);
         var scale = MathF.Sqrt(MathF.Min(LengthOfRow(0), MathF.Min(LengthOfRow(1), LengthOfRow(2))));
-        var behind = -(MaxCameraMove + tilt * Vector3.Distance(toWorld.Translation, view.Position)) / scale;
+
+        // Negative, so that triangles stay that may face the camera after a small movement.
+        var minFacing = -(MaxCameraMove + tilt * Vector3.Distance(toWorld.Translation, view.Position)) / scale;
 
         Span<byte> outside = stackalloc byte[mesh.Vertices.Length];
         var frustum = new Frustum(view.ViewProjection);
-        frustum.FindBeyond(mesh.Vertices, place, MaxCameraMove + shift + MaxCameraTurn * MaxObjectDistance, outside);
+        frustum.FindBeyond(mesh.Vertices, instance, MaxCameraMove + shift + MaxCameraTurn * MaxObjectDistance, outside);
 
-        var all = mesh.Indices;
-        for (var i = 0; i + 2 < all.Length; i += 3)
+        var indices = mesh.Indices;
+        for (var i = 0; i + 2 < indices.Length; i += 3)
         {
-            var a = all[i];
-            var b = all[i + 1];
-            var c = all[i + 2];
+            var a = indices[i];
+            var b = indices[i + 1];
+            var c = indices[i + 2];
             if ((outside[a] & outside[b] & outside[c]) != 0)
                 continue;
 
             var corner = mesh.Vertices[a].Position;
             var outward = Vector3.Cross(mesh.Vertices[b].Position - corner, mesh.Vertices[c].Position - corner);
-            if (Vector3.Dot(outward, eye - corner) < behind * outward.Length())
+            if (Vector3.Dot(outward, eye - corner) < minFacing * outward.Length())
                 continue;
 
             _indices[Count] = a;

@@ -7,7 +7,7 @@ public abstract class Visual : SceneComponent
 {
     internal int Slot = -1;
 
-    /// <summary>Whether it completely hides what is behind it.</summary>
+    /// <summary>Whether this completely hides what is behind it.</summary>
     internal virtual bool HidesAll => IsRunning;
 
     /// <summary>Adds what should be visible to the frame. Called once for each view that is rendered.</summary>

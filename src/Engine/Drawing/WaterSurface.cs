@@ -23,36 +23,39 @@ public sealed class WaterSurface(GridField? shore = null) : Visual
 
     public override void Draw(FrameContent frame) => frame.Water = this;
 
-    /// <summary>False only if the camera certainly sees nothing but land, so that the sea below needn't be drawn.</summary>
+    /// <summary>
+    /// Whether the camera may see water. False only if it certainly sees nothing but land, so that the sea needn't be drawn.
+    /// </summary>
     public bool IsSeen(in CameraView view) =>
         Shore is null || IsSeen(view, Vector2.Zero, view.ScreenSize, MaxDivisions);
 
     private bool IsSeen(in CameraView view, Vector2 low, Vector2 high, int divisions)
     {
-        var middle = FindOnWater(view, (low + high) / 2);
+        var center = (low + high) / 2;
+        var middle = FindOnWater(view, center);
 
         // Infinite if a corner is above the horizon.
         var radius = MathF.Max(
-            MathF.Max(Vector2.Distance(middle, FindOnWater(view, low)), Vector2.Distance(middle, FindOnWater(view, high))),
-            MathF.Max(Vector2.Distance(middle, FindOnWater(view, low with { Y = high.Y })),
-                Vector2.Distance(middle, FindOnWater(view, high with { Y = low.Y }))));
-        var inland = float.IsFinite(radius) ? Shore!.At(middle.X, middle.Y) : float.NegativeInfinity;
-        if (inland > radius)
+            MathF.Max(DistanceTo(low, view), DistanceTo(high, view)),
+            MathF.Max(DistanceTo(low with { Y = high.Y }, view), DistanceTo(high with { Y = low.Y }, view)));
+        var shoreDistance = float.IsFinite(radius) ? Shore!.At(middle.X, middle.Y) : float.NegativeInfinity;
+        if (shoreDistance > radius)
             return false;
-        if (inland < 0 || divisions == 0)
+        if (shoreDistance < 0 || divisions == 0)
             return true;
 
-        var center = (low + high) / 2;
         return IsSeen(view, low, center, divisions - 1) || IsSeen(view, center, high, divisions - 1)
             || IsSeen(view, low with { X = center.X }, high with { Y = center.Y }, divisions - 1)
             || IsSeen(view, low with { Y = center.Y }, high with { X = center.X }, divisions - 1);
+
+        float DistanceTo(Vector2 corner, in CameraView from) => Vector2.Distance(middle, FindOnWater(from, corner));
     }
 
     private Vector2 FindOnWater(in CameraView view, Vector2 screen)
     {
         var direction = view.DirectionThrough(screen);
         var distance = (Transform.Position.Y - view.Position.Y) / direction.Y;
-        var place = view.Position + direction * distance;
-        return distance > 0 ? new Vector2(place.X, place.Z) : new Vector2(float.PositiveInfinity);
+        var position = view.Position + direction * distance;
+        return distance > 0 ? new Vector2(position.X, position.Z) : new Vector2(float.PositiveInfinity);
     }
 }

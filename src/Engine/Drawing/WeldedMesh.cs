@@ -9,19 +9,23 @@ internal sealed class WeldedMesh
         Corners = Array.ConvertAll(mesh.Indices, index => isOutline
             ? new Vertex(mesh.Vertices[index].Position, Vector3.UnitY, 0)
             : mesh.Vertices[index]);
+
         Points = new int[Corners.Length];
-        var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
+        var pointByPosition = new Dictionary<Vector3, int>(mesh.Vertices.Length);
         for (var i = 0; i < Corners.Length; i++)
         {
-            if (!known.TryGetValue(Corners[i].Position, out Points[i]))
-                known.Add(Corners[i].Position, Points[i] = known.Count);
+            if (pointByPosition.TryGetValue(Corners[i].Position, out Points[i]))
+                continue;
+
+            Points[i] = pointByPosition.Count;
+            pointByPosition.Add(Corners[i].Position, Points[i]);
         }
 
-        Places = new Vector3[known.Count];
-        FacesOf = new List<int>[known.Count];
-        foreach (var (place, point) in known)
+        Places = new Vector3[pointByPosition.Count];
+        FacesOf = new List<int>[pointByPosition.Count];
+        foreach (var (position, point) in pointByPosition)
         {
-            Places[point] = place;
+            Places[point] = position;
             FacesOf[point] = new List<int>(8);
         }
 
@@ -72,7 +76,11 @@ internal sealed class WeldedMesh
     public int CornerAt(int face, int point)
     {
         var corner = face * 3;
-        return Points[corner] == point ? corner : Points[corner + 1] == point ? corner + 1
-            : Points[corner + 2] == point ? corner + 2 : -1;
+        if (Points[corner] == point)
+            return corner;
+        if (Points[corner + 1] == point)
+            return corner + 1;
+
+        return Points[corner + 2] == point ? corner + 2 : -1;
     }
 }

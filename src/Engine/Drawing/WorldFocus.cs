@@ -6,10 +6,10 @@ namespace Engine.Drawing;
 /// <summary>Blurs the world while the player looks at a window in front of it.</summary>
 public sealed class WorldFocus : LoopModule
 {
-    /// <summary>
-    /// Seconds to blur the world and to make it sharp again. The latter is fast, as players who close a window want to play on.
-    /// </summary>
-    private const double BlurSeconds = 0.2, SharpenSeconds = 0.05;
+    private const double BlurSeconds = 0.2;
+
+    /// <summary>Seconds until the world is sharp again. Short, as players who close a window want to play on.</summary>
+    private const double SharpenSeconds = 0.05;
 
     /// <summary>From 0 (sharp) to 1.</summary>
     public float Blur { get; private set; }

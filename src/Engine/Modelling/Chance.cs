@@ -32,7 +32,7 @@ public static class Chance
     public static IEnumerable<Vector2> Scatter(int count, float radius, int seed)
     {
         var random = new Random(seed);
-        var taken = new List<Vector2>();
+        var positions = new List<Vector2>();
         for (var i = 0; i < count; i++)
         {
             var best = Vector2.Zero;
@@ -41,7 +41,7 @@ public static class Chance
             {
                 var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
                 var candidate = new Vector2(sin, cos) * radius * MathF.Sqrt(random.NextSingle());
-                var distance = taken.Count == 0 ? 1 : taken.Min(other => Vector2.DistanceSquared(other, candidate));
+                var distance = positions.Count == 0 ? 1 : positions.Min(other => Vector2.DistanceSquared(other, candidate));
                 if (distance > bestDistance)
                 {
                     best = candidate;
@@ -49,7 +49,7 @@ public static class Chance
                 }
             }
 
-            taken.Add(best);
+            positions.Add(best);
             yield return best;
         }
     }

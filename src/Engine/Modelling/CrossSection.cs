@@ -11,13 +11,13 @@ internal static class CrossSection
     /// <param name="indices">Number of indices to use. Those of soft triangles come last.</param>
     public static int[] Weld(Mesh mesh, int indices)
     {
-        var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
+        var vertexByPosition = new Dictionary<Vector3, int>(mesh.Vertices.Length);
         var triangles = new int[indices];
         for (var i = 0; i < triangles.Length; i++)
         {
             var vertex = mesh.Indices[i];
-            var place = mesh.Vertices[vertex].Position;
-            triangles[i] = known.TryAdd(place, vertex) ? vertex : known[place];
+            var position = mesh.Vertices[vertex].Position;
+            triangles[i] = vertexByPosition.TryAdd(position, vertex) ? vertex : vertexByPosition[position];
         }
 
         return triangles;
@@ -32,28 +32,29 @@ internal static class CrossSection
     {
         var lines = new DisjointSets(0);
         var points = new List<Vector3>();
-        var known = new Dictionary<(int, int), int>();
+        var pointByEdge = new Dictionary<(int, int), int>();
         for (var i = 0; i < triangles.Length; i += 3)
         {
-            var last = -1;
+            var previousPoint = -1;
             for (var side = 0; side < 3; side++)
             {
                 var from = triangles[i + side];
                 var to = triangles[i + (side + 1) % 3];
-                if (heights[from] < cut == heights[to] < cut)
+                if ((heights[from] < cut) == (heights[to] < cut))
                     continue;
 
                 var edge = from < to ? (from, to) : (to, from);
-                if (!known.TryGetValue(edge, out var point))
+                if (!pointByEdge.TryGetValue(edge, out var point))
                 {
-                    known[edge] = point = lines.Add();
-                    points.Add(Vector3.Lerp(mesh.Vertices[from].Position, mesh.Vertices[to].Position,
-                        (cut - heights[from]) / (heights[to] - heights[from])));
+                    point = lines.Add();
+                    pointByEdge[edge] = point;
+                    var fraction = (cut - heights[from]) / (heights[to] - heights[from]);
+                    points.Add(Vector3.Lerp(mesh.Vertices[from].Position, mesh.Vertices[to].Position, fraction));
                 }
 
-                if (last >= 0)
-                    lines.Join(last, point);
-                last = point;
+                if (previousPoint >= 0)
+                    lines.Join(previousPoint, point);
+                previousPoint = point;
             }
         }
 

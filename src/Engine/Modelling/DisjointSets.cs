@@ -33,8 +33,13 @@ internal sealed class DisjointSets(int count)
         var groups = new Dictionary<int, List<int>>();
         foreach (var number in numbers)
         {
-            if (!groups.TryGetValue(First(number), out var group))
-                groups[First(number)] = group = [];
+            var first = First(number);
+            if (!groups.TryGetValue(first, out var group))
+            {
+                group = [];
+                groups[first] = group;
+            }
+
             group.Add(number);
         }
 
@@ -45,7 +50,12 @@ internal sealed class DisjointSets(int count)
     public int First(int number)
     {
         while (_parents[number] != number)
-            number = _parents[number] = _parents[_parents[number]];
+        {
+            // Halves the path, so that the next search is shorter.
+            _parents[number] = _parents[_parents[number]];
+            number = _parents[number];
+        }
+
         return number;
     }
 }

@@ -8,40 +8,40 @@ namespace Engine.Modelling;
 internal static class MeshBaker
 {
     /// <summary>Objects up to this size, in pixels, are drawn with the simple version that was modelled by hand.</summary>
-    private const float MaxPixelsOfLighter = 90;
+    private const float MaxPixelsOfSimpleVersion = 90;
 
     /// <summary>Colour of the deepest hollows. Not black, as shadows are coloured.</summary>
     private static readonly Color Darkest = Color.Hex("#7F6C9C");
 
     public static Mesh Bake(string name, Shape shape, Finish finish, Shape? lowDetail = null)
     {
-        var lighter = lowDetail is null
+        var simpleVersion = lowDetail is null
             ? null
-            : Assemble($"{name} (light)", lowDetail, finish, lowDetail.Bounds.Size.Length() / MaxPixelsOfLighter);
-        return Assemble(name, shape, finish, lighter: lighter);
+            : Assemble($"{name} (light)", lowDetail, finish, lowDetail.Bounds.Size.Length() / MaxPixelsOfSimpleVersion);
+        return Assemble(name, shape, finish, simpleVersion: simpleVersion);
     }
 
-    /// <summary>Leaves out invisible faces, and puts solid ones before soft ones.</summary>
+    /// <summary>Returns a copy without the invisible faces, with solid ones before soft ones.</summary>
     private static Shape Trim(Shape shape, Finish finish)
     {
         var body = new Shape();
         body.Points.AddRange(shape.Points);
         body.Faces.Capacity = shape.Faces.Count;
-        AddSeen(isSoft: false);
-        AddSeen(isSoft: true);
+        AddVisible(isSoft: false);
+        AddVisible(isSoft: true);
         return body;
 
-        void AddSeen(bool isSoft)
+        void AddVisible(bool isSoft)
         {
             foreach (var face in shape.Faces)
             {
-                if (face.IsSoft == isSoft && IsSeen(shape, face, finish))
+                if (face.IsSoft == isSoft && IsVisible(shape, face, finish))
                     body.Faces.Add(face);
             }
         }
     }
 
-    private static bool IsSeen(Shape shape, in Face face, Finish finish)
+    private static bool IsVisible(Shape shape, in Face face, Finish finish)
     {
         var cross = shape.Cross(face);
         if (cross.LengthSquared() < 1e-14f)
@@ -76,40 +76,42 @@ internal static class MeshBaker
         }
     }
 
-    private static Mesh Assemble(string name, Shape shape, Finish finish, float error = 0, Mesh? lighter = null)
+    private static Mesh Assemble(string name, Shape shape, Finish finish, float error = 0, Mesh? simpleVersion = null)
     {
         var body = Trim(shape, finish);
         var corners = Corners(body);
         var colors = Colors(body, corners, finish);
         var vertices = new List<Vertex>(body.Points.Count);
-        var known = new Dictionary<Vertex, ushort>(body.Points.Count);
+        var indexByVertex = new Dictionary<Vertex, ushort>(body.Points.Count);
         var indices = new ushort[corners.Length];
+
         for (var i = 0; i < body.Faces.Count; i++)
         {
             var face = body.Faces[i];
-            indices[i * 3] = Index(face.A, i * 3);
-            indices[i * 3 + 1] = Index(face.B, i * 3 + 1);
-            indices[i * 3 + 2] = Index(face.C, i * 3 + 2);
+            indices[i * 3] = IndexOf(face.A, i * 3);
+            indices[i * 3 + 1] = IndexOf(face.B, i * 3 + 1);
+            indices[i * 3 + 2] = IndexOf(face.C, i * 3 + 2);
         }
 
         return new Mesh(name, [.. vertices], indices)
         {
-            SimpleVersion = lighter,
+            SimpleVersion = simpleVersion,
             Error = error,
             Marks = [.. shape.Marks],
             Pieces = body.Faces.Exists(static face => face.Piece != 0) ? [.. body.Faces.Select(static face => face.Piece)] : [],
             SolidIndices = 3 * body.Faces.Count(static face => !face.IsSoft),
         };
 
-        ushort Index(int point, int corner)
+        ushort IndexOf(int point, int corner)
         {
             var vertex = new Vertex(body.Points[point], corners[corner].Normal, colors[corner]);
-            if (known.TryGetValue(vertex, out var index))
+            if (indexByVertex.TryGetValue(vertex, out var index))
                 return index;
             if (vertices.Count > ushort.MaxValue)
                 throw new InvalidOperationException($"Mesh '{name}' has more than 65,536 vertices");
 
-            known[vertex] = index = (ushort)vertices.Count;
+            index = (ushort)vertices.Count;
+            indexByVertex[vertex] = index;
             vertices.Add(vertex);
             return index;
         }
@@ -134,30 +136,30 @@ internal static class MeshBaker
         var corners = new Corner[faces.Count * 3];
         for (var i = 0; i < faces.Count; i++)
         {
-            var own = surfaces[i].Normal;
-            var limit = MathF.Cos(faces[i].Crease * MathF.PI / 180) - 1e-4f;
-            corners[i * 3] = At(faces[i].A);
-            corners[i * 3 + 1] = At(faces[i].B);
-            corners[i * 3 + 2] = At(faces[i].C);
+            var ownNormal = surfaces[i].Normal;
+            var minCosine = MathF.Cos(faces[i].Crease * MathF.PI / 180) - 1e-4f;
+            corners[i * 3] = CornerAt(faces[i].A);
+            corners[i * 3 + 1] = CornerAt(faces[i].B);
+            corners[i * 3 + 2] = CornerAt(faces[i].C);
 
-            Corner At(int point)
+            Corner CornerAt(int point)
             {
                 var sum = Vector3.Zero;
-                var middle = Vector3.Zero;
+                var moment = Vector3.Zero;
                 var area = 0f;
                 foreach (var other in atPoints.AsSpan(starts[point]..starts[point + 1]))
                 {
                     ref readonly var surface = ref surfaces[other];
-                    if (other != i && Vector3.Dot(own, surface.Normal) < limit)
+                    if (other != i && Vector3.Dot(ownNormal, surface.Normal) < minCosine)
                         continue;
 
                     sum += surface.Cross;
-                    middle += surface.Moment;
+                    moment += surface.Moment;
                     area += surface.Area;
                 }
 
-                var normal = sum.LengthSquared() < 1e-14f ? own : Vector3.Normalize(sum);
-                var inside = Vector3.Lerp(body.Points[point], middle / area, 0.4f);
+                var normal = sum.LengthSquared() < 1e-14f ? ownNormal : Vector3.Normalize(sum);
+                var inside = Vector3.Lerp(body.Points[point], moment / area, 0.4f);
                 inside += normal * MathF.Max(0, Vector3.Dot(body.Points[point] - inside, normal));
                 return new Corner(normal, inside);
             }
@@ -167,7 +169,7 @@ internal static class MeshBaker
     }
 
     /// <summary>
-    /// For all points, the indices of the faces that meet there, and where the part of each point starts in that list.
+    /// Lists the indices of the faces that meet at each point, and where the part of each point starts in that list.
     /// </summary>
     private static (int[] Starts, int[] Faces) FacesAtPoints(Shape body)
     {

@@ -23,10 +23,15 @@ public static class MeshPieces
 {
     /// <param name="number">Set with <see cref="Shape.Piece"/>.</param>
     /// <returns>The mesh without the piece, in its old place, and the piece itself; null if there is none.</returns>
-    public static (Mesh Others, MeshPiece? Piece) Take(Mesh mesh, byte number) => mesh.Pieces.Contains(number)
-        ? (Cut(mesh, triangle => mesh.Pieces[triangle] != number, 0).From(Vector3.Zero).Mesh,
-            Cut(mesh, triangle => mesh.Pieces[triangle] == number, number))
-        : (mesh, null);
+    public static (Mesh Others, MeshPiece? Piece) Take(Mesh mesh, byte number)
+    {
+        if (!mesh.Pieces.Contains(number))
+            return (mesh, null);
+
+        var others = Cut(mesh, triangle => mesh.Pieces[triangle] != number, 0);
+        var piece = Cut(mesh, triangle => mesh.Pieces[triangle] == number, number);
+        return (others.From(Vector3.Zero).Mesh, piece);
+    }
 
     /// <param name="group">
     /// Called with the bounds of each connected body. Bodies with the same result form one piece; those below 0 are left out.
@@ -37,12 +42,14 @@ public static class MeshPieces
     /// <param name="groups">Called with the bounds of all connected bodies. Returns a group for each.</param>
     public static IReadOnlyList<MeshPiece> Split(Mesh mesh, Func<IReadOnlyList<Bounds>, int[]> groups)
     {
-        var body = FindBodies(mesh);
-        var bounds = BoundsOf(mesh, body);
+        var bodyOfVertex = FindBodies(mesh);
+        var bounds = BoundsOf(mesh, bodyOfVertex);
         var numbers = groups([.. bounds.Values]);
-        var groupOf = bounds.Keys.Zip(numbers).ToDictionary(static pair => pair.First, static pair => pair.Second);
+        var groupOfBody = bounds.Keys.Zip(numbers).ToDictionary(static pair => pair.First, static pair => pair.Second);
         return [.. numbers.Where(static number => number >= 0).Distinct().Order()
-            .Select(number => Cut(mesh, triangle => groupOf[body[mesh.Indices[3 * triangle]]] == number, number))];
+            .Select(number => Cut(mesh, triangle => GroupOf(triangle) == number, number))];
+
+        int GroupOf(int triangle) => groupOfBody[bodyOfVertex[mesh.Indices[3 * triangle]]];
     }
 
     /// <summary>Joins several meshes, which must already be in their places, into one.</summary>
@@ -54,7 +61,11 @@ public static class MeshPieces
         foreach (var part in parts)
         {
             for (var i = 0; i < part.Indices.Length; i++)
-                (i < part.SolidIndices ? solid : soft).Add((ushort)(vertices.Count + part.Indices[i]));
+            {
+                var indices = i < part.SolidIndices ? solid : soft;
+                indices.Add((ushort)(vertices.Count + part.Indices[i]));
+            }
+
             vertices.AddRange(part.Vertices);
         }
 
@@ -67,10 +78,10 @@ public static class MeshPieces
         var bounds = new Dictionary<int, Bounds>();
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
-            var place = mesh.Vertices[i].Position;
+            var position = mesh.Vertices[i].Position;
             bounds[body[i]] = bounds.TryGetValue(body[i], out var known)
-                ? new Bounds(Vector3.Min(known.Min, place), Vector3.Max(known.Max, place))
-                : new Bounds(place, place);
+                ? new Bounds(Vector3.Min(known.Min, position), Vector3.Max(known.Max, position))
+                : new Bounds(position, position);
         }
 
         return bounds;
@@ -80,7 +91,7 @@ public static class MeshPieces
     {
         var vertices = new List<Vertex>();
         var indices = new List<ushort>();
-        var known = new Dictionary<int, ushort>();
+        var newIndexByOld = new Dictionary<int, ushort>();
         var pieces = new List<byte>();
         for (var triangle = 0; triangle < mesh.TriangleCount; triangle++)
         {
@@ -91,33 +102,35 @@ public static class MeshPieces
                 pieces.Add(mesh.Pieces[triangle]);
             foreach (var index in mesh.Indices.AsSpan(3 * triangle, 3))
             {
-                if (!known.TryGetValue(index, out var own))
+                if (!newIndexByOld.TryGetValue(index, out var newIndex))
                 {
-                    known[index] = own = (ushort)vertices.Count;
+                    newIndex = (ushort)vertices.Count;
+                    newIndexByOld[index] = newIndex;
                     vertices.Add(mesh.Vertices[index]);
                 }
 
-                indices.Add(own);
+                indices.Add(newIndex);
             }
         }
 
         var bounds = Bounds.Of(vertices.ToArray());
         var foot = bounds.Center with { Y = bounds.Min.Y };
-        return new MeshPiece(group, new Mesh($"{mesh.Name}, piece {group}",
+        var piece = new Mesh($"{mesh.Name}, piece {group}",
             [.. vertices.Select(vertex => vertex with { Position = vertex.Position - foot })], [.. indices])
         {
             Pieces = [.. pieces],
-        }, foot);
+        };
+        return new MeshPiece(group, piece, foot);
     }
 
-    /// <summary>For each vertex the number of the connected body that it belongs to.</summary>
+    /// <summary>Returns for each vertex the number of the connected body that it belongs to.</summary>
     public static int[] FindBodies(Mesh mesh)
     {
         var triangles = CrossSection.Weld(mesh, mesh.Indices.Length);
         var bodies = DisjointSets.OfBodies(triangles, mesh.Vertices.Length);
-        var body = new int[mesh.Vertices.Length];
+        var bodyOfVertex = new int[mesh.Vertices.Length];
         for (var i = 0; i < triangles.Length; i++)
-            body[mesh.Indices[i]] = bodies.First(triangles[i]);
-        return body;
+            bodyOfVertex[mesh.Indices[i]] = bodies.First(triangles[i]);
+        return bodyOfVertex;
     }
 }

@@ -14,36 +14,39 @@ internal sealed class Occlusion
     private static readonly Vector3[] Directions = [.. Sphere(26)];
 
     // PERF: one bit per cell. With bytes, these would be large objects, which only full garbage collections free.
-    private readonly uint[] _filled;
+    private readonly uint[] _filledCells;
     private readonly int _width;
     private readonly int _height;
     private readonly int _depth;
     private readonly Vector3 _origin;
-    private readonly float _cell;
+    private readonly float _cellSize;
     private readonly bool _hasGround;
 
     public Occlusion(Shape shape, bool hasGround)
     {
         var bounds = shape.Bounds;
         _hasGround = hasGround;
-        _cell = MathF.Max(1e-4f, MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z)) / Resolution);
-        _origin = bounds.Min - new Vector3(_cell);
-        _width = (int)(bounds.Size.X / _cell) + 3;
-        _height = (int)(bounds.Size.Y / _cell) + 3;
-        _depth = (int)(bounds.Size.Z / _cell) + 3;
-        _filled = new uint[_width * _height * _depth / 32 + 1];
+        _cellSize = MathF.Max(1e-4f, MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z)) / Resolution);
+
+        // One empty cell on each side.
+        _origin = bounds.Min - new Vector3(_cellSize);
+        _width = (int)(bounds.Size.X / _cellSize) + 3;
+        _height = (int)(bounds.Size.Y / _cellSize) + 3;
+        _depth = (int)(bounds.Size.Z / _cellSize) + 3;
+        _filledCells = new uint[_width * _height * _depth / 32 + 1];
+
         foreach (var face in shape.Faces)
             Fill(shape.Points[face.A], shape.Points[face.B], shape.Points[face.C]);
     }
 
     // PERF: models are built once, at start, so they would all run in code that isn't optimised yet.
-    /// <summary>From 0 in the open to 1 in the deepest hollow.</summary>
+    /// <summary>Fraction of the sky that is hidden: from 0 in the open to 1 in the deepest hollow.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float At(Vector3 point, Vector3 normal)
     {
-        var from = point + normal * (_cell * 1.7f);
-        var hidden = 0f;
-        var all = 0f;
+        var from = point + normal * (_cellSize * 1.7f);
+        var hiddenSum = 0f;
+        var sum = 0f;
         foreach (var direction in Directions)
         {
             var facing = Vector3.Dot(direction, normal);
@@ -52,27 +55,29 @@ internal sealed class Occlusion
             if (facing < 0.25f)
                 continue;
 
-            all += facing;
-            hidden += facing * Blockage(from, direction);
+            sum += facing;
+            hiddenSum += facing * Blockage(from, direction);
         }
 
-        return all > 0 ? hidden / all : 0;
+        return sum > 0 ? hiddenSum / sum : 0;
     }
 
+    /// <summary>From 0 if nothing is in the way to 1 if something is right there.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private float Blockage(Vector3 from, Vector3 direction)
     {
         for (var step = 0; step < Steps; step++)
         {
-            var at = from + direction * (_cell * 1.25f * step);
-            var isBlocked = _hasGround && at.Y < 0;
+            var position = from + direction * (_cellSize * 1.25f * step);
+            var isBlocked = _hasGround && position.Y < 0;
             if (!isBlocked)
             {
-                var place = (at - _origin) / _cell;
-                var x = (int)place.X;
-                var y = (int)place.Y;
-                var z = (int)place.Z;
-                if (place.X < 0 || place.Y < 0 || place.Z < 0 || x >= _width || y >= _height || z >= _depth)
+                var gridPosition = (position - _origin) / _cellSize;
+                var x = (int)gridPosition.X;
+                var y = (int)gridPosition.Y;
+                var z = (int)gridPosition.Z;
+                if (gridPosition.X < 0 || gridPosition.Y < 0 || gridPosition.Z < 0
+                    || x >= _width || y >= _height || z >= _depth)
                 {
                     // Outside the grid, only the ground can be hit.
                     if (!_hasGround || direction.Y >= 0)
@@ -82,7 +87,7 @@ internal sealed class Occlusion
                 }
 
                 var cell = (y * _depth + z) * _width + x;
-                isBlocked = (_filled[cell >> 5] >> cell & 1) != 0;
+                isBlocked = (_filledCells[cell >> 5] >> cell & 1) != 0;
             }
 
             if (isBlocked)
@@ -96,14 +101,14 @@ internal sealed class Occlusion
     private void Fill(Vector3 a, Vector3 b, Vector3 c)
     {
         var longest = MathF.Max((b - a).Length(), MathF.Max((c - a).Length(), (c - b).Length()));
-        var count = Math.Clamp((int)(longest / _cell * 1.6f) + 1, 1, 120);
+        var count = Math.Clamp((int)(longest / _cellSize * 1.6f) + 1, 1, 120);
         for (var i = 0; i <= count; i++)
         {
             for (var j = 0; i + j <= count; j++)
             {
-                var place = (a + (b - a) * (i / (float)count) + (c - a) * (j / (float)count) - _origin) / _cell;
-                var cell = ((int)place.Y * _depth + (int)place.Z) * _width + (int)place.X;
-                _filled[cell >> 5] |= 1u << cell;
+                var gridPosition = (a + (b - a) * (i / (float)count) + (c - a) * (j / (float)count) - _origin) / _cellSize;
+                var cell = ((int)gridPosition.Y * _depth + (int)gridPosition.Z) * _width + (int)gridPosition.X;
+                _filledCells[cell >> 5] |= 1u << cell;
             }
         }
     }

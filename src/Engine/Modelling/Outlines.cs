@@ -12,7 +12,7 @@ public static class Outlines
     }
 
     /// <summary>Moves all edges of an anticlockwise outline inwards.</summary>
-    public static Vector2[] Shrink(Vector2[] ring, float by)
+    public static Vector2[] Shrink(Vector2[] ring, float distance)
     {
         var shrunk = new Vector2[ring.Length];
         for (var i = 0; i < ring.Length; i++)
@@ -22,7 +22,7 @@ public static class Outlines
             var middle = before + after;
 
             // Limited, as sharp corners would move far inside.
-            shrunk[i] = ring[i] + middle * (by / MathF.Max(0.5f, 1 + Vector2.Dot(before, after)));
+            shrunk[i] = ring[i] + middle * (distance / MathF.Max(0.5f, 1 + Vector2.Dot(before, after)));
         }
 
         return shrunk;
@@ -37,26 +37,30 @@ public static class Outlines
     /// <summary>Triangulates an anticlockwise outline by cutting off one corner (ear) after the other.</summary>
     public static IEnumerable<(int A, int B, int C)> Triangulate(Vector2[] ring)
     {
-        var left = Enumerable.Range(0, ring.Length).ToList();
-        while (left.Count > 3)
+        var remaining = Enumerable.Range(0, ring.Length).ToList();
+        while (remaining.Count > 3)
         {
-            var ear = Enumerable.Range(0, left.Count).FirstOrDefault(IsEar);
+            var ear = Enumerable.Range(0, remaining.Count).FirstOrDefault(IsEar);
             yield return Corner(ear);
-            left.RemoveAt(ear);
+            remaining.RemoveAt(ear);
         }
 
-        yield return (left[0], left[1], left[2]);
+        yield return (remaining[0], remaining[1], remaining[2]);
 
-        (int, int, int) Corner(int at) =>
-            (left[(at + left.Count - 1) % left.Count], left[at], left[(at + 1) % left.Count]);
-
-        bool IsEar(int at)
+        (int, int, int) Corner(int index)
         {
-            var (a, b, c) = Corner(at);
+            var previous = remaining[(index + remaining.Count - 1) % remaining.Count];
+            var next = remaining[(index + 1) % remaining.Count];
+            return (previous, remaining[index], next);
+        }
+
+        bool IsEar(int index)
+        {
+            var (a, b, c) = Corner(index);
             if (Cross(ring[b] - ring[a], ring[c] - ring[a]) <= 0)
                 return false;
 
-            return left.All(other => other == a || other == b || other == c
+            return remaining.All(other => other == a || other == b || other == c
                 || Cross(ring[b] - ring[a], ring[other] - ring[a]) <= 0
                 || Cross(ring[c] - ring[b], ring[other] - ring[b]) <= 0
                 || Cross(ring[a] - ring[c], ring[other] - ring[c]) <= 0);

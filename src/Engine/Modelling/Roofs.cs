@@ -12,9 +12,11 @@ public static class Roofs
     {
         var fullWidth = width + 2 * overhang;
         var fullDepth = depth + 2 * overhang;
-        var rest = MathF.Min(width, depth) * 0.1f;
-        var topWidth = MathF.Max(rest, width > depth ? (width - depth) + depth * ridge : width * ridge);
-        var topDepth = MathF.Max(rest, depth > width ? (depth - width) + width * ridge : depth * ridge);
+
+        var minTopSize = MathF.Min(width, depth) * 0.1f;
+        var topWidth = MathF.Max(minTopSize, width > depth ? (width - depth) + depth * ridge : width * ridge);
+        var topDepth = MathF.Max(minTopSize, depth > width ? (depth - width) + width * ridge : depth * ridge);
+
         var rings = new List<(float, float, float)> { (width, depth, 0) };
         var step = height / rows;
         var lip = step * 0.22f;
@@ -23,9 +25,9 @@ public static class Roofs
             // Steeper towards the top, as old roofs sag.
             var low = Sag(row / (float)rows);
             var high = Sag((row + 0.9f) / rows);
-            rings.Add(At(low, step * row - lip));
-            rings.Add(At(low, step * row + lip * 0.4f));
-            rings.Add(At(high, step * (row + 1) - lip));
+            rings.Add(RingAt(low, step * row - lip));
+            rings.Add(RingAt(low, step * row + lip * 0.4f));
+            rings.Add(RingAt(high, step * (row + 1) - lip));
         }
 
         rings.Add((topWidth * 0.8f, topDepth * 0.8f, height));
@@ -33,7 +35,7 @@ public static class Roofs
 
         static float Sag(float t) => 1 - MathF.Pow(1 - t, 1.25f);
 
-        (float, float, float) At(float t, float y) =>
+        (float, float, float) RingAt(float t, float y) =>
             (fullWidth + (topWidth - fullWidth) * t, fullDepth + (topDepth - fullDepth) * t, y);
     }
 

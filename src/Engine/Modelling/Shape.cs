@@ -114,30 +114,30 @@ public sealed class Shape : IEnumerable<Shape>
         return x * y * z < 0 ? TurnInsideOut() : this;
     }
 
-    /// <summary>Adds its mirror image, left for right.</summary>
+    /// <summary>Adds the mirror image of the shape, left for right.</summary>
     public Shape BothSides() => Add(Copy().Scale(-1, 1, 1));
 
     /// <summary>Copies the shape to evenly spaced places on a circle about the vertical axis.</summary>
     public Shape Around(int count)
     {
-        var one = Copy();
+        var original = Copy();
         for (var i = 1; i < count; i++)
-            Add(one.Copy().Turn(360f * i / count));
+            Add(original.Copy().Turn(360f * i / count));
         return this;
     }
 
     public Shape Repeat(int count, float x, float y, float z)
     {
-        var one = Copy();
+        var original = Copy();
         for (var i = 1; i < count; i++)
-            Add(one.Copy().At(x * i, y * i, z * i));
+            Add(original.Copy().At(x * i, y * i, z * i));
         return this;
     }
 
     /// <summary>Scales the top by these factors, and everything below it accordingly less.</summary>
     public Shape Taper(float x, float z)
     {
-        var (bottom, height) = Height();
+        var (bottom, height) = HeightRange();
         return Warp(point =>
         {
             var t = (point.Y - bottom) / height;
@@ -150,7 +150,7 @@ public sealed class Shape : IEnumerable<Shape>
     /// <summary>Widens the middle by a factor, as in barrels and bellies.</summary>
     public Shape Bulge(float factor)
     {
-        var (bottom, height) = Height();
+        var (bottom, height) = HeightRange();
         return Warp(point =>
         {
             var widening = 1 + (factor - 1) * MathF.Sin((point.Y - bottom) / height * MathF.PI);
@@ -161,7 +161,7 @@ public sealed class Shape : IEnumerable<Shape>
     /// <summary>Rotates the top relative to the bottom.</summary>
     public Shape Twist(float degrees)
     {
-        var (bottom, height) = Height();
+        var (bottom, height) = HeightRange();
         return Warp(point => Vector3.Transform(point, Rotations.Euler(0, degrees * (point.Y - bottom) / height, 0)));
     }
 
@@ -171,7 +171,7 @@ public sealed class Shape : IEnumerable<Shape>
         if (MathF.Abs(degrees) < 0.01f)
             return this;
 
-        var (bottom, height) = Height();
+        var (bottom, height) = HeightRange();
         var radius = height / (degrees * MathF.PI / 180);
         return Warp(point =>
         {
@@ -206,7 +206,7 @@ public sealed class Shape : IEnumerable<Shape>
     /// <summary>Blends from the lowest point to the highest.</summary>
     public Shape Paint(Color low, Color high)
     {
-        var (bottom, height) = Height();
+        var (bottom, height) = HeightRange();
         return Paint((point, _) => Color.Lerp(low, high, (point.Y - bottom) / height));
     }
 
@@ -280,7 +280,7 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Lets people walk through it, as through leaves.</summary>
+    /// <summary>Lets people walk through the shape, as through leaves.</summary>
     public Shape Soft()
     {
         for (var i = 0; i < Faces.Count; i++)
@@ -313,9 +313,10 @@ public sealed class Shape : IEnumerable<Shape>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    public int Point(Vector3 place)
+    /// <summary>Adds a point and returns its index.</summary>
+    public int Point(Vector3 position)
     {
-        Points.Add(place);
+        Points.Add(position);
         return Points.Count - 1;
     }
 
@@ -349,7 +350,7 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    private (float Bottom, float Height) Height()
+    private (float Bottom, float Height) HeightRange()
     {
         var bounds = Bounds;
         return (bounds.Min.Y, MathF.Max(bounds.Size.Y, 1e-5f));

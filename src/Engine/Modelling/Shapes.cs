@@ -30,71 +30,9 @@ public static class Shapes
     public static Shape Box(float width, float height, float depth, float bevel = 0.04f)
     {
         var half = new Vector3(width, height, depth) / 2;
-        bevel = MathF.Min(bevel, 0.45f * MathF.Min(width, MathF.Min(height, depth)));
-        var shape = new Shape();
-        if (bevel <= 0)
-        {
-            for (var corner = 0; corner < 8; corner++)
-                shape.Point(Corner(corner) * half);
-            for (var axis = 0; axis < 3; axis++)
-            {
-                foreach (var side in (int[])[0, 1])
-                    Side(axis, side, corner => corner);
-            }
-
-            return shape.Up(height / 2);
-        }
-
-        // Each corner consists of three points, one for each face that meets there.
-        for (var corner = 0; corner < 8; corner++)
-        {
-            for (var axis = 0; axis < 3; axis++)
-            {
-                var inset = new Vector3(bevel);
-                inset[axis] = 0;
-                shape.Point(Corner(corner) * (half - inset));
-            }
-        }
-
-        for (var axis = 0; axis < 3; axis++)
-        {
-            Side(axis, 0, corner => corner * 3 + axis);
-            Side(axis, 1, corner => corner * 3 + axis);
-            var u = (axis + 1) % 3;
-            var v = (axis + 2) % 3;
-            for (var edge = 0; edge < 4; edge++)
-            {
-                var from = (edge & 1) << u | edge >> 1 << v;
-                var to = from | 1 << axis;
-                Outward(from * 3 + u, to * 3 + u, to * 3 + v, from * 3 + v);
-            }
-        }
-
-        for (var corner = 0; corner < 8; corner++)
-            Outward(corner * 3, corner * 3 + 1, corner * 3 + 2);
-        return shape.Up(height / 2);
-
-        static Vector3 Corner(int corner) => new((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1,
-            (corner >> 2) * 2 - 1);
-
-        void Side(int axis, int side, Func<int, int> point)
-        {
-            var u = 1 << (axis + 1) % 3;
-            var v = 1 << (axis + 2) % 3;
-            var first = side << axis;
-            Outward(point(first), point(first | u), point(first | u | v), point(first | v));
-        }
-
-        void Outward(params int[] ring)
-        {
-            var points = shape.Points;
-            var normal = Vector3.Cross(points[ring[1]] - points[ring[0]], points[ring[2]] - points[ring[0]]);
-            if (Vector3.Dot(normal, points[ring[0]]) < 0)
-                Array.Reverse(ring);
-            shape.Triangle(ring[0], ring[1], ring[2]);
-            if (ring.Length == 4)
-                shape.Triangle(ring[0], ring[2], ring[3]);
-        }
+        var narrowBevel = MathF.Min(bevel, 0.45f * MathF.Min(width, MathF.Min(height, depth)));
+        var box = narrowBevel <= 0 ? SharpBox(half) : BevelledBox(half, narrowBevel);
+        return box.Up(height / 2);
     }
 
     /// <summary>A flat rectangle that faces +Z, for what is painted on a wall.</summary>
@@ -107,6 +45,7 @@ public static class Shapes
         var ring = outline.ToArray();
         if (Outlines.Area(ring) < 0)
             Array.Reverse(ring);
+
         var shape = new Shape();
         foreach (var point in ring)
             shape.Point(new Vector3(point, 0));
@@ -143,10 +82,10 @@ public static class Shapes
     {
         var shape = new Shape();
         var rings = new int[outline.Length][];
-        (sides, var thicker) = ReduceSides(sides);
+        (sides, var widening) = ReduceSides(sides);
         for (var i = 0; i < outline.Length; i++)
         {
-            var radius = outline[i].Radius * thicker;
+            var radius = outline[i].Radius * widening;
             var height = outline[i].Height;
             rings[i] = new int[sides];
             var tip = radius == 0 ? shape.Point(new Vector3(0, height, 0)) : -1;
@@ -165,7 +104,7 @@ public static class Shapes
     public static Shape Loft(float chamfer, params (float Width, float Depth, float Height)[] rings)
     {
         var shape = new Shape();
-        var skin = new int[rings.Length][];
+        var corners = new int[rings.Length][];
         for (var i = 0; i < rings.Length; i++)
         {
             var (width, depth, height) = rings[i];
@@ -174,22 +113,22 @@ public static class Shapes
             var cut = MathF.Min(chamfer, MathF.Min(x, z) * 0.9f);
             if (s_hasLowDetail && chamfer > 0)
             {
-                x = x - cut * 0.2f;
-                z = z - cut * 0.2f;
+                x -= cut * 0.2f;
+                z -= cut * 0.2f;
             }
 
-            skin[i] = s_hasLowDetail || chamfer <= 0
-                ? [Add(x, z), Add(x, -z), Add(-x, -z), Add(-x, z)]
+            corners[i] = s_hasLowDetail || chamfer <= 0
+                ? [AddCorner(x, z), AddCorner(x, -z), AddCorner(-x, -z), AddCorner(-x, z)]
                 :
                 [
-                    Add(x - cut, z), Add(x, z - cut), Add(x, cut - z), Add(x - cut, -z),
-                    Add(cut - x, -z), Add(-x, cut - z), Add(-x, z - cut), Add(cut - x, z),
+                    AddCorner(x - cut, z), AddCorner(x, z - cut), AddCorner(x, cut - z), AddCorner(x - cut, -z),
+                    AddCorner(cut - x, -z), AddCorner(-x, cut - z), AddCorner(-x, z - cut), AddCorner(cut - x, z),
                 ];
 
-            int Add(float px, float pz) => shape.Point(new Vector3(px, height, pz));
+            int AddCorner(float px, float pz) => shape.Point(new Vector3(px, height, pz));
         }
 
-        Skin(shape, skin, 50);
+        Skin(shape, corners, 50);
         return shape;
     }
 
@@ -202,12 +141,13 @@ public static class Shapes
         var ring = outline.ToArray();
         if (Outlines.Area(ring) < 0)
             Array.Reverse(ring);
+
         var inner = bevel > 0 ? Outlines.Shrink(ring, bevel) : ring;
         var shape = new Shape();
         var z = depth / 2;
         var layers = bevel > 0
-            ? new[] { Layer(inner, -z), Layer(ring, bevel - z), Layer(ring, z - bevel), Layer(inner, z) }
-            : [Layer(ring, -z), Layer(ring, z)];
+            ? new[] { AddLayer(inner, -z), AddLayer(ring, bevel - z), AddLayer(ring, z - bevel), AddLayer(inner, z) }
+            : [AddLayer(ring, -z), AddLayer(ring, z)];
         for (var layer = 0; layer + 1 < layers.Length; layer++)
         {
             var back = layers[layer];
@@ -227,8 +167,8 @@ public static class Shapes
 
         return shape;
 
-        int[] Layer(Vector2[] points, float at) =>
-            [.. points.Select(point => shape.Point(new Vector3(point, at)))];
+        int[] AddLayer(Vector2[] points, float layerZ) =>
+            [.. points.Select(point => shape.Point(new Vector3(point, layerZ)))];
     }
 
     /// <summary>A tube through the given points, for ropes, branches and bows. The radius may differ at each point.</summary>
@@ -236,7 +176,7 @@ public static class Shapes
     {
         var shape = new Shape();
         var rings = new int[path.Length][];
-        (sides, var thicker) = ReduceSides(sides);
+        (sides, var widening) = ReduceSides(sides);
         var side = Vector3.UnitX;
         for (var i = 0; i < path.Length; i++)
         {
@@ -245,13 +185,13 @@ public static class Shapes
                 side = MathF.Abs(along.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY;
             side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
             var other = Vector3.Cross(side, along);
-            var (place, radius) = path[i];
+            var (position, radius) = path[i];
             rings[i] =
             [
                 .. Enumerable.Range(0, sides).Select(corner =>
                 {
                     var (sin, cos) = MathF.SinCos(MathF.Tau * (corner + 0.5f) / sides);
-                    return shape.Point(place + (other * cos + side * sin) * radius * thicker);
+                    return shape.Point(position + (other * cos + side * sin) * radius * widening);
                 }),
             ];
         }
@@ -263,10 +203,11 @@ public static class Shapes
     /// <summary>A closed ring about the Z axis.</summary>
     public static Shape Ring(float radius, float thickness, int corners = 10, int sides = 5)
     {
-        (corners, var wider) = ReduceSides(corners);
-        (sides, var thicker) = ReduceSides(sides);
-        radius = radius * wider;
-        thickness = thickness * thicker;
+        (corners, var radiusFactor) = ReduceSides(corners);
+        (sides, var thicknessFactor) = ReduceSides(sides);
+        radius *= radiusFactor;
+        thickness *= thicknessFactor;
+
         var shape = new Shape();
         for (var i = 0; i < corners; i++)
         {
@@ -281,12 +222,12 @@ public static class Shapes
 
         for (var i = 0; i < corners; i++)
         {
-            var at = i * sides;
-            var next = (i + 1) % corners * sides;
+            var ring = i * sides;
+            var nextRing = (i + 1) % corners * sides;
             for (var side = 0; side < sides; side++)
             {
                 var other = (side + 1) % sides;
-                shape.Quad(at + side, next + side, next + other, at + other, 75);
+                shape.Quad(ring + side, nextRing + side, nextRing + other, ring + other, 75);
             }
         }
 
@@ -301,23 +242,21 @@ public static class Shapes
         if (s_hasLowDetail && !fine)
             return Octahedron(radius * 1.2f);
 
-        foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)
-                 [
-                     (-1, Golden, 0), (1, Golden, 0), (-1, -Golden, 0), (1, -Golden, 0), (0, -1, Golden),
-                         (0, 1, Golden),
-                     (0, -1, -Golden), (0, 1, -Golden), (Golden, 0, -1), (Golden, 0, 1), (-Golden, 0, -1),
-                         (-Golden, 0, 1),
-                 ])
-        {
-            shape.Point(Vector3.Normalize(new Vector3(x, y, z)) * radius);
-        }
+        Vector3[] directions =
+        [
+            new(-1, Golden, 0), new(1, Golden, 0), new(-1, -Golden, 0), new(1, -Golden, 0),
+            new(0, -1, Golden), new(0, 1, Golden), new(0, -1, -Golden), new(0, 1, -Golden),
+            new(Golden, 0, -1), new(Golden, 0, 1), new(-Golden, 0, -1), new(-Golden, 0, 1),
+        ];
+        foreach (var direction in directions)
+            shape.Point(Vector3.Normalize(direction) * radius);
 
         int[] corners =
         [
             0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,
             3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
         ];
-        var halves = new Dictionary<(int, int), int>();
+        var middles = new Dictionary<(int, int), int>();
         for (var i = 0; i < corners.Length; i += 3)
         {
             var a = corners[i];
@@ -329,9 +268,9 @@ public static class Shapes
                 continue;
             }
 
-            var ab = Half(a, b);
-            var bc = Half(b, c);
-            var ca = Half(c, a);
+            var ab = MiddleOf(a, b);
+            var bc = MiddleOf(b, c);
+            var ca = MiddleOf(c, a);
             shape.Triangle(a, ab, ca, 0);
             shape.Triangle(ab, b, bc, 0);
             shape.Triangle(ca, bc, c, 0);
@@ -340,13 +279,91 @@ public static class Shapes
 
         return shape;
 
-        int Half(int from, int to)
+        int MiddleOf(int from, int to)
         {
             var key = from < to ? (from, to) : (to, from);
-            if (!halves.TryGetValue(key, out var middle))
-                halves[key] = middle = shape.Point(Vector3.Normalize(shape.Points[from] + shape.Points[to]) * radius);
+            if (middles.TryGetValue(key, out var middle))
+                return middle;
+
+            middle = shape.Point(Vector3.Normalize(shape.Points[from] + shape.Points[to]) * radius);
+            middles[key] = middle;
             return middle;
         }
+    }
+
+    private static Shape SharpBox(Vector3 half)
+    {
+        var shape = new Shape();
+        for (var corner = 0; corner < 8; corner++)
+            shape.Point(SignsOfCorner(corner) * half);
+
+        for (var axis = 0; axis < 3; axis++)
+        {
+            AddBoxSide(shape, axis, 0, corner => corner);
+            AddBoxSide(shape, axis, 1, corner => corner);
+        }
+
+        return shape;
+    }
+
+    private static Shape BevelledBox(Vector3 half, float bevel)
+    {
+        // Each corner consists of three points, one for each face that meets there.
+        var shape = new Shape();
+        for (var corner = 0; corner < 8; corner++)
+        {
+            for (var axis = 0; axis < 3; axis++)
+            {
+                var inset = new Vector3(bevel);
+                inset[axis] = 0;
+                shape.Point(SignsOfCorner(corner) * (half - inset));
+            }
+        }
+
+        for (var axis = 0; axis < 3; axis++)
+        {
+            AddBoxSide(shape, axis, 0, corner => corner * 3 + axis);
+            AddBoxSide(shape, axis, 1, corner => corner * 3 + axis);
+            var u = (axis + 1) % 3;
+            var v = (axis + 2) % 3;
+            for (var edge = 0; edge < 4; edge++)
+            {
+                var from = (edge & 1) << u | edge >> 1 << v;
+                var to = from | 1 << axis;
+                AddOutwardFace(shape, from * 3 + u, to * 3 + u, to * 3 + v, from * 3 + v);
+            }
+        }
+
+        for (var corner = 0; corner < 8; corner++)
+            AddOutwardFace(shape, corner * 3, corner * 3 + 1, corner * 3 + 2);
+        return shape;
+    }
+
+    /// <summary>Whether a corner of a box is at the positive or the negative end of each axis: 1 or -1.</summary>
+    private static Vector3 SignsOfCorner(int corner) =>
+        new((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
+
+    /// <param name="side">0 for the side at the negative end of the axis, 1 for that at the positive end.</param>
+    /// <param name="pointOf">Returns the index of the side's point at a corner of the box.</param>
+    private static void AddBoxSide(Shape shape, int axis, int side, Func<int, int> pointOf)
+    {
+        var u = 1 << (axis + 1) % 3;
+        var v = 1 << (axis + 2) % 3;
+        var first = side << axis;
+        AddOutwardFace(shape, pointOf(first), pointOf(first | u), pointOf(first | u | v), pointOf(first | v));
+    }
+
+    /// <summary>Adds a triangle or a quadrangle that faces away from the origin.</summary>
+    private static void AddOutwardFace(Shape shape, params int[] ring)
+    {
+        var points = shape.Points;
+        var normal = Vector3.Cross(points[ring[1]] - points[ring[0]], points[ring[2]] - points[ring[0]]);
+        if (Vector3.Dot(normal, points[ring[0]]) < 0)
+            Array.Reverse(ring);
+
+        shape.Triangle(ring[0], ring[1], ring[2]);
+        if (ring.Length == 4)
+            shape.Triangle(ring[0], ring[2], ring[3]);
     }
 
     private static Shape Octahedron(float radius)
@@ -369,8 +386,10 @@ public static class Shapes
         return shape;
     }
 
-    /// <summary>The number of sides that a round shape gets, and how much wider it must be to look equally thick.</summary>
-    private static (int Sides, float Fuller) ReduceSides(int sides)
+    /// <summary>
+    /// Returns the number of sides that a round shape gets, and how much wider it must be to look equally thick.
+    /// </summary>
+    private static (int Sides, float Widening) ReduceSides(int sides)
     {
         if (!s_hasLowDetail || sides < 5)
             return (sides, 1);

@@ -13,8 +13,11 @@ public static class Surf
     /// <summary>How far the foam extends into the planks of a ship. If they were thinner, it would show inside.</summary>
     private const float ShipInset = 0.08f;
 
-    /// <summary>Largest distance between two points on the edge: radians round a corner, and world units along a side.</summary>
-    private const float MaxBend = 0.3f, MaxPiece = 0.2f;
+    /// <summary>Largest angle between two points on a round corner, in radians.</summary>
+    private const float MaxBend = 0.3f;
+
+    /// <summary>Largest distance between two points along a side, in world units.</summary>
+    private const float MaxPieceLength = 0.2f;
 
     /// <summary>How many times the outer edge is smoothed, since foam has no corners.</summary>
     private const int SmoothingRounds = 6;
@@ -25,14 +28,14 @@ public static class Surf
     {
         var surf = new Shape();
         foreach (var line in Cut(mesh, lean, waterline))
-            surf.Add(Collar(Outlines.Hull(line), waterline, Width, Width));
+            surf.Add(CreateCollar(Outlines.Hull(line), waterline, Width, Width));
         return surf;
     }
 
     /// <summary>A single ring of foam, however many planks the ship has.</summary>
     /// <inheritdoc cref="Around"/>
     public static Shape AroundShip(Mesh mesh, Quaternion lean, float waterline) =>
-        Collar(Outlines.Hull(Cut(mesh, lean, waterline).SelectMany(static line => line)), waterline, ShipWidth,
+        CreateCollar(Outlines.Hull(Cut(mesh, lean, waterline).SelectMany(static line => line)), waterline, ShipWidth,
             ShipInset);
 
     private static IEnumerable<IEnumerable<Vector2>> Cut(Mesh mesh, Quaternion lean, float waterline)
@@ -41,13 +44,13 @@ public static class Surf
         return CrossSection.At(waterline, mesh, CrossSection.Weld(mesh), heights)
             .Select(line => line.Select(point =>
             {
-                var place = Vector3.Transform(point, lean);
-                return new Vector2(place.X, place.Z);
+                var position = Vector3.Transform(point, lean);
+                return new Vector2(position.X, position.Z);
             }));
     }
 
     /// <summary>A band of varying width with round corners, which extends slightly into the object.</summary>
-    private static Shape Collar(Vector2[] rim, float height, float width, float inset)
+    private static Shape CreateCollar(Vector2[] rim, float height, float width, float inset)
     {
         var collar = new Shape();
         if (rim.Length < 3)
@@ -62,17 +65,19 @@ public static class Surf
             var bends = 1 + (int)(MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1)) / MaxBend);
             for (var bend = 0; bend <= bends; bend++)
                 Add(point, Vector2.Normalize(Vector2.Lerp(before, after, (float)bend / bends)));
-            var pieces = (int)(Vector2.Distance(point, next) / MaxPiece);
+
+            var pieces = (int)(Vector2.Distance(point, next) / MaxPieceLength);
             for (var piece = 1; piece < pieces; piece++)
                 Add(Vector2.Lerp(point, next, (float)piece / pieces), after);
         }
 
         for (var i = 0; i < SmoothingRounds; i++)
-            Round(collar.Points);
-        for (var at = 0; at < collar.Points.Count; at += 2)
+            SmoothOuterEdge(collar.Points);
+
+        for (var i = 0; i < collar.Points.Count; i += 2)
         {
-            var next = (at + 2) % collar.Points.Count;
-            collar.Quad(at, next, next + 1, at + 1);
+            var next = (i + 2) % collar.Points.Count;
+            collar.Quad(i, next, next + 1, i + 1);
         }
 
         return collar;
@@ -80,26 +85,28 @@ public static class Surf
         void Add(Vector2 point, Vector2 outwards)
         {
             var inner = point - outwards * inset;
-            var outer = point + outwards * width * WidthFactor(point + outwards * width);
+            var widthFactor = WidthFactor(point + outwards * width);
+            var outer = point + outwards * width * widthFactor;
             collar.Point(new Vector3(inner.X, height, inner.Y));
             collar.Point(new Vector3(outer.X, height, outer.Y));
         }
     }
 
     /// <param name="rims">Points of the inner and the outer edge in turn.</param>
-    private static void Round(List<Vector3> rims)
+    private static void SmoothOuterEdge(List<Vector3> rims)
     {
-        var before = rims[^1];
-        for (var at = 1; at < rims.Count; at += 2)
+        var previous = rims[^1];
+        for (var i = 1; i < rims.Count; i += 2)
         {
-            var own = rims[at];
-            rims[at] = (before + 2 * own + rims[(at + 2) % rims.Count]) / 4;
-            before = own;
+            var current = rims[i];
+            rims[i] = (previous + 2 * current + rims[(i + 2) % rims.Count]) / 4;
+            previous = current;
         }
     }
 
-    /// <summary>Factor for the width that changes smoothly from place to place.</summary>
-    private static float WidthFactor(Vector2 place) => 1 + 0.3f * MathF.Sin(place.X * 2.3f + 1) * MathF.Cos(place.Y * 1.9f);
+    /// <summary>Factor for the width that changes smoothly from position to position.</summary>
+    private static float WidthFactor(Vector2 position) =>
+        1 + 0.3f * MathF.Sin(position.X * 2.3f + 1) * MathF.Cos(position.Y * 1.9f);
 
     /// <summary>Normal of an edge of an anticlockwise outline, pointing outwards.</summary>
     private static Vector2 Outwards(Vector2 from, Vector2 to)
