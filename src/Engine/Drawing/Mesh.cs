@@ -179,7 +179,8 @@ public sealed class Mesh
 
         var offsetCross = Vector3.Cross(offset, first);
         var v = Vector3.Dot(direction, offsetCross) / determinant;
-        if (!(v >= 0 && u + v <= 1))
+        var isInside = v >= 0 && u + v <= 1;
+        if (!isInside)
             return 1;
 
         var fraction = Vector3.Dot(second, offsetCross) / determinant;

@@ -121,7 +121,7 @@ public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float 
     /// <summary>Whether this area can be used for a camera that needs another one, without being much too wide for it.</summary>
     public bool Covers(in SunArea needed)
     {
-        if (ToSun != needed.ToSun || !(Size <= needed.Size * Margin * 1.2f))
+        if (ToSun != needed.ToSun || Size > needed.Size * Margin * 1.2f)
             return false;
 
         var distance = MathF.Max(MathF.Abs(X - needed.X), MathF.Abs(Y - needed.Y));

@@ -23,14 +23,17 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
         var random = new Random(land.Style.Seed);
         foreach (var cover in land.Style.Covers)
         {
-            foreach (var (point, turn, scale) in Places(cover, random))
+            foreach (var (point, turn, scale) in ChoosePositions(cover, random))
             {
-                var key = (cover.LiesFlat ? GroundPart.Land : GroundPart.Cover, (int)MathF.Floor(point.X / PieceSize),
-                    (int)MathF.Floor(point.Y / PieceSize));
+                var part = cover.LiesFlat ? GroundPart.Land : GroundPart.Cover;
+                var key = (part, (int)MathF.Floor(point.X / PieceSize), (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
-                    pieces[key] = piece = new Shape();
-                foreach (var one in PlaceOnGround(cover, point, turn, scale))
-                    piece.Add(one);
+                {
+                    piece = new Shape();
+                    pieces[key] = piece;
+                }
+
+                piece.Add(PlaceOnGround(cover, point, turn, scale));
             }
         }
 
@@ -39,12 +42,13 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
         Parallel.For(0, meshes.Length, i =>
         {
             var ((part, x, z), shape) = shapes[i];
-            meshes[i] = (land.Light(LitLikeGround(RemoveHiddenFaces(shape).ToMesh($"Cover {x}, {z}", Finish.Bright))), part);
+            var mesh = RemoveHiddenFaces(shape).ToMesh($"Cover {x}, {z}", Finish.Bright);
+            meshes[i] = (land.Light(WithUprightNormals(mesh)), part);
         });
         return meshes;
     }
 
-    private IEnumerable<(Vector2 Point, float Turn, float Scale)> Places(GroundCover cover, Random random)
+    private IEnumerable<(Vector2 Point, float Turn, float Scale)> ChoosePositions(GroundCover cover, Random random)
     {
         var count = (int)(cover.PerCell * land.Map.Width * land.Map.Depth);
         for (var i = 0; i < count; i++)
@@ -57,8 +61,9 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             var density = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
             var chance = random.NextSingle();
 
-            // Cheap checks first, since most places fail them.
-            if (chance <= (cover.Where?.Invoke(land, point) ?? density) && HasSpace(cover, point))
+            // Cheap checks first, since most positions fail them.
+            var probability = cover.Where?.Invoke(land, point) ?? density;
+            if (chance <= probability && HasSpace(cover, point))
             {
                 var facing = cover.IsFringe ? Rotations.Along(land.Lines.Paths.SlopeAt(point, Landscape.Step)) : 0;
                 yield return (point, facing + turn / 360 * cover.Turn, 1 + (scale - 1) * 4 * cover.Spread);
@@ -66,25 +71,25 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
         }
     }
 
-    /// <summary>Those shapes of the cover that have room there, placed on the ground.</summary>
+    /// <summary>Returns those shapes of the cover that have enough space at a point, placed on the ground.</summary>
     private IEnumerable<Shape> PlaceOnGround(GroundCover cover, Vector2 point, float turn, float scale)
     {
         foreach (var shape in cover.Pieces)
         {
-            var one = shape.Copy().Scale(scale).Turn(turn).At(point.X, 0, point.Y);
-            var middle = one.Bounds.Center;
-            var half = MathF.Max(one.Bounds.Size.X, one.Bounds.Size.Z) / 2;
-            if ((!cover.IsFringe && !HasSpace(cover, new(middle.X, middle.Z), half))
-                || (cover.Ground == Ground.Path && !IsInPath(one)))
-            {
+            var piece = shape.Copy().Scale(scale).Turn(turn).At(point.X, 0, point.Y);
+            var middle = piece.Bounds.Center;
+            var halfWidth = MathF.Max(piece.Bounds.Size.X, piece.Bounds.Size.Z) / 2;
+            if (!cover.IsFringe && !HasSpace(cover, new(middle.X, middle.Z), halfWidth))
                 continue;
-            }
+            if (cover.Ground == Ground.Path && !IsInPath(piece))
+                continue;
 
             if (cover.IsFringe)
-                one.Paint(land.Colors.Unlit(point, point));
+                piece.Paint(land.Colors.Unlit(point, point));
+
             yield return cover.LiesFlat
-                ? one.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
-                : one.Up(land.HeightAt(point.X, point.Y));
+                ? piece.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
+                : piece.Up(land.HeightAt(point.X, point.Y));
         }
     }
 
@@ -109,20 +114,22 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
     }
 
     /// <summary>Bends the normals upwards. Lit by their steep sides, blades would be dark spots on bright grass.</summary>
-    private static Mesh LitLikeGround(Mesh mesh) => new(mesh.Name,
+    private static Mesh WithUprightNormals(Mesh mesh) => new(mesh.Name,
         Array.ConvertAll(mesh.Vertices, vertex => vertex with
         {
             Normal = Vector3.Normalize(vertex.Normal * 0.35f + Vector3.UnitY),
         }), mesh.Indices);
 
     /// <summary>Flat cover may lie in places that are kept free: signs and floors hide it.</summary>
-    private bool HasSpace(GroundCover cover, Vector2 point, float half = YardMargin) =>
-        Suits(cover.Ground, point) && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(half, YardMargin))) && !footprints.Cover(point);
+    private bool HasSpace(GroundCover cover, Vector2 point, float halfWidth = YardMargin) =>
+        IsSuitable(cover.Ground, point)
+        && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(halfWidth, YardMargin)))
+        && !footprints.Cover(point);
 
     /// <summary>Whether a slab lies completely on the path.</summary>
     private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.PathLine(new(corner.X, corner.Z)) > 0);
 
-    private bool IsKeptFree(Vector2 point, float half)
+    private bool IsKeptFree(Vector2 point, float margin)
     {
         foreach (var free in land.Style.Free)
         {
@@ -132,17 +139,18 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
 
         foreach (var yard in land.Style.Yards)
         {
-            if (yard.DistanceInside(point) > -half)
+            if (yard.DistanceInside(point) > -margin)
                 return true;
         }
 
         return false;
     }
 
-    private bool Suits(Ground ground, Vector2 point)
+    private bool IsSuitable(Ground ground, Vector2 point)
     {
         if (ground == Ground.Sea)
             return land.Shore.At(point.X, point.Y) < -0.4f;
+
         if (land.FootingAt(point.X, point.Y) < 0.1f || land.IsCliff(point) || land.IsInTrench(point)
             || land.IsOnDeck(point))
         {

@@ -7,6 +7,9 @@ namespace Engine.Landscapes;
 /// <param name="Half">Half its width.</param>
 public sealed record Deck(Vector2 From, Vector2 To, float Half)
 {
+    /// <summary>Height above the ground of an end that rests on it.</summary>
+    private const float Thickness = 0.12f;
+
     /// <summary>Height of the first end above the sea. If null, it rests on the ground.</summary>
     public float? FromLevel { get; init; }
 
@@ -21,9 +24,6 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
 
     /// <summary>How much higher the middle is than the ends; negative if the deck sags.</summary>
     public float Rise { get; init; }
-
-    // Height above the ground of an end that rests on it.
-    private const float Thickness = 0.12f;
 
     /// <summary>A horizontal floor between two corners.</summary>
     public static Deck Floor(Vector2 min, Vector2 max, float level)
@@ -42,26 +42,26 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
     /// <summary>Distance from the edge; positive on the deck.</summary>
     public float DistanceInside(Vector2 point)
     {
-        var (along, aside, length) = On(point);
+        var (along, aside, length) = PositionOn(point);
         return MathF.Min(Half - MathF.Abs(aside), MathF.Min(along, length - along));
     }
 
     /// <param name="ground">Heights of the ground that the ends rest on.</param>
     public float HeightAt(Vector2 point, GridField ground)
     {
-        var (along, _, length) = On(point);
+        var (along, _, length) = PositionOn(point);
         var t = Math.Clamp(along / length, 0, 1);
         var from = FromLevel ?? ground.At(From.X, From.Y) + Thickness;
         var to = ToLevel ?? ground.At(To.X, To.Y) + Thickness;
         return float.Lerp(from, to, t) + 4 * t * (1 - t) * Rise;
     }
 
-    private (float Along, float Aside, float Length) On(Vector2 point)
+    private (float Along, float Aside, float Length) PositionOn(Vector2 point)
     {
         var direction = To - From;
-        var away = point - From;
+        var offset = point - From;
         var length = direction.Length();
         direction /= length;
-        return (Vector2.Dot(away, direction), away.X * direction.Y - away.Y * direction.X, length);
+        return (Vector2.Dot(offset, direction), offset.X * direction.Y - offset.Y * direction.X, length);
     }
 }

@@ -11,7 +11,7 @@ internal sealed class Footprints
     private const float MaxPlantHeight = 0.6f;
 
     /// <summary>
-    /// Added for surfaces below that height. Large enough that the count stays positive, whatever is above them.
+    /// Added to the count for surfaces that plants would touch. It then stays positive, whatever is above them.
     /// </summary>
     private const float LowSurface = 1000;
 
@@ -36,9 +36,9 @@ internal sealed class Footprints
 
     public bool Cover(Vector2 point)
     {
-        var at = (point - _bodies.Origin) / Step;
-        var x = (int)MathF.Floor(at.X);
-        var z = (int)MathF.Floor(at.Y);
+        var cell = (point - _bodies.Origin) / Step;
+        var x = (int)MathF.Floor(cell.X);
+        var z = (int)MathF.Floor(cell.Y);
         return MathF.Max(MathF.Max(_bodies[x, z], _bodies[x + 1, z]),
             MathF.Max(_bodies[x, z + 1], _bodies[x + 1, z + 1])) > 0;
     }
@@ -49,6 +49,8 @@ internal sealed class Footprints
         var world = renderer.Transform.WorldMatrix;
         var points = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
         var isSolid = false;
+
+        // PERF: a single delegate for all triangles.
         Action<int, int, float, bool> count = Count;
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
@@ -59,11 +61,12 @@ internal sealed class Footprints
         void Count(int x, int z, float height, bool isFront)
         {
             var node = _bodies.PointAt(x, z);
-            var above = height - _land.HeightAt(node.X, node.Y);
-            if (above is > -0.05f and < MaxPlantHeight)
-                _bodies[x, z] += LowSurface;
+            var aboveGround = height - _land.HeightAt(node.X, node.Y);
+
             // Going up from the ground, an upper surface is the end of an object, and a lower one is the beginning of another.
-            else if (above > 0 && isSolid)
+            if (aboveGround is > -0.05f and < MaxPlantHeight)
+                _bodies[x, z] += LowSurface;
+            else if (aboveGround > 0 && isSolid)
                 _bodies[x, z] += isFront ? 1 : -1;
         }
     }

@@ -31,8 +31,9 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         var v = (z - Origin.Y) / Step;
         var column = (int)MathF.Floor(u);
         var row = (int)MathF.Floor(v);
-        u = u - column;
-        v = v - row;
+        u -= column;
+        v -= row;
+
         var near = this[column, row];
         var far = this[column + 1, row + 1];
         var side = u >= v ? this[column + 1, row] : this[column, row + 1];
@@ -87,7 +88,7 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
     public GridField Soften(int times)
     {
         var soft = new float[Values.Length];
-        for (; times > 0; times--)
+        for (var round = 0; round < times; round++)
         {
             Parallel.For(0, Depth, z =>
             {
@@ -113,33 +114,34 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         {
             for (var x = 0; x < Width; x++)
             {
-                Cross(x, z, x + 1, z);
-                Cross(x, z, x, z + 1);
+                AddCrossing(x, z, x + 1, z);
+                AddCrossing(x, z, x, z + 1);
             }
         }
 
         // A node often has the same nearest point as its neighbour, so two sweeps spread the points over the grid.
-        for (var at = 0; at < Values.Length; at++)
-            Look(at % Width, at / Width, -1);
-        for (var at = Values.Length - 1; at >= 0; at--)
-            Look(at % Width, at / Width, 1);
+        for (var index = 0; index < Values.Length; index++)
+            AskNeighbours(index % Width, index / Width, -1);
+        for (var index = Values.Length - 1; index >= 0; index--)
+            AskNeighbours(index % Width, index / Width, 1);
+
         var distances = new GridField(Origin, Step, Width, Depth);
-        for (var at = 0; at < Values.Length; at++)
+        for (var index = 0; index < Values.Length; index++)
         {
-            var distance = Vector2.Distance(nearest[at], new Vector2(at % Width, at / Width)) * Step;
-            distances.Values[at] = MathF.CopySign(distance, Values[at]);
+            var distance = Vector2.Distance(nearest[index], new Vector2(index % Width, index / Width)) * Step;
+            distances.Values[index] = MathF.CopySign(distance, Values[index]);
         }
 
         return distances;
 
-        void Cross(int x, int z, int otherX, int otherZ)
+        void AddCrossing(int x, int z, int otherX, int otherZ)
         {
             if (otherX >= Width || otherZ >= Depth)
                 return;
 
             var value = this[x, z];
             var other = this[otherX, otherZ];
-            if (value >= 0 == other >= 0)
+            if ((value >= 0) == (other >= 0))
                 return;
 
             var crossing = Vector2.Lerp(new Vector2(x, z), new Vector2(otherX, otherZ), value / (value - other));
@@ -147,15 +149,16 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
             Offer(otherX, otherZ, crossing);
         }
 
-        void Look(int x, int z, int side)
+        // Takes over the nearest points of the neighbours in the same row, and of those in the row before or after it.
+        void AskNeighbours(int x, int z, int side)
         {
             for (var dx = -1; dx <= 1; dx++)
-                Take(x, z, x + dx, z + side);
-            Take(x, z, x + side, z);
-            Take(x, z, x - side, z);
+                AskNeighbour(x, z, x + dx, z + side);
+            AskNeighbour(x, z, x + side, z);
+            AskNeighbour(x, z, x - side, z);
         }
 
-        void Take(int x, int z, int fromX, int fromZ)
+        void AskNeighbour(int x, int z, int fromX, int fromZ)
         {
             if (fromX >= 0 && fromZ >= 0 && fromX < Width && fromZ < Depth)
                 Offer(x, z, nearest[fromZ * Width + fromX]);

@@ -15,9 +15,9 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
     {
         foreach (var light in style.Lights)
         {
-            var near = 1 - Vector2.Distance(point, light.Place) / light.Radius;
-            if (near > 0)
-                color = Color.Lerp(color, color * light.Color, Blend.Smooth(0, 1, near) * light.Strength);
+            var nearness = 1 - Vector2.Distance(point, light.Place) / light.Radius;
+            if (nearness > 0)
+                color = Color.Lerp(color, color * light.Color, Blend.Smooth(0, 1, nearness) * light.Strength);
         }
 
         return color;

@@ -6,7 +6,9 @@ namespace Engine.Landscapes;
 /// </summary>
 internal sealed class GroundLines
 {
-    // Width of the sea around the map, in world units, so that the ground is out of sight where the meshes end.
+    /// <summary>
+    /// Width of the sea around the map, in world units. The ground must be out of sight where the meshes end.
+    /// </summary>
     private const float SeaWidth = 6;
 
     private const float NearEdge = 0.7f;
@@ -18,14 +20,13 @@ internal sealed class GroundLines
     {
         _map = map;
         _style = style;
-        Shore = NewField().Fill(point => map.GetFraction(point, ground => ground != Ground.Sea) - 0.5f
-            + 0.05f * Noise.At(point, 3.1f, style.Seed)).Distances().Soften(3);
+        Shore = NewField().Fill(ShoreValueAt).Distances().Soften(3);
         Cliffs = NewField().Fill(point => map.GetFraction(point, ground => ground == Ground.Cliff) - 0.5f).Distances();
-        Paths = NewField().Fill(InPath).Distances().Soften(4);
+        Paths = NewField().Fill(PathValueAt).Distances().Soften(4);
         if (style.PathLoss > 0)
             Paths = Narrow(Paths, style.PathLoss);
-        Grass = NewField().Fill(InGrass).Distances().Soften(2);
-        DarkGrass = NewField().Fill(InDarkGrass).Distances().Soften(2);
+        Grass = NewField().Fill(GrassValueAt).Distances().Soften(2);
+        DarkGrass = NewField().Fill(DarkGrassValueAt).Distances().Soften(2);
     }
 
     public GridField Shore { get; }
@@ -76,20 +77,24 @@ internal sealed class GroundLines
 
             // Repeated, since distances aren't exact in tight bends.
             var direction = Vector2.Normalize(slope);
-            var moved = 0f;
+            var shift = 0f;
             for (var i = 0; i < 3; i++)
             {
-                var there = point - direction * moved;
-                moved = Math.Clamp(moved + field.At(there.X, there.Y), -range, range);
+                var shifted = point - direction * shift;
+                shift = Math.Clamp(shift + field.At(shifted.X, shifted.Y), -range, range);
             }
 
-            return point - direction * moved;
+            return point - direction * shift;
         }
 
         return point;
     }
 
-    private float InPath(Vector2 point)
+    // The signs of the following values tell on which side of a border a point lies. GridField turns them into distances.
+    private float ShoreValueAt(Vector2 point) => _map.GetFraction(point, ground => ground != Ground.Sea) - 0.5f
+        + 0.05f * Noise.At(point, 3.1f, _style.Seed);
+
+    private float PathValueAt(Vector2 point)
     {
         var path = _map.GetFraction(point, ground => ground == Ground.Path) - 0.45f;
         foreach (var way in _style.Ways)
@@ -98,22 +103,22 @@ internal sealed class GroundLines
             + _style.PathSway * Noise.At(point, 4.6f, _style.Seed + 4);
     }
 
-    private float InGrass(Vector2 point)
+    private float GrassValueAt(Vector2 point)
     {
         var wave = Noise.At(point, 4.3f, _style.Seed + 4);
         var inland = Shore.At(point.X, point.Y) - _style.SandWidth + 0.6f * wave;
 
-        // The share of a path counts as neither grass nor sand, or a path through sand would have a green border.
-        var open = MathF.Max(1 - _map.GetFraction(point, ground => ground == Ground.Path), 0.08f);
-        var sand = _map.GetFraction(point, ground => ground == Ground.Sand) / open;
+        // The fraction of a path counts as neither grass nor sand, or a path through sand would have a green border.
+        var pathless = MathF.Max(1 - _map.GetFraction(point, ground => ground == Ground.Path), 0.08f);
+        var sand = _map.GetFraction(point, ground => ground == Ground.Sand) / pathless;
 
-        // Converted from a share to world units, roughly, so that both distances can be compared.
-        var beside = 2 * (0.5f + 0.08f * wave - sand);
-        return MathF.Min(inland, beside * TextMap.CellSize);
+        // Converted from a fraction to world units, roughly, so that both distances can be compared.
+        var besideSand = 2 * (0.5f + 0.08f * wave - sand);
+        return MathF.Min(inland, besideSand * TextMap.CellSize);
     }
 
     /// <summary>Long, soft patches on plain grass, and the places that are dark on the map.</summary>
-    private float InDarkGrass(Vector2 point) => _map.GetFraction(point, ground => ground == Ground.DarkGrass) - 0.3f
+    private float DarkGrassValueAt(Vector2 point) => _map.GetFraction(point, ground => ground == Ground.DarkGrass) - 0.3f
         + 0.75f * Noise.At(point, 7.5f, _style.Seed + 1) + 0.15f * Noise.At(point, 2.3f, _style.Seed + 2);
 
     /// <summary>
@@ -122,23 +127,23 @@ internal sealed class GroundLines
     private static GridField Narrow(GridField paths, float loss)
     {
         const int range = 4;
-        var wide = new float[paths.Values.Length];
-        for (var at = 0; at < wide.Length; at++)
+        var nearbyMaxima = new float[paths.Values.Length];
+        for (var node = 0; node < nearbyMaxima.Length; node++)
         {
-            var x = at % paths.Width;
-            var z = at / paths.Width;
+            var x = node % paths.Width;
+            var z = node / paths.Width;
             if (MathF.Abs(paths[x, z]) > 3)
                 continue;
 
             for (var i = -range; i <= range; i++)
             {
                 for (var j = -range; j <= range; j++)
-                    wide[at] = MathF.Max(wide[at], paths[x + i, z + j]);
+                    nearbyMaxima[node] = MathF.Max(nearbyMaxima[node], paths[x + i, z + j]);
             }
         }
 
-        for (var at = 0; at < wide.Length; at++)
-            paths.Values[at] -= loss * Blend.Smooth(1.35f, 2.2f, wide[at]);
+        for (var node = 0; node < nearbyMaxima.Length; node++)
+            paths.Values[node] -= loss * Blend.Smooth(1.35f, 2.2f, nearbyMaxima[node]);
         return paths.Distances().Soften(3);
     }
 }

@@ -19,12 +19,12 @@ internal sealed class GroundMesher(Landscape land)
     /// </summary>
     private const float EdgeTolerance = 0.05f;
 
-    // Ground farther from the shore than this, in world units, is hidden by deep water.
+    /// <summary>Ground farther from the shore than this, in world units, is hidden by deep water.</summary>
     private const float MaxShoreDistance = 5.5f;
 
     private readonly GridField _heights = land.Heights;
     private readonly Color[] _colors = new Color[land.Heights.Values.Length];
-    private readonly Vector3[] _places = new Vector3[land.Heights.Values.Length];
+    private readonly Vector3[] _positions = new Vector3[land.Heights.Values.Length];
     private readonly bool[] _isCorner = new bool[land.Heights.Values.Length];
     private readonly List<(int X, int Z, int Size)> _squares = [];
 
@@ -35,7 +35,7 @@ internal sealed class GroundMesher(Landscape land)
             for (var x = 0; x < _heights.Width; x++)
             {
                 var point = land.Lines.SnapToLine(_heights.PointAt(x, z));
-                _places[Node(x, z)] = new Vector3(point.X, land.EarthAt(point.X, point.Y), point.Y);
+                _positions[Node(x, z)] = new Vector3(point.X, land.EarthAt(point.X, point.Y), point.Y);
                 _colors[Node(x, z)] = land.Colors.At(point).Shade(1 - HollowShade(x, z));
             }
         });
@@ -47,7 +47,7 @@ internal sealed class GroundMesher(Landscape land)
         }
 
         return _squares.GroupBy(square => (square.X / PieceNodes, square.Z / PieceNodes))
-            .Select(piece => Piece($"Ground {piece.Key.Item1}, {piece.Key.Item2}", piece));
+            .Select(piece => CreatePiece($"Ground {piece.Key.Item1}, {piece.Key.Item2}", piece));
     }
 
     private int Node(int x, int z) => z * _heights.Width + x;
@@ -56,9 +56,9 @@ internal sealed class GroundMesher(Landscape land)
     private float HollowShade(int x, int z)
     {
         const int distance = 2;
-        var around = (_heights[x - distance, z] + _heights[x + distance, z] + _heights[x, z - distance] + _heights[x,
-            z + distance]) / 4;
-        return Math.Clamp((around - _heights[x, z]) * 0.5f, -0.06f, 0.35f);
+        var meanAround = (_heights[x - distance, z] + _heights[x + distance, z]
+            + _heights[x, z - distance] + _heights[x, z + distance]) / 4;
+        return Math.Clamp((meanAround - _heights[x, z]) * 0.5f, -0.06f, 0.35f);
     }
 
     private void Split(int x, int z, int size)
@@ -77,8 +77,10 @@ internal sealed class GroundMesher(Landscape land)
             return;
 
         _squares.Add((x, z, size));
-        _isCorner[Node(x, z)] = _isCorner[Node(x + size, z)] = true;
-        _isCorner[Node(x, z + size)] = _isCorner[Node(x + size, z + size)] = true;
+        _isCorner[Node(x, z)] = true;
+        _isCorner[Node(x + size, z)] = true;
+        _isCorner[Node(x, z + size)] = true;
+        _isCorner[Node(x + size, z + size)] = true;
     }
 
     /// <summary>Whether height and colour everywhere in between can be interpolated from the corners.</summary>
@@ -88,17 +90,17 @@ internal sealed class GroundMesher(Landscape land)
         var b = Node(x + size, z);
         var c = Node(x, z + size);
         var d = Node(x + size, z + size);
+        var heights = _heights.Values;
         for (var j = 0; j <= size; j++)
         {
             for (var i = 0; i <= size; i++)
             {
                 var u = i / (float)size;
                 var v = j / (float)size;
-                var at = Node(x + i, z + j);
+                var node = Node(x + i, z + j);
                 var color = Color.Lerp(Color.Lerp(_colors[a], _colors[b], u), Color.Lerp(_colors[c], _colors[d], u), v);
-                var values = _heights.Values;
-                var height = float.Lerp(float.Lerp(values[a], values[b], u), float.Lerp(values[c], values[d], u), v);
-                if (MathF.Abs(height - values[at]) > HeightTolerance || Difference(color, _colors[at]) > ColorTolerance)
+                var height = float.Lerp(float.Lerp(heights[a], heights[b], u), float.Lerp(heights[c], heights[d], u), v);
+                if (MathF.Abs(height - heights[node]) > HeightTolerance || Difference(color, _colors[node]) > ColorTolerance)
                     return false;
             }
         }
@@ -106,7 +108,7 @@ internal sealed class GroundMesher(Landscape land)
         return true;
     }
 
-    private Mesh Piece(string name, IEnumerable<(int X, int Z, int Size)> squares)
+    private Mesh CreatePiece(string name, IEnumerable<(int X, int Z, int Size)> squares)
     {
         var piece = new PieceBuilder(this, land);
         var ring = new List<int>();
@@ -153,8 +155,8 @@ internal sealed class GroundMesher(Landscape land)
     /// </summary>
     private bool IsBetterCutFromFirst(List<int> corners)
     {
-        var one = ToEdge(corners[0], corners[2]);
-        var other = ToEdge(corners[1], corners[3]);
+        var one = DistanceToEdge(corners[0], corners[2]);
+        var other = DistanceToEdge(corners[1], corners[3]);
         if (MathF.Min(one, other) > EdgeTolerance)
         {
             one = Difference(corners[0], corners[2]);
@@ -164,9 +166,9 @@ internal sealed class GroundMesher(Landscape land)
         return one <= other;
     }
 
-    private Vector2 Flat(int node) => new(_places[node].X, _places[node].Z);
+    private Vector2 Flat(int node) => new(_positions[node].X, _positions[node].Z);
 
-    private float ToEdge(int a, int b) => MathF.Max(land.Lines.ToEdge(Flat(a)), land.Lines.ToEdge(Flat(b)));
+    private float DistanceToEdge(int a, int b) => MathF.Max(land.Lines.ToEdge(Flat(a)), land.Lines.ToEdge(Flat(b)));
 
     private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
 
@@ -186,16 +188,16 @@ internal sealed class GroundMesher(Landscape land)
     {
         private readonly List<Vertex> _vertices = [];
         private readonly List<ushort> _indices = [];
-        private readonly Dictionary<int, ushort> _known = [];
-        private readonly Dictionary<(int Node, int Side), ushort> _knownAtEdge = [];
+        private readonly Dictionary<int, ushort> _indexByNode = [];
+        private readonly Dictionary<(int Node, int Side), ushort> _indexByNodeAndSide = [];
 
         public Mesh ToMesh(string name) => new(name, [.. _vertices], [.. _indices]) { IsTile = true };
 
         public void Add(int a, int b, int c)
         {
-            var places = mesher._places;
-            var cross = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
-            var middle = (places[a] + places[b] + places[c]) / 3;
+            var positions = mesher._positions;
+            var cross = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
+            var middle = (positions[a] + positions[b] + positions[c]) / 3;
             var inside = new Vector2(middle.X, middle.Z);
 
             // A large triangle may touch an edge with only one of its corners.
@@ -205,38 +207,44 @@ internal sealed class GroundMesher(Landscape land)
             foreach (var node in (ReadOnlySpan<int>)[a, b, c])
             {
                 // Where a cliff ends, it is shaded smoothly: hard edges in the meadow would look like a patch.
-                _indices.Add(isRock && land.IsCliff(mesher.Flat(node))
-                    ? AddOfRock(node, Vector3.Normalize(cross), isAtEdge ? inside : null)
-                    : isAtEdge ? SharedAtEdge(node, inside)
-                    : Shared(node));
+                if (isRock && land.IsCliff(mesher.Flat(node)))
+                    _indices.Add(AddRockVertex(node, Vector3.Normalize(cross), isAtEdge ? inside : null));
+                else
+                    _indices.Add(isAtEdge ? GetVertexAtEdge(node, inside) : GetVertex(node));
             }
         }
 
         private bool IsNearEdge(int node) => land.Lines.IsNearEdge(mesher.Flat(node));
 
         /// <summary>Rock shows its edges, so its vertices aren't shared.</summary>
-        private ushort AddOfRock(int node, Vector3 normal, Vector2? side) =>
-            Add(node, normal, side is { } known ? mesher.ColorOn(node, known) : mesher._colors[node]);
+        private ushort AddRockVertex(int node, Vector3 normal, Vector2? side) =>
+            AddVertex(node, normal, side is { } point ? mesher.ColorOn(node, point) : mesher._colors[node]);
 
         /// <summary>Each side of a hard edge has its own colours.</summary>
-        private ushort SharedAtEdge(int node, Vector2 inside)
+        private ushort GetVertexAtEdge(int node, Vector2 inside)
         {
             var side = (land.PathLine(inside) > 0 ? 1 : 0) + (land.GrassLine(inside) > 0 ? 2 : 0);
-            if (!_knownAtEdge.TryGetValue((node, side), out var index))
-                _knownAtEdge[(node, side)] = index = Add(node, mesher.NormalAt(node), mesher.ColorOn(node, inside));
+            if (_indexByNodeAndSide.TryGetValue((node, side), out var index))
+                return index;
+
+            index = AddVertex(node, mesher.NormalAt(node), mesher.ColorOn(node, inside));
+            _indexByNodeAndSide[(node, side)] = index;
             return index;
         }
 
-        private ushort Shared(int node)
+        private ushort GetVertex(int node)
         {
-            if (!_known.TryGetValue(node, out var index))
-                _known[node] = index = Add(node, mesher.NormalAt(node), mesher._colors[node]);
+            if (_indexByNode.TryGetValue(node, out var index))
+                return index;
+
+            index = AddVertex(node, mesher.NormalAt(node), mesher._colors[node]);
+            _indexByNode[node] = index;
             return index;
         }
 
-        private ushort Add(int node, Vector3 normal, Color color)
+        private ushort AddVertex(int node, Vector3 normal, Color color)
         {
-            _vertices.Add(new Vertex(mesher._places[node], normal, color.ToRgba8()));
+            _vertices.Add(new Vertex(mesher._positions[node], normal, color.ToRgba8()));
             return (ushort)(_vertices.Count - 1);
         }
     }

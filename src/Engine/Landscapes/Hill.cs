@@ -14,7 +14,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     /// <summary>Its depth (along Z) divided by its width.</summary>
     public float Stretch { get; init; } = 1;
 
-    /// <summary>Square, with its sides along X and Z, like a step of a pyramid.</summary>
+    /// <summary>Whether the hill is square, with its sides along X and Z, like a step of a pyramid.</summary>
     public bool IsSquare { get; init; }
 
     /// <summary>How far the edge of the top deviates at random, in world units.</summary>
@@ -25,25 +25,26 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     /// <summary>Distance from the edge of the top; positive inside.</summary>
     public float DistanceInside(Vector2 point)
     {
-        var away = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
+        var offset = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
         var wobble = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
-        return Top + Wobble * wobble - (IsSquare ? MathF.Max(MathF.Abs(away.X), MathF.Abs(away.Y)) : away.Length());
+        var distance = IsSquare ? MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y)) : offset.Length();
+        return Top + Wobble * wobble - distance;
     }
 
     public float HeightAt(Vector2 point)
     {
         var inside = DistanceInside(point);
-        var steep = Blend.Smooth(Top - Foot, 0, inside);
-        var height = steep;
+        var slopeHeight = Blend.Smooth(Top - Foot, 0, inside);
+        var height = slopeHeight;
         foreach (var ramp in Ramps ?? [])
         {
-            var (aside, ahead) = On(ramp, point);
+            var (aside, ahead) = PositionOn(ramp, point);
             if (ahead <= 0)
                 continue;
 
-            var climb = Math.Clamp(1 + inside / ramp.Length, 0, 1);
-            var beside = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.Half);
-            height = MathF.Max(height, float.Lerp(climb, steep, beside));
+            var rampHeight = Math.Clamp(1 + inside / ramp.Length, 0, 1);
+            var slopeFraction = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.Half);
+            height = MathF.Max(height, float.Lerp(rampHeight, slopeHeight, slopeFraction));
         }
 
         return Height * height;
@@ -54,7 +55,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     {
         foreach (var ramp in Ramps ?? [])
         {
-            var (aside, ahead) = On(ramp, point);
+            var (aside, ahead) = PositionOn(ramp, point);
             if (ahead > 0 && MathF.Abs(aside) < ramp.Half + margin)
                 return true;
         }
@@ -62,10 +63,11 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
         return false;
     }
 
-    private (float Aside, float Ahead) On(Ramp ramp, Vector2 point)
+    /// <summary>Position relative to the centre line of a ramp, and to the middle of the hill.</summary>
+    private (float Aside, float Ahead) PositionOn(Ramp ramp, Vector2 point)
     {
         var (sin, cos) = MathF.SinCos(ramp.Turn * MathF.PI / 180);
-        var away = point - new Vector2(X, Z);
-        return (away.X * cos + away.Y * sin - ramp.Aside, away.X * sin - away.Y * cos);
+        var offset = point - new Vector2(X, Z);
+        return (offset.X * cos + offset.Y * sin - ramp.Aside, offset.X * sin - offset.Y * cos);
     }
 }

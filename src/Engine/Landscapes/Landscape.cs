@@ -35,6 +35,7 @@ public sealed class Landscape : IGround
         _hills = hills;
         Lines = new GroundLines(map, style);
         Colors = new GroundColors(this, Lines, style);
+
         _yardLevels = [.. style.Yards.Select(yard => NaturalHeight(yard.Middle))];
         Heights = Lines.NewField().Fill(Height);
         _footing = Lines.NewField().Fill(Footing);
@@ -72,11 +73,18 @@ public sealed class Landscape : IGround
     public Color ColorAt(Vector2 point) => Colors.At(point);
 
     /// <summary>Applies the painted lights to a mesh that lies on the ground.</summary>
-    public Mesh Light(Mesh mesh) => Style.Lights.Count == 0 ? mesh : new Mesh(mesh.Name,
-        Array.ConvertAll(mesh.Vertices, vertex => vertex with
+    public Mesh Light(Mesh mesh)
+    {
+        if (Style.Lights.Count == 0)
+            return mesh;
+
+        var vertices = Array.ConvertAll(mesh.Vertices, vertex =>
         {
-            Rgba8 = Colors.Lit(Color.FromRgba8(vertex.Rgba8), new(vertex.Position.X, vertex.Position.Z)).ToRgba8(),
-        }), mesh.Indices);
+            var point = new Vector2(vertex.Position.X, vertex.Position.Z);
+            return vertex with { Rgba8 = Colors.Lit(Color.FromRgba8(vertex.Rgba8), point).ToRgba8() };
+        });
+        return new Mesh(mesh.Name, vertices, mesh.Indices);
+    }
 
     /// <summary>
     /// Height of the ground or the deck at a point, with sharp steps. <see cref="HeightAt"/> turns them into short slopes.
@@ -89,7 +97,8 @@ public sealed class Landscape : IGround
         {
             // High decks extend slightly beyond their edges, so that people at the edge don't sink in.
             var level = deck.HeightAt(point, Heights);
-            if (deck.DistanceInside(point) > (level > earth + MaxStepDown ? -1.5f * Step : -0.05f))
+            var minDistanceInside = level > earth + MaxStepDown ? -1.5f * Step : -0.05f;
+            if (deck.DistanceInside(point) > minDistanceInside)
                 height = MathF.Max(height, level);
         }
 
@@ -185,6 +194,7 @@ public sealed class Landscape : IGround
             height = road.Cut(point, height);
         foreach (var trench in Style.Trenches)
             height -= trench.Depth * Blend.Smooth(trench.Width + 0.35f, trench.Width - 0.45f, trench.Distance(point));
+
         var inCliff = Lines.Cliffs.At(point.X, point.Y);
         var cliff = Blend.Smooth(-0.45f, 0.55f, inCliff);
         var ledge = Blend.Smooth(1.6f, 2.2f, inCliff + 0.5f * Noise.At(point, 2.3f, Style.Seed + 6));
@@ -208,7 +218,8 @@ public sealed class Landscape : IGround
     /// <summary>Levels yards and a strip around them. From there, the ground slopes to its original height.</summary>
     private float Level(Vector2 point, float height)
     {
-        const float strip = Step, slope = 1.8f;
+        const float strip = Step;
+        const float slope = 1.8f;
         var levels = 0f;
         var weights = 0f;
         var nearest = float.MaxValue;
@@ -222,8 +233,8 @@ public sealed class Landscape : IGround
 
             // Between two yards, the nearer one has nearly all of the weight.
             var weight = MathF.Pow(distance + 0.05f, -3);
-            levels = levels + weight * _yardLevels[i];
-            weights = weights + weight;
+            levels += weight * _yardLevels[i];
+            weights += weight;
         }
 
         if (weights == 0)
@@ -258,14 +269,14 @@ public sealed class Landscape : IGround
 
     private float FootingWithDecks(Vector2 point, float footing)
     {
-        var deck = Style.Decks.Max(deck => deck.DistanceInside(point));
+        var insideDeck = Style.Decks.Max(deck => deck.DistanceInside(point));
 
         // Farther away, nothing changes, not even along the wall of a terrace.
-        if (deck < -1)
+        if (insideDeck < -1)
             return footing;
 
         // Next to a high deck there is only air.
         var isHigh = _floors.At(point.X, point.Y) > Heights.At(point.X, point.Y) + MaxStepDown;
-        return MathF.Min(isHigh ? deck : MathF.Max(footing, deck), Climbability(_floors, point));
+        return MathF.Min(isHigh ? insideDeck : MathF.Max(footing, insideDeck), Climbability(_floors, point));
     }
 }

@@ -8,11 +8,11 @@ public static class Noise
     /// <param name="size">Distance from one bump to the next, in world units.</param>
     public static float At(Vector2 point, float size, int seed)
     {
-        var place = point / size;
-        var x = (int)MathF.Floor(place.X);
-        var z = (int)MathF.Floor(place.Y);
-        var across = Weights(place.X - x);
-        var along = Weights(place.Y - z);
+        var cell = point / size;
+        var x = (int)MathF.Floor(cell.X);
+        var z = (int)MathF.Floor(cell.Y);
+        var across = Weights(cell.X - x);
+        var along = Weights(cell.Y - z);
         var sum = 0f;
         for (var j = 0; j < 3; j++)
         {

@@ -10,10 +10,10 @@ public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Heig
     /// <summary>
     /// Height of the northern edge, as a fraction of the terrace's height. A higher edge would hide people who walk there.
     /// </summary>
-    private const float Kerb = 0.2f;
+    private const float KerbHeight = 0.2f;
 
     /// <summary>Width of the slope down to the northern edge, in world units.</summary>
-    private const float Bank = 2.8f;
+    private const float BankWidth = 2.8f;
 
     /// <summary>How much the terrace raises the ground.</summary>
     /// <param name="inside">Distance from the edge; positive on the terrace.</param>
@@ -24,10 +24,14 @@ public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Heig
 
         var wall = Blend.Smooth(-0.12f, 0.22f, inside);
         if (point.Y >= Middle.Y)
-            return Height * wall * float.Lerp(1, Kerb, Blend.Smooth(1, 5, point.Y - Middle.Y) * Blend.Smooth(Bank, 0.4f, inside));
+        {
+            var kerbFraction = Blend.Smooth(1, 5, point.Y - Middle.Y) * Blend.Smooth(BankWidth, 0.4f, inside);
+            return Height * wall * float.Lerp(1, KerbHeight, kerbFraction);
+        }
 
         var slope = Math.Clamp((inside + 0.75f) / 1.5f, 0, 1);
-        return Height * float.Lerp(slope, wall, Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - Ramp));
+        var wallFraction = Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - Ramp);
+        return Height * float.Lerp(slope, wall, wallFraction);
     }
 
     /// <summary>Distance to the wall, which has a gap at the ramp.</summary>

@@ -87,11 +87,11 @@ public sealed class TextMap
     /// </summary>
     public float GetFraction(Vector2 point, Func<Ground, bool> kind)
     {
-        var place = (point + Size / 2) / CellSize;
-        var x = (int)MathF.Floor(place.X);
-        var z = (int)MathF.Floor(place.Y);
-        var across = Noise.Weights(place.X - x);
-        var along = Noise.Weights(place.Y - z);
+        var cell = (point + Size / 2) / CellSize;
+        var x = (int)MathF.Floor(cell.X);
+        var z = (int)MathF.Floor(cell.Y);
+        var across = Noise.Weights(cell.X - x);
+        var along = Noise.Weights(cell.Y - z);
         var fraction = 0f;
         for (var j = 0; j < 3; j++)
         {

@@ -11,7 +11,7 @@ public sealed record Way(float Half, params Vector2[] Corners)
     /// <summary>The smoothed line.</summary>
     public IReadOnlyList<Vector2> Line => _line;
 
-    /// <summary>A parallel line at a distance.</summary>
+    /// <summary>Returns a parallel line at a distance, without the points that aren't wanted.</summary>
     public Vector2[] Beside(float aside, Func<Vector2, bool> isWanted)
     {
         var line = new List<Vector2>();

@@ -15,7 +15,7 @@ public readonly record struct Area(Vector2 Middle, Vector2 Half)
 /// <summary>Ground without plants, for a house and the space in front of it.</summary>
 public sealed record Yard(Vector2 Middle, params Area[] Areas)
 {
-    /// <summary>Raises or lowers all of it to the original height of its centre.</summary>
+    /// <summary>Whether the whole yard has the original height of its centre.</summary>
     public bool IsLevel { get; init; } = true;
 
     /// <inheritdoc cref="Area.DistanceInside"/>

@@ -7,17 +7,22 @@ namespace Engine.Navigation;
 /// <summary>Moves all agents once a frame, along their paths and round each other.</summary>
 internal sealed class AgentCrowd : LoopModule
 {
-    // Path searches end for this frame once they have visited this many blocks. The remaining agents wait for the next one.
+    /// <summary>
+    /// Path searches end for this frame once they have visited this many blocks. The remaining agents wait for the next one.
+    /// </summary>
     private const int MaxSearchedBlocks = 6000;
 
     /// <summary>Seconds without progress after which an agent near its goal stops pushing.</summary>
     public const float Patience = 0.5f;
 
     /// <summary>
-    /// Seconds without progress after which an agent may walk through others, and how long it may. Otherwise two
-    /// agents could block a narrow passage for each other for ever.
+    /// Seconds without progress after which an agent may walk through others. Otherwise two agents could block a
+    /// narrow passage for each other for ever.
     /// </summary>
-    private const float MaxJamSeconds = 2, SqueezeSeconds = 1;
+    private const float MaxJamSeconds = 2;
+
+    /// <summary>Seconds for which an agent may then walk through others.</summary>
+    private const float SqueezeSeconds = 1;
 
     /// <summary>
     /// How much closer to walls an agent may come while it walks through others, in world units. Less
@@ -34,7 +39,7 @@ internal sealed class AgentCrowd : LoopModule
     private const float TurnTimeConstant = 0.08f;
 
     private readonly List<NavigationAgent> _agents = [];
-    private readonly List<AvoidedArea> _spared = [];
+    private readonly List<AvoidedArea> _avoidedAreas = [];
     private readonly Steering _steering = new();
     private WalkableGround _ground = null!;
     private int _firstToPlan;
@@ -45,9 +50,9 @@ internal sealed class AgentCrowd : LoopModule
 
     public void Remove(NavigationAgent agent) => _agents.Remove(agent);
 
-    public void Add(AvoidedArea ground) => _spared.Add(ground);
+    public void Add(AvoidedArea area) => _avoidedAreas.Add(area);
 
-    public void Remove(AvoidedArea ground) => _spared.Remove(ground);
+    public void Remove(AvoidedArea area) => _avoidedAreas.Remove(area);
 
     protected override void OnAttached()
     {
@@ -65,8 +70,9 @@ internal sealed class AgentCrowd : LoopModule
         _steering.Begin(_agents.Count);
         foreach (var agent in _agents)
             _steering.Add(Follow(agent, delta));
-        foreach (var ground in _spared)
-            _steering.Spare(NavigationAgent.Flat(ground.Transform.Position), ground.Radius);
+        foreach (var area in _avoidedAreas)
+            _steering.Spare(NavigationAgent.Flat(area.Transform.Position), area.Radius);
+
         _steering.Run(delta);
         for (var i = 0; i < _agents.Count; i++)
             Place(_agents[i], _steering[i], delta);
@@ -74,18 +80,19 @@ internal sealed class AgentCrowd : LoopModule
 
     private void PlanPaths()
     {
-        var before = _ground.SearchWork;
+        var previousWork = _ground.SearchWork;
         _firstToPlan = _firstToPlan < _agents.Count ? _firstToPlan : 0;
         for (var i = 0; i < _agents.Count; i++)
         {
             var agent = _agents[(_firstToPlan + i) % _agents.Count];
             if (agent.SeenVersion != _ground.Version)
                 CheckPath(agent);
+
             if (!agent.IsPathPending)
                 continue;
 
             agent.Plan();
-            if (_ground.SearchWork - before < MaxSearchedBlocks)
+            if (_ground.SearchWork - previousWork < MaxSearchedBlocks)
                 continue;
 
             _firstToPlan += i + 1;
@@ -121,26 +128,26 @@ internal sealed class AgentCrowd : LoopModule
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area
-            || !area.Map.TryNearest(position, WalkableGround.ReachableEnd, out var place))
+            || !area.Map.TryNearest(position, WalkableGround.ReachableEnd, out var nearest))
         {
             walker.Area = null;
             return walker;
         }
 
-        if (Vector2.Distance(position, place) > NavigationAgent.OffGround)
+        if (Vector2.Distance(position, nearest) > NavigationAgent.OffGround)
         {
-            // A building was placed over it, or something has put it there: it walks out by the shortest way.
+            // A building was placed over the agent, or something has put it there: it walks out by the shortest way.
             walker.IsOutside = true;
-            walker.DesiredVelocity = Vector2.Normalize(place - position) * agent.Speed;
-            walker.NextPoint = place;
+            walker.DesiredVelocity = Vector2.Normalize(nearest - position) * agent.Speed;
+            walker.NextPoint = nearest;
             return walker;
         }
 
-        walker.Position = MayTouchWall(agent, position, place) ? position : place;
+        walker.Position = MayTouchWall(agent, position, nearest) ? position : nearest;
         if (!agent.HasPath)
             return walker;
 
-        walker.DesiredVelocity = FollowPath(agent, area, place, delta);
+        walker.DesiredVelocity = FollowPath(agent, area, nearest, delta);
         walker.NextPoint = NavigationAgent.Flat(agent.Path.Points[1]);
         walker.Goal = NavigationAgent.Flat(agent.Path.Points[^1]);
         walker.IsAtGoal = agent.Path.Length < agent.Radius;
@@ -150,40 +157,44 @@ internal sealed class AgentCrowd : LoopModule
         return walker;
     }
 
-    private Vector2 FollowPath(NavigationAgent agent, WalkArea area, Vector2 place, float delta)
+    private Vector2 FollowPath(NavigationAgent agent, WalkArea area, Vector2 position, float delta)
     {
         var corners = agent.Path.Points;
         corners[0] = agent.Transform.Position;
 
         // A corner is passed as soon as the next one is in sight, or if the next step would lead beyond it.
-        while (corners.Count > 2 && (area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[2]))
-            || Vector2.Distance(place, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
+        while (corners.Count > 2 && (area.Map.IsLineWalkable(position, NavigationAgent.Flat(corners[2]))
+            || Vector2.Distance(position, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
         {
             corners.RemoveAt(1);
         }
 
-        var ahead = NavigationAgent.Flat(corners[1]) - place;
-        var distance = ahead.Length();
-        if (distance > 2 * agent.Radius && Loop.Clock.EveryThirtieths(8)
-            && !area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[1])))
-        {
+        var nextCorner = NavigationAgent.Flat(corners[1]);
+        var toCorner = nextCorner - position;
+        var distance = toCorner.Length();
+        if (distance > 2 * agent.Radius && Loop.Clock.EveryThirtieths(8) && !area.Map.IsLineWalkable(position, nextCorner))
             agent.IsPathPending = true;
-        }
 
-        var left = agent.Path.Length - agent.StoppingDistance;
-        if (agent.IsStopped || left <= 0 || distance < 1e-4f)
+        var remainingDistance = agent.Path.Length - agent.StoppingDistance;
+        if (agent.IsStopped || remainingDistance <= 0 || distance < 1e-4f)
             return Vector2.Zero;
 
         // Brake in time, and never step past the end.
-        var speed = MathF.Min(agent.Speed, MathF.Min(MathF.Sqrt(2 * agent.Acceleration * left), left / delta));
-        return ahead / distance * speed;
+        var brakingSpeed = MathF.Sqrt(2 * agent.Acceleration * remainingDistance);
+        var speed = MathF.Min(agent.Speed, MathF.Min(brakingSpeed, remainingDistance / delta));
+        return toCorner / distance * speed;
     }
 
     private static bool IsNearGoal(NavigationAgent agent) => agent.RemainingDistance < 6 * agent.Radius;
 
-    /// <summary>Whether parked agents are in the way. They will never make room, so there is no point in waiting.</summary>
-    private bool IsBlockedByParked(NavigationAgent agent) => !agent.IsCrowdedOut && _agents.Exists(other => other.IsParked
-        && Vector3.Distance(other.Transform.Position, agent.Transform.Position) < 3 * agent.Radius);
+    /// <summary>Whether parked agents are in the way. They will never move aside, so there is no point in waiting.</summary>
+    private bool IsBlockedByParked(NavigationAgent agent)
+    {
+        return !agent.IsCrowdedOut && _agents.Exists(IsParkedNearby);
+
+        bool IsParkedNearby(NavigationAgent other) => other.IsParked
+            && Vector3.Distance(other.Transform.Position, agent.Transform.Position) < 3 * agent.Radius;
+    }
 
     /// <summary>
     /// While an agent walks through others, it may touch walls. Otherwise it could stay trapped in a corner with a narrow exit.
@@ -191,21 +202,23 @@ internal sealed class AgentCrowd : LoopModule
     private static bool MayTouchWall(NavigationAgent agent, Vector2 position, Vector2 nearest) =>
         agent.SqueezeSecondsLeft > 0 && Vector2.Distance(position, nearest) < WallTolerance;
 
-    private void NoteProgress(NavigationAgent agent, in Walker walker, Vector2 place, float delta)
+    private void NoteProgress(NavigationAgent agent, in Walker walker, Vector2 position, float delta)
     {
         agent.SqueezeSecondsLeft -= delta;
         if (walker.DesiredVelocity == Vector2.Zero)
             return;
 
-        var gained = Vector2.Distance(NavigationAgent.Flat(agent.Transform.Position), walker.NextPoint)
-            - Vector2.Distance(place, walker.NextPoint);
+        var previousPosition = NavigationAgent.Flat(agent.Transform.Position);
+        var gainedDistance = Vector2.Distance(previousPosition, walker.NextPoint)
+            - Vector2.Distance(position, walker.NextPoint);
 
         // Seconds that this would have taken at the slowest speed that counts as progress.
-        var progress = agent.AvoidsOthers ? gained / (0.3f * walker.DesiredVelocity.Length()) : delta;
+        var progress = agent.AvoidsOthers ? gainedDistance / (0.3f * walker.DesiredVelocity.Length()) : delta;
         agent.BlockedSeconds = progress < delta ? agent.BlockedSeconds + delta : 0;
         agent.LostSeconds = MathF.Max(0, agent.LostSeconds + delta - progress);
-        if (MathF.Max(agent.BlockedSeconds, agent.LostSeconds) > MaxJamSeconds
-            && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
+
+        var isJammed = MathF.Max(agent.BlockedSeconds, agent.LostSeconds) > MaxJamSeconds;
+        if (isJammed && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
         {
             agent.BlockedSeconds = 0;
             agent.LostSeconds = 0;
@@ -221,22 +234,21 @@ internal sealed class AgentCrowd : LoopModule
             return;
         }
 
-        var place = walker.Position;
+        var flatPosition = walker.Position;
         if (!walker.IsOutside)
-            area.Map.TryNearest(walker.Position, 2, out place);
-        if (MayTouchWall(agent, walker.Position, place))
-            place = walker.Position;
-        NoteProgress(agent, walker, place, delta);
+            area.Map.TryNearest(walker.Position, 2, out flatPosition);
+        if (MayTouchWall(agent, walker.Position, flatPosition))
+            flatPosition = walker.Position;
+
+        NoteProgress(agent, walker, flatPosition, delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         agent.Evasion = walker.Evasion;
-        var position = _ground.OnGround(place, agent.Transform.Position.Y);
 
         // A crowd could push agents across narrow gaps, into places without a way out.
-        if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
-            && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))
-        {
+        var position = _ground.OnGround(flatPosition, agent.Transform.Position.Y);
+        var hasMoved = Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f;
+        if (hasMoved && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))
             agent.Transform.Position = position;
-        }
 
         if (walker.Velocity.LengthSquared() > 0.01f && walker.DesiredVelocity != Vector2.Zero)
             Turn(agent, walker.Velocity, delta);
@@ -247,13 +259,13 @@ internal sealed class AgentCrowd : LoopModule
         const float toDegrees = 180 / MathF.PI;
         var forward = agent.Transform.Forward;
         var maxDegrees = agent.AngularSpeed * delta;
-        var wanted = MathF.Atan2(direction.X, direction.Y) * toDegrees;
+        var targetAngle = MathF.Atan2(direction.X, direction.Y) * toDegrees;
         var angle = MathF.Atan2(forward.X, forward.Z) * toDegrees;
-        var missing = MathF.IEEERemainder(wanted - angle, 360);
-        if (MathF.Abs(missing) > 0.1f)
-        {
-            agent.Transform.Rotation = Rotations.Euler(0, angle + Math.Clamp(
-                missing * Eases.SmoothingFactor(delta, TurnTimeConstant), -maxDegrees, maxDegrees), 0);
-        }
+        var difference = MathF.IEEERemainder(targetAngle - angle, 360);
+        if (MathF.Abs(difference) <= 0.1f)
+            return;
+
+        var turn = Math.Clamp(difference * Eases.SmoothingFactor(delta, TurnTimeConstant), -maxDegrees, maxDegrees);
+        agent.Transform.Rotation = Rotations.Euler(0, angle + turn, 0);
     }
 }

@@ -8,31 +8,29 @@ internal sealed class BucketQueue
 {
     private const int BucketCount = 64;
 
-    private readonly int[] _first = new int[BucketCount];
+    /// <summary>For each bucket the first entry of its list, or -1.</summary>
+    private readonly int[] _firstEntries = new int[BucketCount];
+
     private (int Item, int Next)[] _entries = new (int, int)[8192];
-    private int _used;
-    private int _firstFree;
+    private int _usedEntries;
+    private int _firstFreeEntry;
     private int _count;
-    private int _cost;
+    private int _lowestCost;
 
     public void Clear()
     {
-        Array.Fill(_first, -1);
-        _used = 0;
-        _firstFree = -1;
+        Array.Fill(_firstEntries, -1);
+        _usedEntries = 0;
+        _firstFreeEntry = -1;
         _count = 0;
-        _cost = 0;
+        _lowestCost = 0;
     }
 
     public void Add(int item, int cost)
     {
         _count++;
-        var entry = _firstFree;
-        if (entry >= 0)
-            _firstFree = _entries[entry].Next;
-        else if ((entry = _used++) == _entries.Length)
-            Array.Resize(ref _entries, 2 * _entries.Length);
-        ref var first = ref _first[cost % BucketCount];
+        var entry = TakeFreeEntry();
+        ref var first = ref _firstEntries[cost % BucketCount];
         _entries[entry] = (item, first);
         first = entry;
     }
@@ -45,14 +43,29 @@ internal sealed class BucketQueue
             return false;
         }
 
-        while (_first[_cost % BucketCount] < 0)
-            _cost++;
-        ref var first = ref _first[_cost % BucketCount];
+        while (_firstEntries[_lowestCost % BucketCount] < 0)
+            _lowestCost++;
+
+        ref var first = ref _firstEntries[_lowestCost % BucketCount];
         var entry = first;
         (item, first) = _entries[entry];
-        _entries[entry].Next = _firstFree;
-        _firstFree = entry;
+        _entries[entry].Next = _firstFreeEntry;
+        _firstFreeEntry = entry;
         _count--;
         return true;
+    }
+
+    private int TakeFreeEntry()
+    {
+        var entry = _firstFreeEntry;
+        if (entry >= 0)
+        {
+            _firstFreeEntry = _entries[entry].Next;
+            return entry;
+        }
+
+        if (_usedEntries == _entries.Length)
+            Array.Resize(ref _entries, 2 * _entries.Length);
+        return _usedEntries++;
     }
 }

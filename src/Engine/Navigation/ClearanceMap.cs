@@ -1,11 +1,12 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// How much more room there is at each node than a unit needs: zero on the border of the walkable ground, negative outside.
+/// How much farther each node is from the nearest obstacle than a unit needs: zero on the border of the walkable ground,
+/// negative outside.
 /// </summary>
 internal sealed class ClearanceMap(GroundGrid grid, float clearance)
 {
-    // Points that were put on the border must count as inside, or units would creep along it.
+    /// <summary>Points that were put on the border must count as inside, or units would creep along it.</summary>
     private const float Tolerance = 1e-3f;
 
     public GroundGrid Grid => grid;
@@ -37,18 +38,21 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         }
     }
 
-    /// <summary>The room at a point. The border is at least this far away, unless that is more than was measured.</summary>
+    /// <summary>
+    /// The clearance left at a point. The border is at least this far away, unless that is more than was measured.
+    /// </summary>
     public float ClearanceAt(Vector2 point)
     {
-        var place = (point - grid.Origin) / GroundGrid.Step;
-        if (!(place.X >= 0 && place.Y >= 0 && place.X < grid.Width - 1 && place.Y < grid.Depth - 1))
+        var cell = (point - grid.Origin) / GroundGrid.Step;
+        if (!(cell.X >= 0 && cell.Y >= 0 && cell.X < grid.Width - 1 && cell.Y < grid.Depth - 1))
             return -ShoreMap.Band - clearance;
 
-        var x = (int)place.X;
-        var z = (int)place.Y;
-        var at = z * grid.Width + x;
-        return Contour.Blend(Clearance[at], Clearance[at + 1], Clearance[at + grid.Width], Clearance[at + grid.Width + 1],
-            place.X - x, place.Y - z);
+        var x = (int)cell.X;
+        var z = (int)cell.Y;
+        var node = z * grid.Width + x;
+        return Contour.Blend(
+            Clearance[node], Clearance[node + 1], Clearance[node + grid.Width], Clearance[node + grid.Width + 1],
+            cell.X - x, cell.Y - z);
     }
 
     public bool IsOpen(Vector2 point) => ClearanceAt(point) >= -Tolerance;
@@ -61,28 +65,28 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         if (clearance >= -Tolerance)
             return true;
 
-        var place = (point - grid.Origin) / GroundGrid.Step;
-        if (!(MathF.Abs(place.X) < 1e6f && MathF.Abs(place.Y) < 1e6f))
+        var cell = (point - grid.Origin) / GroundGrid.Step;
+        if (!(MathF.Abs(cell.X) < 1e6f && MathF.Abs(cell.Y) < 1e6f))
             return false;
 
-        var x = (int)MathF.Floor(place.X);
-        var z = (int)MathF.Floor(place.Y);
-        var best = radius / GroundGrid.Step;
+        var x = (int)MathF.Floor(cell.X);
+        var z = (int)MathF.Floor(cell.Y);
+        var maxDistance = radius / GroundGrid.Step;
         var isFound = false;
 
-        // The border can't be nearer than the missing room.
-        for (var ring = Math.Max(0, (int)(-clearance / GroundGrid.Step) - 2); ring - 1 <= best; ring++)
+        // The border can't be nearer than the missing clearance.
+        for (var ring = Math.Max(0, (int)(-clearance / GroundGrid.Step) - 2); ring - 1 <= maxDistance; ring++)
         {
             for (var i = -ring; i <= ring; i++)
             {
-                isFound |= TryCell(x + i, z - ring, place, ref best, ref nearest);
-                isFound |= TryCell(x + i, z + ring, place, ref best, ref nearest);
+                isFound |= TryCell(x + i, z - ring, cell, ref maxDistance, ref nearest);
+                isFound |= TryCell(x + i, z + ring, cell, ref maxDistance, ref nearest);
             }
 
             for (var i = 1 - ring; i < ring; i++)
             {
-                isFound |= TryCell(x - ring, z + i, place, ref best, ref nearest);
-                isFound |= TryCell(x + ring, z + i, place, ref best, ref nearest);
+                isFound |= TryCell(x - ring, z + i, cell, ref maxDistance, ref nearest);
+                isFound |= TryCell(x + ring, z + i, cell, ref maxDistance, ref nearest);
             }
         }
 
@@ -134,25 +138,26 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         {
             for (var x = 0; x < grid.Width - 1; x++)
             {
-                var at = z * grid.Width + x;
-                var count = Contour.Cut(Clearance[at], Clearance[at + 1], Clearance[at + grid.Width],
-                    Clearance[at + grid.Width + 1], ends);
+                var node = z * grid.Width + x;
+                var count = Contour.Cut(Clearance[node], Clearance[node + 1], Clearance[node + grid.Width],
+                    Clearance[node + grid.Width + 1], ends);
                 for (var i = 0; i < 2 * count; i++)
                     pieces.Add(grid.Origin + (new Vector2(x, z) + ends[i]) * GroundGrid.Step);
             }
         }
     }
 
-    private bool TryCell(int x, int z, Vector2 place, ref float best, ref Vector2 nearest)
+    /// <summary>Searches the border in a cell for a point nearer than the maximum, which is then reduced.</summary>
+    private bool TryCell(int x, int z, Vector2 target, ref float maxDistance, ref Vector2 nearest)
     {
         if (x < 0 || z < 0 || x >= grid.Width - 1 || z >= grid.Depth - 1)
             return false;
 
-        var at = z * grid.Width + x;
-        var v00 = Clearance[at];
-        var v10 = Clearance[at + 1];
-        var v01 = Clearance[at + grid.Width];
-        var v11 = Clearance[at + grid.Width + 1];
+        var node = z * grid.Width + x;
+        var v00 = Clearance[node];
+        var v10 = Clearance[node + 1];
+        var v01 = Clearance[node + grid.Width];
+        var v11 = Clearance[node + grid.Width + 1];
         if (v00 < 0 && v10 < 0 && v01 < 0 && v11 < 0)
             return false;
 
@@ -162,12 +167,12 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var isFound = false;
         for (var i = 0; i < count; i++)
         {
-            var candidate = Contour.NearestOnLine(place, corner + ends[2 * i], corner + ends[2 * i + 1]);
-            var distance = Vector2.Distance(candidate, place);
-            if (distance > best)
+            var candidate = Contour.NearestOnLine(target, corner + ends[2 * i], corner + ends[2 * i + 1]);
+            var distance = Vector2.Distance(candidate, target);
+            if (distance > maxDistance)
                 continue;
 
-            best = distance;
+            maxDistance = distance;
             nearest = grid.Origin + candidate * GroundGrid.Step;
             isFound = true;
         }

@@ -25,22 +25,29 @@ internal static class Contour
 
     public static Vector2 NearestOnLine(Vector2 point, Vector2 from, Vector2 to)
     {
-        var along = to - from;
-        var length = along.LengthSquared();
-        return length < 1e-12f ? from : from + along * Math.Clamp(Vector2.Dot(point - from, along) / length, 0, 1);
+        var line = to - from;
+        var squaredLength = line.LengthSquared();
+        if (squaredLength < 1e-12f)
+            return from;
+
+        return from + line * Math.Clamp(Vector2.Dot(point - from, line) / squaredLength, 0, 1);
     }
 
     private static bool CutTriangle(float a, float b, float c, Vector2 atA, Vector2 atB, Vector2 atC,
         Span<Vector2> ends)
     {
-        if (a >= 0 == b >= 0 && b >= 0 == c >= 0)
+        var isAInside = a >= 0;
+        var isBInside = b >= 0;
+        var isCInside = c >= 0;
+        if (isAInside == isBInside && isBInside == isCInside)
             return false;
 
         // Rotate the triangle until the corner that is alone on its side comes first.
-        if (b >= 0 == a >= 0)
+        if (isBInside == isAInside)
             (a, b, c, atA, atB, atC) = (c, a, b, atC, atA, atB);
-        else if (c >= 0 == a >= 0)
+        else if (isCInside == isAInside)
             (a, b, c, atA, atB, atC) = (b, c, a, atB, atC, atA);
+
         ends[0] = Vector2.Lerp(atA, atB, a / (a - b));
         ends[1] = Vector2.Lerp(atA, atC, a / (a - c));
         return true;

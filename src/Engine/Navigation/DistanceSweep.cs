@@ -8,7 +8,9 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
 {
     private const float CostsPerUnit = 8;
 
-    // Near its start, a wave on a grid is too angular. Up to this distance, straight lines are measured instead.
+    /// <summary>
+    /// Up to this distance, straight lines are measured instead. Near its start, a wave on a grid is too angular.
+    /// </summary>
     private const int ExactBlocks = 4;
 
     private readonly BucketQueue _queue = new();
@@ -16,6 +18,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
 
     public float[] Lengths { get; set; } = new float[graph.Count];
 
+    /// <summary>Starts to measure the distances to an end of a path.</summary>
     public void Start(in WalkEnd end)
     {
         var goal = end.Point;
@@ -66,19 +69,20 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
             _isDone[block] = true;
             blocks--;
             var ownLinks = links[block];
-            var own = lengths[block];
+            var ownLength = lengths[block];
             for (var direction = 0; direction < 4; direction++)
             {
                 var next = block + steps[direction];
-                if ((ownLinks >> direction & 1) == 0 || lengths[next] <= own)
+                if ((ownLinks >> direction & 1) == 0 || lengths[next] <= ownLength)
                     continue;
 
                 // The wave moves straight if it has reached only one side of the block, and diagonally if it has reached two.
-                var across = ShorterSide(lengths, links[next], next, direction);
-                var apart = own - across;
-                var length = MathF.Abs(apart) >= WalkGraph.BlockSize
-                    ? MathF.Min(own, across) + WalkGraph.BlockSize
-                    : (own + across + MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - apart * apart)) / 2;
+                var sideLength = ShorterSide(lengths, links[next], next, direction);
+                var difference = ownLength - sideLength;
+                var length = MathF.Abs(difference) >= WalkGraph.BlockSize
+                    ? MathF.Min(ownLength, sideLength) + WalkGraph.BlockSize
+                    : (ownLength + sideLength
+                        + MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - difference * difference)) / 2;
                 if (length < lengths[next] - 1e-4f)
                     Enqueue(next, length);
             }
@@ -93,8 +97,9 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
         var (forth, back, step) = direction < 2
             ? (WalkGraph.North, WalkGraph.South, graph.Width)
             : (WalkGraph.East, WalkGraph.West, 1);
-        return MathF.Min((links & forth) != 0 ? lengths[block + step] : float.MaxValue,
-            (links & back) != 0 ? lengths[block - step] : float.MaxValue);
+        var forthLength = (links & forth) != 0 ? lengths[block + step] : float.MaxValue;
+        var backLength = (links & back) != 0 ? lengths[block - step] : float.MaxValue;
+        return MathF.Min(forthLength, backLength);
     }
 
     private void Enqueue(int block, float length)

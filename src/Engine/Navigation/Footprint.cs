@@ -22,9 +22,9 @@ public readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Ha
     /// <summary>Distance to the edge; negative inside.</summary>
     public float DistanceTo(Vector2 point)
     {
-        var from = point - Center;
-        var beyondX = MathF.Abs(from.X * Axis.X + from.Y * Axis.Y) - Half.X;
-        var beyondY = MathF.Abs(from.Y * Axis.X - from.X * Axis.Y) - Half.Y;
+        var offset = point - Center;
+        var beyondX = MathF.Abs(offset.X * Axis.X + offset.Y * Axis.Y) - Half.X;
+        var beyondY = MathF.Abs(offset.Y * Axis.X - offset.X * Axis.Y) - Half.Y;
         if (beyondX > 0 && beyondY > 0)
             return MathF.Sqrt(beyondX * beyondX + beyondY * beyondY) - Rounding;
 

@@ -50,7 +50,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
         Areas = [];
     }
 
-    /// <summary>Bakes what has changed since the last time. Returns false if nothing has.</summary>
+    /// <summary>Bakes what has changed since the last time, and returns whether anything has.</summary>
     public bool Update()
     {
         foreach (var obstacle in _obstacles)
@@ -67,8 +67,10 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
         var isChanged = _surfaces.Count == 0 ? Areas.Length > 0 : BakeChanges();
         if (_surfaces.Count == 0)
             Forget();
+
         foreach (var surface in _surfaces)
             surface.IsBaked = true;
+
         _shoreChanges.Clear();
         _changes.Clear();
         return isChanged;
@@ -76,10 +78,9 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 
     private bool BakeChanges()
     {
-        if (_grid is null || !_surfaces.TrueForAll(surface =>
-                _grid.Contains(surface.Ground.Extent.Min, surface.Ground.Extent.Max)))
+        if (_grid is null || !_surfaces.TrueForAll(IsInGrid))
         {
-            LayGrid();
+            CreateGrid();
             return true;
         }
 
@@ -92,15 +93,19 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 
         foreach (var (min, max) in _changes)
             BakeAreas(Around(min, max));
+
         if (_shoreChanges.Count + _changes.Count == 0)
             return false;
 
         foreach (var area in Areas)
             area.FinishBake();
         return true;
+
+        bool IsInGrid(NavigationSurface surface) =>
+            _grid.Contains(surface.Ground.Extent.Min, surface.Ground.Extent.Max);
     }
 
-    private void LayGrid()
+    private void CreateGrid()
     {
         var (min, max) = _surfaces[0].Ground.Extent;
         foreach (var surface in _surfaces)
@@ -109,7 +114,8 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
             max = Vector2.Max(max, surface.Ground.Extent.Max);
         }
 
-        var grid = _grid = new GroundGrid(min, max);
+        var grid = new GroundGrid(min, max);
+        _grid = grid;
         _shore = new ShoreMap(grid);
         Areas = Array.ConvertAll(kinds, kind => new WalkArea(grid, kind.Clearance));
         _shore.Bake(_surfaces, grid.All);
@@ -141,7 +147,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 
     private void AddChange((Footprint Shape, int Areas)? laid)
     {
-        if (laid is { } known)
-            _changes.Add((known.Shape.Min, known.Shape.Max));
+        if (laid is { Shape: var shape })
+            _changes.Add((shape.Min, shape.Max));
     }
 }

@@ -6,11 +6,14 @@ namespace Engine.Navigation;
 /// </summary>
 internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, WalkEnd> findEnd)
 {
-    // More than any level has buildings. With one too few, each new place would replace the one that is needed next.
+    /// <summary>
+    /// More than any level has buildings. With one too few, each new place would replace the one that is needed next.
+    /// </summary>
     private const int MaxFields = 128;
+
     private const int MaxRecentPlaces = 128;
 
-    // A place that wasn't needed for this many requests isn't measured again when the ground changes.
+    /// <summary>A place that wasn't needed for this many requests isn't measured again when the ground changes.</summary>
     private const int MaxUnusedRequests = 20_000;
 
     private readonly List<WalkingDistances> _fields = [];
@@ -18,18 +21,21 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
     private readonly Vector2[] _recentPlaces = new Vector2[MaxRecentPlaces];
     private readonly DistanceSweep _requestSweep = new(map, graph);
 
-    // Separate, so that requests for new places don't set the update back.
+    /// <summary>Separate, so that requests for new places don't set the update back.</summary>
     private readonly DistanceSweep _updateSweep = new(map, graph);
-    private WalkingDistances? _updating;
+
+    private WalkingDistances? _updatedField;
     private int _nextRecentPlace;
-    private long _requests;
+    private long _requestCount;
 
-    public bool IsRenewing => _fields.Exists(static known => known.IsStale);
+    public bool IsRenewing => _fields.Exists(static distances => distances.IsStale);
 
-    /// <summary>Takes both places as they were requested, and the ends of the path between them.</summary>
+    /// <summary>
+    /// Returns the length of the path between two places, given as they were requested and by the ends of that path.
+    /// </summary>
     public float Between(Vector2 from, in WalkEnd start, Vector2 to, in WalkEnd end)
     {
-        _requests++;
+        _requestCount++;
         if (_byGoal.TryGetValue(to, out var field))
             return LookUp(field, end, start);
 
@@ -50,12 +56,12 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     public void GroundChanged()
     {
-        _updating = null;
+        _updatedField = null;
         for (var i = _fields.Count - 1; i >= 0; i--)
         {
             var field = _fields[i];
             field.IsStale = true;
-            if (_requests - field.LastAsked <= MaxUnusedRequests)
+            if (_requestCount - field.LastAsked <= MaxUnusedRequests)
                 continue;
 
             _byGoal.Remove(field.Goal);
@@ -70,20 +76,20 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
     {
         while (blocks > 0)
         {
-            if (_updating is null)
+            if (_updatedField is null)
             {
-                _updating = _fields.Find(static known => known.IsStale);
-                if (_updating is null)
+                _updatedField = _fields.Find(static distances => distances.IsStale);
+                if (_updatedField is null)
                     return blocks;
 
-                _updateSweep.Start(findEnd(_updating.Goal));
+                _updateSweep.Start(findEnd(_updatedField.Goal));
             }
 
             if (_updateSweep.Run(ref blocks))
                 return 0;
 
-            Finish(_updating, _updateSweep);
-            _updating = null;
+            Finish(_updatedField, _updateSweep);
+            _updatedField = null;
         }
 
         return blocks;
@@ -91,9 +97,10 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     private float LookUp(WalkingDistances field, in WalkEnd goal, in WalkEnd end)
     {
-        field.LastAsked = _requests;
+        field.LastAsked = _requestCount;
         if (!field.IsReady)
             Measure(field, goal);
+
         var length = field.At(end);
         if (length < float.MaxValue || !field.IsStale)
             return length;
@@ -105,8 +112,9 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     private void Measure(WalkingDistances field, in WalkEnd goal)
     {
-        if (_updating == field)
-            _updating = null;
+        if (_updatedField == field)
+            _updatedField = null;
+
         _requestSweep.Start(goal);
         var blocks = int.MaxValue;
         _requestSweep.Run(ref blocks);
@@ -122,28 +130,36 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     private WalkingDistances AddField(Vector2 goal)
     {
-        WalkingDistances? field = null;
+        WalkingDistances field;
         if (_fields.Count < MaxFields)
         {
-            _fields.Add(field = new WalkingDistances(graph));
+            field = new WalkingDistances(graph);
+            _fields.Add(field);
         }
         else
         {
-            foreach (var candidate in _fields)
-            {
-                if (field is null || candidate.LastAsked < field.LastAsked)
-                    field = candidate;
-            }
-
-            _byGoal.Remove(field!.Goal);
-            if (_updating == field)
-                _updating = null;
+            field = ReleaseOldestField();
         }
 
         field.Goal = goal;
         field.IsReady = false;
         _byGoal.Add(goal, field);
         return field;
+    }
+
+    private WalkingDistances ReleaseOldestField()
+    {
+        var oldest = _fields[0];
+        foreach (var field in _fields)
+        {
+            if (field.LastAsked < oldest.LastAsked)
+                oldest = field;
+        }
+
+        _byGoal.Remove(oldest.Goal);
+        if (_updatedField == oldest)
+            _updatedField = null;
+        return oldest;
     }
 
     private void Remember(Vector2 place)

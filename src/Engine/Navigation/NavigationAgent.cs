@@ -20,26 +20,27 @@ public sealed class NavigationAgent : SceneComponent
     /// <summary>Degrees per second.</summary>
     public float AngularSpeed { get; set; } = 300;
 
-    /// <summary>Remaining distance at which it stops.</summary>
+    /// <summary>Remaining distance at which the agent stops.</summary>
     public float StoppingDistance { get; set; }
 
     public float Radius { get; set; } = 0.4f;
 
-    /// <summary>Where it may walk. Agents on different areas, such as units and formations, ignore each other.</summary>
+    /// <summary>Where the agent may walk. Agents on different areas, such as units and formations, ignore each other.</summary>
     public int Areas { get; set; } = WalkableGround.AllAreas;
 
-    /// <summary>If false, it walks through others, and only they step aside.</summary>
+    /// <summary>Whether the agent steps aside for others. If not, it walks through them, and only they step aside.</summary>
     public bool AvoidsOthers { get; set; } = true;
 
     /// <summary>
-    /// Stays where it is put, and lets others pass closely: there is little room between the soldiers of a squad.
+    /// Whether the agent stays where it is put, and lets others pass closely: there is little space between the soldiers of
+    /// a squad.
     /// </summary>
     public bool IsParked { get; set; }
 
     /// <summary>Of two agents that meet, the one with the lower number keeps its course.</summary>
     public int AvoidancePriority { get; set; } = 50;
 
-    /// <summary>Stands still but keeps its path.</summary>
+    /// <summary>Whether the agent stands still, but keeps its path.</summary>
     public bool IsStopped { get; set; }
 
     public Vector3 Velocity { get; set; }
@@ -73,8 +74,8 @@ public sealed class NavigationAgent : SceneComponent
     internal float BlockedSeconds { get; set; }
 
     /// <summary>
-    /// The same, but progress only makes up for it gradually. Others can push an agent to and fro beside a corner: it then
-    /// gets nearer in every second frame, and never arrives.
+    /// Like <see cref="BlockedSeconds"/>, but progress only makes up for it gradually. Others can push an agent to and fro
+    /// beside a corner: it then gets nearer in every second frame, and never arrives.
     /// </summary>
     internal float LostSeconds { get; set; }
 
@@ -83,11 +84,12 @@ public sealed class NavigationAgent : SceneComponent
 
     private WalkableGround Ground => _ground ??= Loop.Module<WalkableGround>();
 
-    /// <summary>Returns false if the agent is disabled, or if there is no ground near it or near the point.</summary>
+    /// <summary>Sends the agent to a point. If a new path is needed, it is searched in one of the next frames.</summary>
+    /// <returns>False if the agent is disabled, or if there is no ground near it or near the point.</returns>
     public bool SetDestination(Vector3 point)
     {
         if (!IsRunning || Ground.AreaOf(Areas) is not { } area
-            || !area.Map.TryNearest(Flat(Transform.Position), WalkableGround.ReachableEnd, out var own)
+            || !area.Map.TryNearest(Flat(Transform.Position), WalkableGround.ReachableEnd, out var start)
             || !area.Map.TryNearest(Flat(point), WalkableGround.ReachableEnd, out var end))
         {
             return false;
@@ -101,9 +103,9 @@ public sealed class NavigationAgent : SceneComponent
 
         _end = end;
 
-        // To follow a moving target, it doesn't need a new path for each of the target's steps.
+        // To follow a moving target, the agent doesn't need a new path for each of the target's steps.
         isPlanned &= Vector2.Distance(end, _plannedEnd) < 1 + Path.Length / 8;
-        if (area.Map.IsLineWalkable(own, end))
+        if (area.Map.IsLineWalkable(start, end))
         {
             Path.Clear();
             corners.Add(Transform.Position);

@@ -14,7 +14,7 @@ public enum PathStatus
 /// <summary>The corners of a path, from its start to its end. Reuse the object for further searches to save memory.</summary>
 public sealed class NavigationPath
 {
-    // Has room for most paths from the start, since a whole army may set out at the same moment.
+    // Large enough for most paths from the start, since a whole army may set out at the same moment.
     private readonly List<Vector3> _corners = new(8);
 
     public PathStatus Status { get; internal set; }

@@ -33,35 +33,44 @@ public static class Outline
         var pieces = new List<Piece>();
         foreach (var body in DisjointSets.OfBodies(triangles, heights.Length).Sort(triangles.Distinct()))
         {
-            var extent = new Piece();
-            var low = float.MaxValue;
-            var high = float.MinValue;
-            foreach (var vertex in body)
-            {
-                var point = Vector3.Transform(mesh.Vertices[vertex].Position, place.WorldMatrix);
-                extent.Add(point);
-                heights[vertex] = point.Y;
-                low = MathF.Min(low, point.Y);
-                high = MathF.Max(high, point.Y);
-            }
-
-            // Measured from the floor at its centre: a log on a slope isn't a wall because one end hangs in the air.
-            var floor = ground(extent.Middle);
-            foreach (var vertex in body)
-                heights[vertex] -= floor;
+            var (low, high) = MeasureHeights(mesh, body, place, ground, heights);
 
             // Boards and rails that lie between two cuts are added as a whole.
-            low = low - floor;
-            high = high - floor;
-            if (low > CutHeights[0] && high < CutHeights[^1] && !Array.Exists(CutHeights, cut => cut >= low && cut <= high))
+            var isInWay = low > CutHeights[0] && high < CutHeights[^1];
+            if (isInWay && !Array.Exists(CutHeights, cut => cut >= low && cut <= high))
                 pieces.Add(new Piece(body.Select(vertex => mesh.Vertices[vertex].Position)));
         }
 
         foreach (var cut in CutHeights)
             pieces.AddRange(CrossSection.At(cut, mesh, triangles, heights).Select(static line => new Piece(line)));
+
         pieces.RemoveAll(static piece => MathF.Max(piece.Size.X, piece.Size.Y) < MinPieceSize);
         Merge(pieces);
         return pieces.Select(static piece => piece.ToObstacle());
+    }
+
+    /// <summary>Measures how high the vertices of a body are above the floor, and returns the range of these heights.</summary>
+    private static (float Low, float High) MeasureHeights(
+        Mesh mesh, List<int> body, Transform place, Func<Vector2, float> ground, float[] heights)
+    {
+        var extent = new Piece();
+        var low = float.MaxValue;
+        var high = float.MinValue;
+        foreach (var vertex in body)
+        {
+            var point = Vector3.Transform(mesh.Vertices[vertex].Position, place.WorldMatrix);
+            extent.Add(point);
+            heights[vertex] = point.Y;
+            low = MathF.Min(low, point.Y);
+            high = MathF.Max(high, point.Y);
+        }
+
+        // Measured from the floor at its centre: a log on a slope isn't a wall because one end hangs in the air.
+        var floor = ground(extent.Middle);
+        foreach (var vertex in body)
+            heights[vertex] -= floor;
+
+        return (low - floor, high - floor);
     }
 
     /// <summary>
@@ -131,7 +140,7 @@ public static class Outline
             Max = Vector2.Max(Max, other.Max);
         }
 
-        /// <summary>A disc or a box, whichever covers less ground.</summary>
+        /// <summary>Creates a disc or a box, whichever covers less ground.</summary>
         public NavigationObstacle ToObstacle()
         {
             var radius = _points.Max(point => Vector2.Distance(point, Middle));

@@ -3,18 +3,19 @@ namespace Engine.Navigation;
 /// <summary>Finds the path between two connected blocks, and straightens it.</summary>
 internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 {
-    private const int StraightCost = 10, DiagonalCost = 14;
+    private const int StraightCost = 10;
+    private const int DiagonalCost = 14;
 
     private readonly int[] _costs = new int[graph.Count];
     private readonly int[] _searches = new int[graph.Count];
-    private readonly byte[] _arrivedBy = new byte[graph.Count];
+    private readonly byte[] _arrivalDirections = new byte[graph.Count];
     private readonly BucketQueue _queue = new();
     private readonly List<Vector2> _steps = [];
     private int _search;
 
     /// <summary>
-    /// Adds the corners of the path, including both ends, or nothing if the path would be longer than the maximum. Returns
-    /// the number of blocks that were searched.
+    /// Finds the path and adds its corners, including both ends, or nothing if it would be longer than the maximum. Returns the
+    /// number of blocks that were searched.
     /// </summary>
     public int Find(Vector2 from, int fromBlock, Vector2 to, int toBlock, float maxLength, List<Vector2> corners)
     {
@@ -31,8 +32,8 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 
         _steps.Clear();
         _steps.Add(to);
-        for (var at = toBlock; at != fromBlock; at -= graph.Steps[_arrivedBy[at]])
-            _steps.Add(graph.PointOf(at));
+        for (var block = toBlock; block != fromBlock; block -= graph.Steps[_arrivalDirections[block]])
+            _steps.Add(graph.PointOf(block));
         _steps.Add(from);
         _steps.Reverse();
         Straighten(corners);
@@ -40,6 +41,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         return work;
     }
 
+    /// <summary>Searches with the A* algorithm, and returns the number of blocks that were searched.</summary>
     private int Search(int from, int to, float maxCost)
     {
         var work = 0;
@@ -76,47 +78,49 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 
             _searches[block] = _search;
             _costs[block] = cost;
-            _arrivedBy[block] = (byte)direction;
+            _arrivalDirections[block] = (byte)direction;
             _queue.Add(block, cost + minRemaining);
         }
     }
 
+    /// <summary>Leaves out all steps that a straight line can skip.</summary>
     private void Straighten(List<Vector2> corners)
     {
-        var at = 0;
+        var current = 0;
         corners.Add(_steps[0]);
-        while (at < _steps.Count - 1)
+        while (current < _steps.Count - 1)
         {
             // First the distance is doubled until something is in the way, then the last free corner is found by bisection.
-            var good = at + 1;
-            var bad = _steps.Count;
-            for (var leap = 2; at + leap < _steps.Count; leap *= 2)
+            var lastFree = current + 1;
+            var firstBlocked = _steps.Count;
+            for (var distance = 2; current + distance < _steps.Count; distance *= 2)
             {
-                if (!map.IsLineWalkable(_steps[at], _steps[at + leap]))
+                if (!map.IsLineWalkable(_steps[current], _steps[current + distance]))
                 {
-                    bad = at + leap;
+                    firstBlocked = current + distance;
                     break;
                 }
 
-                good = at + leap;
+                lastFree = current + distance;
             }
 
-            while (bad - good > 1)
+            while (firstBlocked - lastFree > 1)
             {
-                var middle = (good + bad) / 2;
-                if (map.IsLineWalkable(_steps[at], _steps[middle]))
-                    good = middle;
+                var middle = (lastFree + firstBlocked) / 2;
+                if (map.IsLineWalkable(_steps[current], _steps[middle]))
+                    lastFree = middle;
                 else
-                    bad = middle;
+                    firstBlocked = middle;
             }
 
-            at = good;
-            corners.Add(_steps[at]);
+            current = lastFree;
+            corners.Add(_steps[current]);
         }
     }
 
     /// <summary>
-    /// Corners still lie on the grid of blocks. Moves each as close to the line between its neighbours as obstacles allow.
+    /// Moves each corner as close to the line between its neighbours as obstacles allow. Before, corners lie on the grid of
+    /// blocks.
     /// </summary>
     private void Tighten(List<Vector2> corners)
     {
@@ -135,14 +139,14 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
                 }
 
                 var farthestFree = 0f;
-                var part = 0.5f;
+                var fraction = 0.5f;
                 for (var step = 0.5f; step > 0.03f; step /= 2)
                 {
-                    var candidate = Vector2.Lerp(corner, nearest, part);
+                    var candidate = Vector2.Lerp(corner, nearest, fraction);
                     var isFree = map.IsLineWalkable(before, candidate) && map.IsLineWalkable(candidate, after);
                     if (isFree)
-                        farthestFree = part;
-                    part += isFree ? step / 2 : -step / 2;
+                        farthestFree = fraction;
+                    fraction += isFree ? step / 2 : -step / 2;
                 }
 
                 corners[i] = Vector2.Lerp(corner, nearest, farthestFree);

@@ -24,11 +24,12 @@ internal sealed class ShoreMap(GroundGrid grid)
         Array.Fill(footing, -1);
         foreach (var surface in surfaces)
             Sample(surface.Ground, around, footing);
+
         for (var z = rect.Z0; z < rect.Z1; z++)
         {
             var end = z * grid.Width + rect.X1;
-            for (var at = z * grid.Width + rect.X0; at < end; at++)
-                Distances[at] = footing[at] >= 0 ? Band : -Band;
+            for (var node = z * grid.Width + rect.X0; node < end; node++)
+                Distances[node] = footing[node] >= 0 ? Band : -Band;
         }
 
         for (var z = around.Z0; z < around.Z1 - 1; z++)
@@ -57,12 +58,13 @@ internal sealed class ShoreMap(GroundGrid grid)
 
     private void MeasureCell(int x, int z, GridRect rect, float[] footing)
     {
-        var at = z * grid.Width + x;
-        var v00 = footing[at];
-        var v10 = footing[at + 1];
-        var v01 = footing[at + grid.Width];
-        var v11 = footing[at + grid.Width + 1];
-        if (v00 >= 0 == v10 >= 0 && v00 >= 0 == v01 >= 0 && v00 >= 0 == v11 >= 0)
+        var node = z * grid.Width + x;
+        var v00 = footing[node];
+        var v10 = footing[node + 1];
+        var v01 = footing[node + grid.Width];
+        var v11 = footing[node + grid.Width + 1];
+        var isInside = v00 >= 0;
+        if (isInside == (v10 >= 0) && isInside == (v01 >= 0) && isInside == (v11 >= 0))
             return;
 
         Span<Vector2> ends = stackalloc Vector2[4];
@@ -77,8 +79,8 @@ internal sealed class ShoreMap(GroundGrid grid)
     // only taken of those that are smaller than before.
     private void MeasureSegment(Vector2 from, Vector2 to, GridRect near)
     {
-        var along = to - from;
-        var inverse = 1 / MathF.Max(along.LengthSquared(), 1e-12f);
+        var segment = to - from;
+        var inverseLength = 1 / MathF.Max(segment.LengthSquared(), 1e-12f);
         for (var z = near.Z0; z < near.Z1; z++)
         {
             var offsetZ = z - from.Y;
@@ -86,10 +88,10 @@ internal sealed class ShoreMap(GroundGrid grid)
             for (var i = 0; i < row.Length; i++)
             {
                 var offsetX = near.X0 + i - from.X;
-                var part = Math.Clamp((offsetX * along.X + offsetZ * along.Y) * inverse, 0, 1);
-                var restX = offsetX - part * along.X;
-                var restZ = offsetZ - part * along.Y;
-                var squared = (restX * restX + restZ * restZ) * (GroundGrid.Step * GroundGrid.Step);
+                var fraction = Math.Clamp((offsetX * segment.X + offsetZ * segment.Y) * inverseLength, 0, 1);
+                var distanceX = offsetX - fraction * segment.X;
+                var distanceZ = offsetZ - fraction * segment.Y;
+                var squared = (distanceX * distanceX + distanceZ * distanceZ) * (GroundGrid.Step * GroundGrid.Step);
                 if (squared < row[i] * row[i])
                     row[i] = MathF.CopySign(MathF.Sqrt(squared), row[i]);
             }

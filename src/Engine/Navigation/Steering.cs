@@ -27,10 +27,10 @@ internal struct Walker
     public int Priority;
     public bool Avoids;
 
-    /// <summary>Waits while another agent that is nearer to the goal is in the way.</summary>
+    /// <summary>Whether it waits while another agent that is nearer to the goal is in the way.</summary>
     public bool IsPatient;
 
-    /// <summary>Off the ground, and on its way back to it.</summary>
+    /// <summary>Whether it is off the ground, and on its way back.</summary>
     public bool IsOutside;
 
     /// <summary>Null if the agent isn't on the ground. Others ignore it then.</summary>
@@ -48,7 +48,7 @@ internal sealed class Steering
     /// </summary>
     private const float EvasionTimeConstant = 0.1f;
 
-    private readonly List<(Vector2 Middle, float Radius)> _spared = [];
+    private readonly List<(Vector2 Middle, float Radius)> _avoidedAreas = [];
     private Walker[] _walkers = new Walker[64];
     private int _count;
 
@@ -57,7 +57,7 @@ internal sealed class Steering
     public void Begin(int count)
     {
         _count = 0;
-        _spared.Clear();
+        _avoidedAreas.Clear();
         if (_walkers.Length < count)
             _walkers = new Walker[2 * count];
     }
@@ -65,7 +65,7 @@ internal sealed class Steering
     public void Add(in Walker walker) => _walkers[_count++] = walker;
 
     /// <summary>Agents that avoid others go round this place, too, unless their goal lies there.</summary>
-    public void Spare(Vector2 middle, float radius) => _spared.Add((middle, radius));
+    public void Spare(Vector2 middle, float radius) => _avoidedAreas.Add((middle, radius));
 
     public void Run(float delta)
     {
@@ -81,6 +81,7 @@ internal sealed class Steering
                 heading = Vector2.Zero;
             else if (walker.Avoids && heading != Vector2.Zero)
                 heading = StepAside(walkers, i, delta);
+
             var change = heading - walker.Velocity;
             var maxChange = walker.Change;
             walker.Velocity += change.LengthSquared() <= maxChange * maxChange ? change : Vector2.Normalize(change) * maxChange;
@@ -104,7 +105,7 @@ internal sealed class Steering
     {
         ref var own = ref walkers[index];
         var direction = Vector2.Normalize(own.DesiredVelocity);
-        var left = Vector2.DistanceSquared(own.Position, own.Goal);
+        var squaredRemaining = Vector2.DistanceSquared(own.Position, own.Goal);
         foreach (ref var other in walkers)
         {
             if (AreSideBySide(own, other))
@@ -112,19 +113,17 @@ internal sealed class Steering
 
             // Only those nearer to the goal count, or all would wait for one another. An agent that has almost arrived also
             // waits for those who stand beside its goal, such as the hero.
-            var isNearer = Vector2.DistanceSquared(other.Position, own.Goal) < left;
+            var isNearer = Vector2.DistanceSquared(other.Position, own.Goal) < squaredRemaining;
             if (!isNearer && (!own.IsAtGoal || other.Goal == own.Goal))
                 continue;
 
             // Behind others, a gap of half a body isn't worth a step forward.
-            var apart = other.Position - own.Position;
+            var offset = other.Position - own.Position;
             var blockedDistance = (isNearer ? 1.6f : 1.05f) * (own.Radius + other.Radius);
-            var squared = apart.LengthSquared();
-            if (other.Area == own.Area && squared < blockedDistance * blockedDistance && squared > 0
-                && Vector2.Dot(apart, direction) > 0.4f * MathF.Sqrt(squared))
-            {
+            var squaredDistance = offset.LengthSquared();
+            var isClose = squaredDistance < blockedDistance * blockedDistance && squaredDistance > 0;
+            if (other.Area == own.Area && isClose && Vector2.Dot(offset, direction) > 0.4f * MathF.Sqrt(squaredDistance))
                 return true;
-            }
         }
 
         return false;
@@ -144,64 +143,64 @@ internal sealed class Steering
             evasion += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * GetEvasionFraction(own, other);
         }
 
-        foreach (var (middle, radius) in _spared)
+        foreach (var (middle, radius) in _avoidedAreas)
         {
             if (Vector2.DistanceSquared(middle, own.Goal) > radius * radius)
                 evasion += Evade(own, middle, Vector2.Zero, own.Radius + radius);
         }
 
         own.Evasion += (evasion - own.Evasion) * Eases.SmoothingFactor(delta, EvasionTimeConstant);
-        var wanted = own.DesiredVelocity + own.Evasion * speed;
-        var length = wanted.Length();
-        return length > speed ? wanted * (speed / length) : wanted;
+        var velocity = own.DesiredVelocity + own.Evasion * speed;
+        var velocityLength = velocity.Length();
+        return velocityLength > speed ? velocity * (speed / velocityLength) : velocity;
     }
 
     /// <summary>
     /// Velocity change across the agent's path, relative to its speed. The sooner and the more
     /// directly it would hit something, the larger it is.
     /// </summary>
-    private static Vector2 Evade(in Walker own, Vector2 place, Vector2 velocity, float touchDistance)
+    private static Vector2 Evade(in Walker own, Vector2 position, Vector2 velocity, float touchDistance)
     {
-        var apart = place - own.Position;
+        var offset = position - own.Position;
         var speed = own.DesiredVelocity.Length();
         var range = touchDistance + 2 * speed * LookAheadSeconds;
-        if (apart.LengthSquared() > range * range)
+        if (offset.LengthSquared() > range * range)
             return Vector2.Zero;
 
-        var closing = own.DesiredVelocity - velocity;
-        var time = Vector2.Dot(apart, closing) / MathF.Max(closing.LengthSquared(), 1e-6f);
+        var closingVelocity = own.DesiredVelocity - velocity;
+        var time = Vector2.Dot(offset, closingVelocity) / MathF.Max(closingVelocity.LengthSquared(), 1e-6f);
         if (time is <= 0 or > LookAheadSeconds)
             return Vector2.Zero;
 
-        var passing = apart - closing * time;
-        var gap = passing.Length();
+        var passingOffset = offset - closingVelocity * time;
+        var gap = passingOffset.Length();
         if (gap >= touchDistance)
             return Vector2.Zero;
 
         // In a head-on encounter, both agents keep to their right.
         var right = new Vector2(own.DesiredVelocity.Y, -own.DesiredVelocity.X) / speed;
-        var side = gap < 0.1f * touchDistance ? right : -passing / gap;
+        var side = gap < 0.1f * touchDistance ? right : -passingOffset / gap;
         return side * ((1 - gap / touchDistance + 0.2f) * (1 - time / LookAheadSeconds));
     }
 
     private static void PushApart(ref Walker first, ref Walker second)
     {
-        if (first.Area != second.Area || first.Area is null || !first.Avoids && !second.Avoids)
+        if (first.Area != second.Area || first.Area is null || (!first.Avoids && !second.Avoids))
             return;
 
-        var apart = second.Position - first.Position;
+        var offset = second.Position - first.Position;
         var touchDistance = first.Radius + second.Radius;
-        var squared = apart.LengthSquared();
-        if (squared >= touchDistance * touchDistance || AreSideBySide(first, second))
+        var squaredDistance = offset.LengthSquared();
+        if (squaredDistance >= touchDistance * touchDistance || AreSideBySide(first, second))
             return;
 
-        var distance = MathF.Sqrt(squared);
-        var direction = distance > 1e-3f ? apart / distance : Vector2.UnitX;
+        var distance = MathF.Sqrt(squaredDistance);
+        var direction = distance > 1e-3f ? offset / distance : Vector2.UnitX;
         var push = direction * ((touchDistance - distance) * 0.6f);
-        var ofFirst = first.Avoids ? GetEvasionFraction(first, second) : 0;
-        var ofSecond = second.Avoids ? GetEvasionFraction(second, first) : 0;
-        first.Position -= push * ofFirst;
-        second.Position += push * ofSecond;
+        var firstFraction = first.Avoids ? GetEvasionFraction(first, second) : 0;
+        var secondFraction = second.Avoids ? GetEvasionFraction(second, first) : 0;
+        first.Position -= push * firstFraction;
+        second.Position += push * secondFraction;
     }
 
     /// <summary>
@@ -212,6 +211,11 @@ internal sealed class Steering
         && Vector2.Distance(one.Goal, other.Goal) > (one.Radius + other.Radius) / 2;
 
     /// <summary>How much of the evasion is up to this agent, from 0 to 1.</summary>
-    private static float GetEvasionFraction(in Walker own, in Walker other) =>
-        !other.Avoids || own.Priority > other.Priority ? 1 : own.Priority == other.Priority ? 0.5f : 0.1f;
+    private static float GetEvasionFraction(in Walker own, in Walker other)
+    {
+        if (!other.Avoids || own.Priority > other.Priority)
+            return 1;
+
+        return own.Priority == other.Priority ? 0.5f : 0.1f;
+    }
 }

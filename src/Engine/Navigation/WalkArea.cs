@@ -12,8 +12,11 @@ internal sealed class WalkArea
 {
     private const int MaxCachedEnds = 512;
 
-    // Places farther off the ground than this are inside buildings, which can be approached from several sides. This is just less
-    // than half the width of the smallest ones plus the clearance of units. Places between trees are nearer to the ground.
+    /// <summary>
+    /// Places farther off the ground than this are inside buildings, which can be approached from several sides. This is
+    /// just less than half the width of the smallest ones plus the clearance of units. Places between trees are nearer to
+    /// the ground.
+    /// </summary>
     private const float MinBuildingDepth = 1.39f;
 
     private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _cachedEnds = new(MaxCachedEnds);
@@ -42,17 +45,17 @@ internal sealed class WalkArea
     }
 
     /// <summary>
-    /// Where a path to a point ends: at the point itself or, if something stands there, on the ground beside it.
+    /// Finds out where a path to a point ends: at the point itself or, if something stands there, on the ground beside it.
     /// </summary>
     public bool TryEnd(Vector2 point, out WalkEnd end)
     {
         if (Map.IsOpen(point))
-            return TryMake(point, out end);
+            return TryEndOnGround(point, out end);
         if (_cachedEnds.TryGetValue((point, 0), out end))
             return end.Block >= 0;
 
         end = new WalkEnd(point, -1, 0);
-        var isFound = Map.TryNearest(point, WalkableGround.MaxEndDistance, out var nearest) && TryMake(nearest, out end);
+        var isFound = Map.TryNearest(point, WalkableGround.MaxEndDistance, out var nearest) && TryEndOnGround(nearest, out end);
         var depth = Vector2.Distance(point, nearest);
 
         // Quick results aren't cached: units that walk close to obstacles would fill the cache.
@@ -61,6 +64,7 @@ internal sealed class WalkArea
 
         if (isFound)
             end = end with { Sides = FindSides(point, depth, end.Region) };
+
         Cache(point, 0, end);
         return isFound;
     }
@@ -80,23 +84,23 @@ internal sealed class WalkArea
     /// <summary>If the end has several sides, the one that is probably reached first.</summary>
     public WalkEnd FacingEnd(in WalkEnd end, Vector2 from)
     {
-        var best = float.MaxValue;
-        var facing = end;
+        var shortestDistance = float.MaxValue;
+        var nearestEnd = end;
         foreach (var side in end.Sides ?? [])
         {
             var point = Graph.PointOf(side.Block);
             var distance = Vector2.Distance(from, point) + side.Extra;
-            if (distance < best)
+            if (distance < shortestDistance)
             {
-                best = distance;
-                facing = new WalkEnd(point, side.Block, end.Region);
+                shortestDistance = distance;
+                nearestEnd = new WalkEnd(point, side.Block, end.Region);
             }
         }
 
-        return facing;
+        return nearestEnd;
     }
 
-    private bool TryMake(Vector2 point, out WalkEnd end)
+    private bool TryEndOnGround(Vector2 point, out WalkEnd end)
     {
         var block = Graph.BlockAt(point);
         end = new WalkEnd(point, block, block < 0 ? 0 : Graph.RegionOf(block));

@@ -8,17 +8,30 @@ internal sealed class WalkGraph
 {
     public const float BlockSize = 2 * GroundGrid.Step;
 
-    /// <summary>Bits of <see cref="Links"/>, in the order of <see cref="Steps"/>: the straight directions come first.</summary>
-    public const int East = 1, West = 2, North = 4, South = 8;
+    // Bits of Links, in the order of Steps: the straight directions come first.
+    public const int East = 1;
+    public const int West = 2;
+    public const int North = 4;
+    public const int South = 8;
+    private const int NorthEast = 16;
+    private const int SouthWest = 128;
 
-    private const int NorthEast = 16, SouthWest = 128;
-
-    private const int NodeSouthWest = 1, NodeSouthEast = 2, NodeNorthWest = 4, NodeNorthEast = 8;
+    // Bits of _openNodes.
+    private const int NodeSouthWest = 1;
+    private const int NodeSouthEast = 2;
+    private const int NodeNorthWest = 4;
+    private const int NodeNorthEast = 8;
 
     private readonly ClearanceMap _map;
-    private readonly byte[] _open;
+
+    /// <summary>For each block which of its nodes are walkable, as bits.</summary>
+    private readonly byte[] _openNodes;
+
     private readonly int[] _regions;
+
+    /// <summary>For each region one that it is connected to, with a lower number, or itself.</summary>
     private readonly List<int> _parents = [];
+
     private int[] _sizes = [];
 
     public WalkGraph(ClearanceMap map)
@@ -26,7 +39,7 @@ internal sealed class WalkGraph
         _map = map;
         Width = map.Grid.Width / 2;
         Depth = map.Grid.Depth / 2;
-        _open = new byte[Width * Depth];
+        _openNodes = new byte[Width * Depth];
         _regions = new int[Width * Depth];
         Links = new byte[Width * Depth];
         Steps = [1, -1, Width, -Width, Width + 1, Width - 1, -Width + 1, -Width - 1];
@@ -44,7 +57,7 @@ internal sealed class WalkGraph
     /// <summary>Differences between the index of a block and those of its eight neighbours.</summary>
     public int[] Steps { get; }
 
-    public bool IsOpen(int block) => _open[block] != 0;
+    public bool IsOpen(int block) => _openNodes[block] != 0;
 
     /// <summary>Blocks of the same region can be reached from one another.</summary>
     public int RegionOf(int block) => _regions[block];
@@ -60,7 +73,7 @@ internal sealed class WalkGraph
         for (var z = opened.Z0; z < opened.Z1; z++)
         {
             for (var x = opened.X0; x < opened.X1; x++)
-                _open[z * Width + x] = OpenNodes(x, z);
+                _openNodes[z * Width + x] = OpenNodes(x, z);
         }
 
         var linked = rect.Grown(1).Within(all);
@@ -85,7 +98,7 @@ internal sealed class WalkGraph
         _parents.Add(0);
         for (var block = 0; block < _regions.Length; block++)
         {
-            if (_open[block] == 0)
+            if (_openNodes[block] == 0)
             {
                 _regions[block] = 0;
                 continue;
@@ -108,9 +121,14 @@ internal sealed class WalkGraph
 
         for (var i = 0; i < _parents.Count; i++)
             _parents[i] = _parents[_parents[i]];
+
         _sizes = new int[_parents.Count];
         for (var block = 0; block < _regions.Length; block++)
-            _sizes[_regions[block] = _parents[_regions[block]]]++;
+        {
+            var region = _parents[_regions[block]];
+            _regions[block] = region;
+            _sizes[region]++;
+        }
 
         int Join(int region, int other)
         {
@@ -135,36 +153,36 @@ internal sealed class WalkGraph
 
     public (int X, int Z) PlaceOf(Vector2 point)
     {
-        var place = (point - _map.Grid.Origin) / BlockSize;
-        return ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+        var cell = (point - _map.Grid.Origin) / BlockSize;
+        return ((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
     }
 
     /// <summary>The block of a walkable point, or -1.</summary>
     public int BlockAt(Vector2 point)
     {
-        var place = (point - _map.Grid.Origin) / GroundGrid.Step;
-        var x = (int)MathF.Round(place.X) / 2;
-        var z = (int)MathF.Round(place.Y) / 2;
+        var node = (point - _map.Grid.Origin) / GroundGrid.Step;
+        var x = (int)MathF.Round(node.X) / 2;
+        var z = (int)MathF.Round(node.Y) / 2;
         if (x < 1 || z < 1 || x >= Width - 1 || z >= Depth - 1)
             return -1;
 
         var block = z * Width + x;
-        if (_open[block] != 0)
+        if (_openNodes[block] != 0)
             return block;
 
         // A point on the border belongs to the nearest open block beside it.
-        var best = float.MaxValue;
+        var shortestDistance = float.MaxValue;
         var nearest = -1;
         foreach (var step in Steps)
         {
             var beside = block + step;
-            if (_open[beside] == 0)
+            if (_openNodes[beside] == 0)
                 continue;
 
             var distance = Vector2.DistanceSquared(PointOf(beside), point);
-            if (distance < best)
+            if (distance < shortestDistance)
             {
-                best = distance;
+                shortestDistance = distance;
                 nearest = beside;
             }
         }
@@ -172,21 +190,21 @@ internal sealed class WalkGraph
         return nearest;
     }
 
-    /// <summary>The node of an open block with the most room.</summary>
+    /// <summary>The node of an open block with the most clearance.</summary>
     public Vector2 PointOf(int block)
     {
         var x = block % Width * 2;
         var z = block / Width * 2;
-        var at = z * _map.Grid.Width + x;
-        var best = _map.Clearance[at];
+        var node = z * _map.Grid.Width + x;
+        var mostClearance = _map.Clearance[node];
         var bestX = 0;
         var bestZ = 0;
         for (var i = 1; i < 4; i++)
         {
-            var clearance = _map.Clearance[at + (i & 1) + (i >> 1) * _map.Grid.Width];
-            if (clearance > best)
+            var clearance = _map.Clearance[node + (i & 1) + (i >> 1) * _map.Grid.Width];
+            if (clearance > mostClearance)
             {
-                best = clearance;
+                mostClearance = clearance;
                 bestX = i & 1;
                 bestZ = i >> 1;
             }
@@ -203,72 +221,73 @@ internal sealed class WalkGraph
     public int NearestOf(int region, Vector2 point)
     {
         var (x, z) = PlaceOf(point);
-        var best = float.MaxValue;
+        var shortestDistance = float.MaxValue;
         var nearest = -1;
-        for (var ring = 0; ring < Width + Depth && (ring - 1) * BlockSize <= best; ring++)
+        for (var ring = 0; ring < Width + Depth && (ring - 1) * BlockSize <= shortestDistance; ring++)
         {
             for (var i = -ring; i <= ring; i++)
             {
-                Try(x + i, z - ring);
-                Try(x + i, z + ring);
-                Try(x - ring, z + i);
-                Try(x + ring, z + i);
+                TryBlock(x + i, z - ring);
+                TryBlock(x + i, z + ring);
+                TryBlock(x - ring, z + i);
+                TryBlock(x + ring, z + i);
             }
         }
 
         return nearest;
 
-        void Try(int atX, int atZ)
+        void TryBlock(int atX, int atZ)
         {
-            if (atX < 0 || atZ < 0 || atX >= Width || atZ >= Depth || _regions[atZ * Width + atX] != region)
+            if (atX < 0 || atZ < 0 || atX >= Width || atZ >= Depth)
                 return;
 
-            var distance = Vector2.Distance(PointOf(atZ * Width + atX), point);
-            if (distance < best)
+            var block = atZ * Width + atX;
+            if (_regions[block] != region)
+                return;
+
+            var distance = Vector2.Distance(PointOf(block), point);
+            if (distance < shortestDistance)
             {
-                best = distance;
-                nearest = atZ * Width + atX;
+                shortestDistance = distance;
+                nearest = block;
             }
         }
     }
 
     private byte OpenNodes(int x, int z)
     {
-        var at = z * 2 * _map.Grid.Width + x * 2;
-        var above = at + _map.Grid.Width;
+        var node = z * 2 * _map.Grid.Width + x * 2;
+        var northernNode = node + _map.Grid.Width;
         var clearance = _map.Clearance;
-        return (byte)((clearance[at] >= 0 ? NodeSouthWest : 0) | (clearance[at + 1] >= 0 ? NodeSouthEast : 0)
-            | (clearance[above] >= 0 ? NodeNorthWest : 0) | (clearance[above + 1] >= 0 ? NodeNorthEast : 0));
+        return (byte)((clearance[node] >= 0 ? NodeSouthWest : 0) | (clearance[node + 1] >= 0 ? NodeSouthEast : 0)
+            | (clearance[northernNode] >= 0 ? NodeNorthWest : 0) | (clearance[northernNode + 1] >= 0 ? NodeNorthEast : 0));
+    }
+
+    private byte StraightLinks(int block)
+    {
+        int own = _openNodes[block];
+        if (own == 0)
+            return 0;
+
+        var links = 0;
+        if (AreLinkedEastwards(own, _openNodes[block + 1]))
+            links |= East;
+        if (AreLinkedEastwards(_openNodes[block - 1], own))
+            links |= West;
+        if (AreLinkedNorthwards(own, _openNodes[block + Width]))
+            links |= North;
+        if (AreLinkedNorthwards(_openNodes[block - Width], own))
+            links |= South;
+        return (byte)links;
     }
 
     // Neighbours are linked where open nodes face each other across their common side. Where obstacles nearly touch,
     // there may be a neck: a passage through the cell between two blocks, from its south-west to its north-east.
-    private byte StraightLinks(int block)
-    {
-        int own = _open[block];
-        if (own == 0)
-            return 0;
+    private static bool AreLinkedEastwards(int west, int east) =>
+        (west >> 1 & east & (NodeSouthWest | NodeNorthWest)) != 0 || IsNeck(west, NodeSouthEast, east, NodeNorthWest);
 
-        int east = _open[block + 1], west = _open[block - 1], north = _open[block + Width], south = _open[block - Width];
-        var links = 0;
-        if ((own >> 1 & east & (NodeSouthWest | NodeNorthWest)) != 0 || IsNeck(own, NodeSouthEast, east, NodeNorthWest))
-            links |= East;
-        if ((west >> 1 & own & (NodeSouthWest | NodeNorthWest)) != 0 || IsNeck(west, NodeSouthEast, own, NodeNorthWest))
-            links |= West;
-        if ((own >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0
-            || IsNeck(own, NodeNorthWest, north, NodeSouthEast))
-        {
-            links |= North;
-        }
-
-        if ((south >> 2 & own & (NodeSouthWest | NodeSouthEast)) != 0
-            || IsNeck(south, NodeNorthWest, own, NodeSouthEast))
-        {
-            links |= South;
-        }
-
-        return (byte)links;
-    }
+    private static bool AreLinkedNorthwards(int south, int north) =>
+        (south >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0 || IsNeck(south, NodeNorthWest, north, NodeSouthEast);
 
     // Diagonal steps need both ways round the corner to be open, so that no path cuts it.
     private void AddDiagonalLinks(int block)
@@ -279,16 +298,14 @@ internal sealed class WalkGraph
         {
             var side = (i & 1) == 0 ? 0 : 1;
             var upright = i < 2 ? 2 : 3;
-            if ((own >> side & own >> upright & 1) != 0
-                && (Links[block + Steps[side]] >> upright & Links[block + Steps[upright]] >> side & 1) != 0)
-            {
-                links |= 16 << i;
-            }
+            var canStart = (own >> side & own >> upright & 1) != 0;
+            if (canStart && (Links[block + Steps[side]] >> upright & Links[block + Steps[upright]] >> side & 1) != 0)
+                links |= NorthEast << i;
         }
 
-        if (IsNeck(_open[block], NodeNorthEast, _open[block + Width + 1], NodeSouthWest))
+        if (IsNeck(_openNodes[block], NodeNorthEast, _openNodes[block + Width + 1], NodeSouthWest))
             links |= NorthEast;
-        if (IsNeck(_open[block - Width - 1], NodeNorthEast, _open[block], NodeSouthWest))
+        if (IsNeck(_openNodes[block - Width - 1], NodeNorthEast, _openNodes[block], NodeSouthWest))
             links |= SouthWest;
         Links[block] = (byte)links;
     }

@@ -26,7 +26,7 @@ public sealed class WalkableGround : LoopModule
     /// <summary>Largest enclosed area, in blocks, that counts as a pocket. Beaches are larger.</summary>
     private const int MaxPocketBlocks = (int)(40 / (WalkGraph.BlockSize * WalkGraph.BlockSize));
 
-    // Chosen so that updating path lengths takes about a millisecond per frame.
+    /// <summary>Blocks for which path lengths are updated per frame. This takes about a millisecond.</summary>
     private const int BlocksPerFrame = 12_000;
 
     private static readonly (string Name, float Clearance)[] Kinds = [("Walkable", 0.4f), ("WalkableFormation", 1)];
@@ -41,7 +41,7 @@ public sealed class WalkableGround : LoopModule
     /// <summary>Increases with each change of the ground.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Whether path lengths are still those from before the last change. They are being updated.</summary>
+    /// <summary>Whether path lengths are still being updated after the last change.</summary>
     public bool IsRenewingLengths => Array.Exists(_baker.Areas, static area => area.Lengths.IsRenewing);
 
     /// <summary>The index of the area with this name, or -1.</summary>
@@ -88,10 +88,10 @@ public sealed class WalkableGround : LoopModule
     public bool TryNearest(Vector3 point, float radius, int areas, out Vector3 nearest)
     {
         nearest = point;
-        if (AreaOf(areas) is not { } area || !area.Map.TryNearest(Flat(point), radius, out var found))
+        if (AreaOf(areas) is not { } area || !area.Map.TryNearest(Flat(point), radius, out var flatNearest))
             return false;
 
-        nearest = OnGround(found, point.Y);
+        nearest = OnGround(flatNearest, point.Y);
         return true;
     }
 
@@ -99,9 +99,13 @@ public sealed class WalkableGround : LoopModule
     /// The shortest way out of an obstacle that has appeared around a point, such as a tree that has grown again. Zero if the
     /// point is on the ground.
     /// </summary>
-    public Vector3 FindWayOut(Vector3 point, int areas = AllAreas) =>
-        !IsOnGround(point, areas) && TryNearest(point, MaxEndDistance, areas, out var edge)
-        && Vector2.Distance(Flat(point), Flat(edge)) > MinDepth ? edge - point : default;
+    public Vector3 FindWayOut(Vector3 point, int areas = AllAreas)
+    {
+        if (IsOnGround(point, areas) || !TryNearest(point, MaxEndDistance, areas, out var edge))
+            return default;
+
+        return Vector2.Distance(Flat(point), Flat(edge)) > MinDepth ? edge - point : default;
+    }
 
     public bool IsLineWalkable(Vector3 from, Vector3 to, int areas = AllAreas) =>
         AreaOf(areas) is { } area && area.Map.IsLineWalkable(Flat(from), Flat(to));
@@ -115,9 +119,14 @@ public sealed class WalkableGround : LoopModule
     /// Whether a step leads to where the unit couldn't walk: through a thin closed door, or into a
     /// pocket with no way back. Steps out of a pocket are allowed.
     /// </summary>
-    public bool IsAcrossGap(Vector3 from, Vector3 to, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end) && start.Region != end.Region
-        && (area.Graph.SizeOf(start.Region) > MaxPocketBlocks || area.Graph.SizeOf(end.Region) < area.Graph.SizeOf(start.Region));
+    public bool IsAcrossGap(Vector3 from, Vector3 to, int areas = AllAreas)
+    {
+        if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end) || start.Region == end.Region)
+            return false;
+
+        var startSize = area.Graph.SizeOf(start.Region);
+        return startSize > MaxPocketBlocks || area.Graph.SizeOf(end.Region) < startSize;
+    }
 
     /// <summary>
     /// Whether a place is enclosed so tightly that no unit can have walked in. So something was closed around the one inside.
@@ -172,7 +181,10 @@ public sealed class WalkableGround : LoopModule
         SearchWork += area.Search.Find(start.Point, start.Block, end.Point, end.Block, maxLength, _corners);
         foreach (var corner in _corners)
             path.Points.Add(OnGround(corner, from.Y));
-        return path.Status = _corners.Count > 0 ? path.Status : PathStatus.None;
+
+        if (_corners.Count == 0)
+            path.Status = PathStatus.None;
+        return path.Status;
     }
 
     internal void Add(NavigationSurface surface) => _baker.Add(surface);

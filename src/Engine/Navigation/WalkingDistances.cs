@@ -8,18 +8,20 @@ internal sealed class WalkingDistances(WalkGraph graph)
 
     public float[] Lengths { get; set; } = new float[graph.Count];
 
-    /// <summary>False until it was measured for the first time.</summary>
+    /// <summary>Whether the distances have been measured at least once.</summary>
     public bool IsReady { get; set; }
 
     /// <summary>
-    /// The ground has changed since the last measurement. The old distances are used until it is measured again.
+    /// Whether the ground has changed since the last measurement. The old distances are used until the next one.
     /// </summary>
     public bool IsStale { get; set; }
 
+    /// <summary>Number of the last request that needed these distances.</summary>
     public long LastAsked { get; set; }
 
     /// <summary>
-    /// Interpolates between the centres of blocks. Otherwise the distance would change in jumps while a unit walks.
+    /// Walking distance to the goal, interpolated between the centres of blocks. Otherwise it would change in jumps while a
+    /// unit walks.
     /// </summary>
     public float At(in WalkEnd end)
     {
@@ -32,18 +34,18 @@ internal sealed class WalkingDistances(WalkGraph graph)
         }
 
         var block = end.Block;
-        var own = Lengths[block];
-        if (own >= float.MaxValue)
-            return own;
+        var ownLength = Lengths[block];
+        if (ownLength >= float.MaxValue)
+            return ownLength;
 
-        var away = (end.Point - graph.CenterOf(block)) / WalkGraph.BlockSize;
-        var besideX = Lengths[block + Math.Sign(away.X)];
-        var besideZ = Lengths[block + graph.Width * Math.Sign(away.Y)];
-        var length = own;
-        if (besideX < float.MaxValue)
-            length += (besideX - own) * MathF.Min(1, MathF.Abs(away.X));
-        if (besideZ < float.MaxValue)
-            length += (besideZ - own) * MathF.Min(1, MathF.Abs(away.Y));
+        var offset = (end.Point - graph.CenterOf(block)) / WalkGraph.BlockSize;
+        var lengthBesideX = Lengths[block + Math.Sign(offset.X)];
+        var lengthBesideZ = Lengths[block + graph.Width * Math.Sign(offset.Y)];
+        var length = ownLength;
+        if (lengthBesideX < float.MaxValue)
+            length += (lengthBesideX - ownLength) * MathF.Min(1, MathF.Abs(offset.X));
+        if (lengthBesideZ < float.MaxValue)
+            length += (lengthBesideZ - ownLength) * MathF.Min(1, MathF.Abs(offset.Y));
         return MathF.Max(0, length);
     }
 }
