@@ -34,6 +34,7 @@ public static class DesktopProgram
 
             if (!options.IsHeadless)
                 SoftwareDrawing.Preload();
+
             run();
             return 0;
         }
@@ -74,6 +75,7 @@ public static class DesktopProgram
         if (!loop.Module<DataFolder>().TryTake())
             throw new IOException($"{title} is already running.");
 
+        // Creating the overlay is enough for it to work.
         loop.Module<DebugOverlay>();
         prepare?.Invoke(loop);
         if (options is { IsHeadless: true, PicturesFolder: null })
@@ -93,6 +95,7 @@ public static class DesktopProgram
             : null;
         if (options.IsHeadless)
             window.WantsPicture = () => pictures!.IsNear;
+
         begin(loop);
         if (options.IsHeadless)
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);

@@ -8,12 +8,13 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed class EndSignals : IDisposable
 {
+    private static readonly PosixSignal[] Signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+
     private readonly PosixSignalRegistration[] _registrations;
     private volatile bool _haveCome;
 
-    public EndSignals() => _registrations =
-        [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }
-            .Select(signal => PosixSignalRegistration.Create(signal, OnSignal))];
+    public EndSignals() =>
+        _registrations = Array.ConvertAll(Signals, signal => PosixSignalRegistration.Create(signal, OnSignal));
 
     public bool HaveCome => _haveCome;
 

@@ -29,7 +29,16 @@ internal static partial class FatalErrorMessage
         if (!_hasConsole && isWatched)
             MessageBox(0, text, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
         if (OperatingSystem.IsLinux() && Console.IsInputRedirected && Console.IsErrorRedirected && isWatched)
-            _ = Array.Exists(LinuxMessageBoxes, box => TryStart([.. box, text]));
+            ShowLinuxMessageBox(text);
+    }
+
+    private static void ShowLinuxMessageBox(string text)
+    {
+        foreach (var box in LinuxMessageBoxes)
+        {
+            if (TryStart([.. box, text]))
+                return;
+        }
     }
 
     /// <returns>False if the program isn't installed.</returns>

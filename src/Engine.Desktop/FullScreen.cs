@@ -23,7 +23,7 @@ internal sealed class FullScreen
     }
 
     /// <summary>
-    /// Covers this monitor. To be called when its resolution has changed or another one was unplugged, as the library doesn't
+    /// Covers a monitor. Must be called when its resolution has changed or another one was unplugged, as the library doesn't
     /// resize the window then.
     /// </summary>
     public void Cover(int monitor)
@@ -36,28 +36,11 @@ internal sealed class FullScreen
         Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
     }
 
-    /// <summary>The window manager covers its panels, and shows the window as before afterwards.</summary>
+    /// <summary>Uses the full screen of the window manager, which also covers panels.</summary>
     private void ToggleForWindowManager()
     {
         if (IsOn)
-        {
-            _windowCorner = Raylib.GetWindowPosition();
-            _windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-
-            // Otherwise, the monitor's resolution would change to the size of the window.
-            var monitor = Raylib.GetCurrentMonitor();
-            var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-            Raylib.SetWindowSize((int)size.X, (int)size.Y);
-
-            // Full screen covers the monitor that shows most of the window. For a larger window, that may be another one. The
-            // window manager takes a few milliseconds to move it back.
-            var corner = Vector2.Min(_windowCorner, Raylib.GetMonitorPosition(monitor) + size / 4);
-            for (var i = 0; i < MaxMoveAttempts && Raylib.GetCurrentMonitor() != monitor; i++)
-            {
-                Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-                Raylib.WaitTime(0.01);
-            }
-        }
+            EnlargeWindow();
 
         Raylib.ToggleFullscreen();
         if (IsOn)
@@ -65,6 +48,27 @@ internal sealed class FullScreen
 
         Raylib.SetWindowSize((int)_windowSize.X, (int)_windowSize.Y);
         Raylib.SetWindowPosition((int)_windowCorner.X, (int)_windowCorner.Y);
+    }
+
+    /// <summary>
+    /// Makes the window as large as its monitor. Otherwise, the monitor's resolution would change to the size of the window.
+    /// </summary>
+    private void EnlargeWindow()
+    {
+        _windowCorner = Raylib.GetWindowPosition();
+        _windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var monitor = Raylib.GetCurrentMonitor();
+        var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+
+        // Full screen covers the monitor that shows most of the window. For a larger window, that may be another one. The
+        // window manager takes a few milliseconds to move it back.
+        var corner = Vector2.Min(_windowCorner, Raylib.GetMonitorPosition(monitor) + size / 4);
+        for (var i = 0; i < MaxMoveAttempts && Raylib.GetCurrentMonitor() != monitor; i++)
+        {
+            Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+            Raylib.WaitTime(0.01);
+        }
     }
 
     /// <summary>

@@ -50,11 +50,11 @@ internal static unsafe class GraphicsDriver
     {
         s_isWatched = isWatched;
         Raylib.SetTraceLogLevel(TraceLogLevel.Info);
-        Raylib.SetTraceLogCallback(&Hear);
+        Raylib.SetTraceLogCallback(&OnMessage);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Hear(int level, sbyte* format, sbyte* arguments)
+    private static void OnMessage(int level, sbyte* format, sbyte* arguments)
     {
         var text = Raylib_cs.Logging.GetLogMessage((nint)format, (nint)arguments).Trim();
         var label = text.IndexOf(NameLabel, StringComparison.Ordinal);

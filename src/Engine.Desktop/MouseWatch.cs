@@ -10,12 +10,23 @@ namespace Engine.Desktop;
 internal sealed partial class MouseWatch : IDisposable
 {
     private const int PollMilliseconds = 8;
-    private const int X11FirstButton = 1 << 8;
-    private const int X11AllPointers = 1, X11ButtonPressed = 15, X11ExtensionEvent = 35;
-    private const int WindowsFirstButton = 1, WindowsSecondButton = 2, WindowsSwapsButtons = 23;
 
-    private readonly ConcurrentQueue<(Vector2 Place, bool IsDown)> _changes = new();
+    // Constants of X11.
+    private const int X11FirstButton = 1 << 8;
+    private const int X11AllPointers = 1;
+    private const int X11ButtonPressed = 15;
+    private const int X11ExtensionEvent = 35;
+
+    // Constants of Windows.
+    private const int WindowsFirstButton = 1;
+    private const int WindowsSecondButton = 2;
+    private const int WindowsSwapsButtons = 23;
+
+    private readonly ConcurrentQueue<(Vector2 Position, bool IsDown)> _changes = new();
+
+    /// <summary>Connection to the X11 display; 0 on Windows.</summary>
     private readonly nint _display;
+
     private readonly ManualResetEvent _end = new(initialState: false);
 
     private MouseWatch(nint display)
@@ -23,6 +34,7 @@ internal sealed partial class MouseWatch : IDisposable
         _display = display;
         if (display != 0)
             SubscribeToPresses();
+
         Poll();
         new Thread(Watch) { IsBackground = true, Name = "Mouse", Priority = ThreadPriority.AboveNormal }.Start();
     }
@@ -38,11 +50,15 @@ internal sealed partial class MouseWatch : IDisposable
         if (OperatingSystem.IsWindows())
             return new MouseWatch(0);
 
-        return OperatingSystem.IsLinux() && OpenDisplay(0) is not 0 and var display ? new MouseWatch(display) : null;
+        if (!OperatingSystem.IsLinux())
+            return null;
+
+        var display = OpenDisplay(0);
+        return display != 0 ? new MouseWatch(display) : null;
     }
 
     /// <summary>Takes the next press or release of the main button, in the order in which they happened.</summary>
-    public bool TryTake(out (Vector2 Place, bool IsDown) change) => _changes.TryDequeue(out change);
+    public bool TryTake(out (Vector2 Position, bool IsDown) change) => _changes.TryDequeue(out change);
 
     public void Dispose() => _end.Set();
 
@@ -105,18 +121,18 @@ internal sealed partial class MouseWatch : IDisposable
 
     private bool ReadPresses()
     {
-        var isFound = false;
+        var wasPressed = false;
         while (Pending(_display) > 0)
         {
             _ = NextEvent(_display, out var eventData);
             if (eventData.Type != X11ExtensionEvent || GetEventData(_display, ref eventData) == 0)
                 continue;
 
-            isFound |= Marshal.PtrToStructure<RawEvent>(eventData.Data).Button == 1;
+            wasPressed |= Marshal.PtrToStructure<RawEvent>(eventData.Data).Button == 1;
             FreeEventData(_display, ref eventData);
         }
 
-        return isFound;
+        return wasPressed;
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]

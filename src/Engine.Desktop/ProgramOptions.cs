@@ -9,28 +9,29 @@ public sealed record ProgramOption(string Name, string Value, string Help, Actio
 /// <summary>The options that the game and the showcase share. Programs can add their own.</summary>
 public sealed class ProgramOptions
 {
-    private readonly List<ProgramOption> _known;
+    private readonly List<ProgramOption> _options;
 
     public ProgramOptions()
     {
-        _known =
+        _options =
         [
             new("--headless", "", "Run without a window, in virtual time and as fast as possible",
                 _ => IsHeadless = true),
-            new("--seconds", "N", "Quit after N seconds", text => Seconds = Number(text, 0.001)),
-            new("--pictures", "DIR", "Save screenshots to this folder", text => PicturesFolder = Folder(text)),
-            new("--every", "SECONDS", "Time between two screenshots (default: 1)", text => PictureInterval = Number(text, 0.001)),
+            new("--seconds", "N", "Quit after N seconds", text => Seconds = ParseNumber(text, 0.001)),
+            new("--pictures", "DIR", "Save screenshots to this folder", text => PicturesFolder = ParseFolder(text)),
+            new("--every", "SECONDS", "Time between two screenshots (default: 1)",
+                text => PictureInterval = ParseNumber(text, 0.001)),
             new("--fps", "N", "Maximum frames per second, instead of the game's own limit; 0 for no limit",
-                text => FramesPerSecond = (int)Number(text, 0)),
+                text => FramesPerSecond = (int)ParseNumber(text, 0)),
             new("--size", "WxH", "Size of the window (default: as last time; with --headless: 1280x720)",
                 text =>
                 {
-                    Size = ReadSize(text);
+                    Size = ParseSize(text);
                     HasSize = true;
                 }),
             new("--card", "", "Draw as with a graphics card, even without one", _ => GraphicsDriver.ActsAsCard = true),
             new("--data", "DIR", "Keep saved games and settings in this folder",
-                text => DataFolder = Folder(text)),
+                text => DataFolder = ParseFolder(text)),
             new("--help", "", "Show this help", _ => WantsHelp = true),
         ];
     }
@@ -59,7 +60,7 @@ public sealed class ProgramOptions
 
     public ProgramOptions With(ProgramOption option)
     {
-        _known.Insert(_known.Count - 1, option);
+        _options.Insert(_options.Count - 1, option);
         return this;
     }
 
@@ -77,14 +78,19 @@ public sealed class ProgramOptions
                 continue;
             }
 
-            var option = _known.Find(known => known.Name == argument)
+            var option = _options.Find(candidate => candidate.Name == argument)
                 ?? throw new FormatException($"There is no option {argument}; --help lists all options.");
             if (option.Value == "")
+            {
                 option.Apply("");
-            else if (i + 1 < arguments.Count)
-                Apply(option, arguments[++i]);
-            else
+                continue;
+            }
+
+            i++;
+            if (i == arguments.Count)
                 throw new FormatException($"{argument} needs a value: {argument} {option.Value}");
+
+            Apply(option, arguments[i]);
         }
 
         return this;
@@ -92,8 +98,8 @@ public sealed class ProgramOptions
 
     public string Help(string usage)
     {
-        var width = _known.Max(option => option.Name.Length + option.Value.Length) + 3;
-        var lines = _known.Select(option => $"  {$"{option.Name} {option.Value}".PadRight(width)}{option.Help}");
+        var width = _options.Max(option => option.Name.Length + option.Value.Length) + 3;
+        var lines = _options.Select(option => $"  {$"{option.Name} {option.Value}".PadRight(width)}{option.Help}");
         return $"Usage: {usage}\n\n{string.Join('\n', lines)}";
     }
 
@@ -109,19 +115,22 @@ public sealed class ProgramOptions
         }
     }
 
-    private static double Number(string text, double min)
+    private static double ParseNumber(string text, double min)
     {
         var number = double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         return double.IsFinite(number) && number >= min ? number : throw new FormatException();
     }
 
-    private static string Folder(string text) => text.Length > 0 ? text : throw new FormatException();
+    private static string ParseFolder(string text) => text.Length > 0 ? text : throw new FormatException();
 
-    private static Vector2 ReadSize(string text)
+    private static Vector2 ParseSize(string text)
     {
         var parts = text.Split('x');
-        return parts.Length == 2
-            ? new Vector2((int)Math.Min(Number(parts[0], 16), 16384), (int)Math.Min(Number(parts[1], 16), 16384))
-            : throw new FormatException();
+        if (parts.Length != 2)
+            throw new FormatException();
+
+        var width = Math.Min(ParseNumber(parts[0], 16), 16384);
+        var height = Math.Min(ParseNumber(parts[1], 16), 16384);
+        return new Vector2((int)width, (int)height);
     }
 }

@@ -16,7 +16,7 @@ internal sealed class RememberedWindowSize : IDisposable
     private const float DefaultFraction = 0.8f;
 
     /// <summary>Height of Windows' task bar without a display scale. The title bar above the window needs less.</summary>
-    private const float TaskBar = 48;
+    private const float TaskBarHeight = 48;
 
     private readonly Preferences _preferences;
     private readonly Screen _screen;
@@ -40,26 +40,37 @@ internal sealed class RememberedWindowSize : IDisposable
     private void Restore()
     {
         var monitor = Raylib.GetCurrentMonitor();
-        var space = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var monitorSize = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var size = new Vector2(_preferences.GetInt(Width), _preferences.GetInt(Height));
 
         // The game may now be on a smaller monitor. The window library crashes if a size isn't positive.
-        if (size.X <= 0 || size.Y <= 0 || size.X > space.X || size.Y > space.Y)
-        {
-            size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            if (!GraphicsDriver.IsSoftware)
-                size = Vector2.Max(size, new Vector2(16, 9) * MathF.Floor(DefaultFraction * MathF.Min(space.X / 16, space.Y / 9)));
+        if (size.X <= 0 || size.Y <= 0 || size.X > monitorSize.X || size.Y > monitorSize.Y)
+            size = DefaultSize(monitorSize);
 
-            // With a large display scale, the window would fill the monitor, and Windows' task bar would hide the lowest buttons.
-            if (OperatingSystem.IsWindows())
-                size *= Math.Clamp((space.Y - 2 * TaskBar * Raylib.GetWindowScaleDPI().Y) / size.Y, 0.5f, 1);
-        }
-
-        var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(space - size, Vector2.Zero) / 2;
+        var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(monitorSize - size, Vector2.Zero) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         if (_preferences.GetInt(IsMaximized) == 1)
             Raylib.MaximizeWindow();
+    }
+
+    private static Vector2 DefaultSize(Vector2 monitorSize)
+    {
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (!GraphicsDriver.IsSoftware)
+        {
+            var scale = MathF.Floor(DefaultFraction * MathF.Min(monitorSize.X / 16, monitorSize.Y / 9));
+            size = Vector2.Max(size, new Vector2(16, 9) * scale);
+        }
+
+        // With a large display scale, the window would fill the monitor, and Windows' task bar would hide the lowest buttons.
+        if (OperatingSystem.IsWindows())
+        {
+            var freeHeight = monitorSize.Y - 2 * TaskBarHeight * Raylib.GetWindowScaleDPI().Y;
+            size *= Math.Clamp(freeHeight / size.Y, 0.5f, 1);
+        }
+
+        return size;
     }
 
     private void Store()

@@ -20,7 +20,7 @@ internal static unsafe partial class SoftwareDrawing
     /// <summary>The driver's thread copies at most this many bytes at once.</summary>
     private const int MaxPieceSize = 8000;
 
-    private static Thread? s_preloading;
+    private static Thread? s_preloadThread;
 
     /// <summary>
     /// Makes the driver prepare the drawing on a thread of its own while the game continues. Must be called before the window is
@@ -58,19 +58,20 @@ internal static unsafe partial class SoftwareDrawing
             return;
 
         UseDriverThread();
-        s_preloading = new Thread(static () => Try(Load)) { IsBackground = true };
-        s_preloading.Start();
+        s_preloadThread = new Thread(static () => Try(Load)) { IsBackground = true };
+        s_preloadThread.Start();
 
         static void Load()
         {
             // The display is never closed, since that would unload the driver.
-            if (VirtualDisplay.OpenDisplay(null) is not 0 and var display)
+            var display = VirtualDisplay.OpenDisplay(null);
+            if (display != 0)
                 _ = AskScreen(display, 0);
         }
     }
 
     /// <summary>Waits until the driver is loaded, since only one thread can initialize it.</summary>
-    public static void AwaitPreload() => s_preloading?.Join();
+    public static void AwaitPreload() => s_preloadThread?.Join();
 
     /// <summary>
     /// Sets an environment variable for native libraries. They don't see variables that are set with <see cref="Environment"/>.
@@ -83,13 +84,13 @@ internal static unsafe partial class SoftwareDrawing
     /// </summary>
     public static void Flush() => AskSoftware(FlushCommands);
 
-    /// <summary>The same, but waits until everything is drawn, since it takes memory until then.</summary>
+    /// <summary>Lets the driver draw everything, and waits for it, since the waiting commands take memory until then.</summary>
     public static void Finish() => AskSoftware(FinishCommands);
 
     /// <summary>
-    /// The driver allocates and frees memory in every frame. By default, the C library would return it to the system each time,
-    /// and getting it again takes up to a third of the frame's time. Memory for textures is still returned, since these change
-    /// less often.
+    /// Makes the C library keep the memory that the driver allocates and frees in every frame. By default, it would return the
+    /// memory to the system each time, and getting it again takes up to a third of the frame's time. Memory for textures is
+    /// still returned, since these change less often.
     /// </summary>
     public static void KeepMemory() => AskSoftware(static () =>
     {
@@ -118,8 +119,8 @@ internal static unsafe partial class SoftwareDrawing
     }
 
     /// <summary>
-    /// Called when all shaders are compiled. Without a graphics card, this frees 6 MB of the compiler, which returns if another
-    /// shader is compiled later.
+    /// Frees 6 MB of the shader compiler if there is no graphics card. Must be called when all shaders are compiled; the
+    /// compiler returns if another one is needed later.
     /// </summary>
     public static void ReleaseCompiler() => AskSoftware(ReleaseShaderCompiler);
 

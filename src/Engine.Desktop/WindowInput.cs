@@ -107,6 +107,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         // Pedals, wheels and the like count as well, so the gamepad isn't always the first device.
         for (var pad = 0; pad < MaxPads && !into.IsPadTouched; pad++)
             ReadPad(into, pad);
+
         _pressedKeys.Clear();
         _typedCharacters.Clear();
         _wheel = 0;
@@ -119,8 +120,8 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     {
         while (mouse.TryTake(out var change))
         {
-            StoreClick(Raylib.GetMousePosition() + change.Place - mouse.Place,
-                change.IsDown && Raylib.IsCursorOnScreen());
+            var point = Raylib.GetMousePosition() + change.Position - mouse.Place;
+            StoreClick(point, change.IsDown && Raylib.IsCursorOnScreen());
         }
     }
 
@@ -146,13 +147,14 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     /// </summary>
     private void ReadPointers(InputFrame into)
     {
-        into.Pointers.Add(_clicks.TryDequeue(out var click)
-            ? click
-            : new RawPointer(0, ToPixels(Raylib.GetMousePosition()), _isMouseDown));
+        if (!_clicks.TryDequeue(out var mousePointer))
+            mousePointer = new RawPointer(0, ToPixels(Raylib.GetMousePosition()), _isMouseDown);
+        into.Pointers.Add(mousePointer);
+
         for (var i = 0; i < Raylib.GetTouchPointCount(); i++)
         {
-            into.Pointers.Add(new RawPointer(Raylib.GetTouchPointId(i) + 1, ToPixels(Raylib.GetTouchPosition(i)),
-                true));
+            var point = ToPixels(Raylib.GetTouchPosition(i));
+            into.Pointers.Add(new RawPointer(Raylib.GetTouchPointId(i) + 1, point, true));
         }
     }
 
@@ -163,9 +165,10 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
 
         var stick = new Vector2(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
             -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
-        into.PadStick = stick.Length() > PadDeadZone ? stick : new Vector2(
+        var directionPad = new Vector2(
             Held(GamepadButton.LeftFaceRight) - Held(GamepadButton.LeftFaceLeft),
             Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
+        into.PadStick = stick.Length() > PadDeadZone ? stick : directionPad;
         into.PadConfirm = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceDown);
         into.PadCancel = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceRight);
 
@@ -175,6 +178,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
             into.KeysDown.Add(Key.Shift);
         if (isBack || Raylib.IsGamepadButtonDown(pad, GamepadButton.RightTrigger1))
             into.KeysDown.Add(Key.Tab);
+
         if (into.IsPadTouched && OperatingSystem.IsWindows())
             IdleSleep.Postpone();
 

@@ -9,14 +9,17 @@ public sealed class CameraDirector : LoopModule
     public const float DefaultBlend = 0.7f;
 
     private readonly List<VirtualCamera> _cameras = [];
-    private long _switches;
-    private CameraPose _from;
-    private CameraPose _shown;
-    private float _blended = 1;
+    private long _enabledCameras;
+    private CameraPose _blendStart;
+    private CameraPose _shownPose;
+
+    /// <summary>From 0 at the start of a transition to 1 at its end.</summary>
+    private float _blendProgress = 1;
+
     private float _minDuration;
     private float _shakeStrength;
     private float _shakeSeconds;
-    private float _shakeLeft;
+    private float _shakeSecondsLeft;
 
     /// <summary>Duration of the transition between two cameras.</summary>
     public float BlendSeconds { get; set; } = DefaultBlend;
@@ -27,25 +30,26 @@ public sealed class CameraDirector : LoopModule
     public void Shake(float strength, float seconds)
     {
         // A weak shake doesn't replace a stronger one.
-        if (seconds <= 0 || strength <= 0 || strength < ShakeNow())
+        if (seconds <= 0 || strength <= 0 || strength < CurrentShake())
             return;
 
         _shakeStrength = strength;
         _shakeSeconds = seconds;
-        _shakeLeft = seconds;
+        _shakeSecondsLeft = seconds;
     }
 
     /// <summary>Switches to the next camera without a transition.</summary>
     public void Cut()
     {
         Live = null;
-        _blended = 1;
+        _blendProgress = 1;
     }
 
     internal long Add(VirtualCamera camera)
     {
         _cameras.Add(camera);
-        return ++_switches;
+        _enabledCameras++;
+        return _enabledCameras;
     }
 
     internal void Remove(VirtualCamera camera) => _cameras.Remove(camera);
@@ -75,8 +79,8 @@ public sealed class CameraDirector : LoopModule
         {
             if (Live is not null)
             {
-                _from = _shown;
-                _blended = 0;
+                _blendStart = _shownPose;
+                _blendProgress = 0;
                 _minDuration = MathF.Max(Live.MinBlendSeconds, camera.MinBlendSeconds);
             }
 
@@ -84,32 +88,35 @@ public sealed class CameraDirector : LoopModule
             camera.Snap();
         }
 
-        _shown = camera.Advance(seconds);
-        if (_blended < 1)
+        _shownPose = camera.Advance(seconds);
+        if (_blendProgress < 1)
         {
-            _blended = BlendSeconds <= 0 ? 1 : Math.Min(1, _blended + seconds / MathF.Max(BlendSeconds, _minDuration));
-            _shown = CameraPose.Blend(_from, _shown, Eases.Smooth(_blended));
+            var duration = MathF.Max(BlendSeconds, _minDuration);
+            _blendProgress = BlendSeconds <= 0 ? 1 : Math.Min(1, _blendProgress + seconds / duration);
+            _shownPose = CameraPose.Blend(_blendStart, _shownPose, Eases.Smooth(_blendProgress));
         }
 
-        Loop.Module<MainCamera>().Show(_shown.Position + ShakeOffset(seconds), _shown.Rotation, _shown.FieldOfView);
+        Loop.Module<MainCamera>().Show(_shownPose.Position + ShakeOffset(seconds), _shownPose.Rotation, _shownPose.FieldOfView);
     }
 
+    /// <summary>Continues the shake by some seconds, and returns its offset in the world.</summary>
     private Vector3 ShakeOffset(float seconds)
     {
-        if (_shakeLeft <= 0)
+        if (_shakeSecondsLeft <= 0)
             return Vector3.Zero;
 
-        _shakeLeft -= seconds;
-        return Vector3.Transform(CameraNoise.At(Loop.Clock.UnscaledTime * 12), _shown.Rotation) * ShakeNow();
+        _shakeSecondsLeft -= seconds;
+        var direction = Vector3.Transform(CameraNoise.At(Loop.Clock.UnscaledTime * 12), _shownPose.Rotation);
+        return direction * CurrentShake();
     }
 
-    private float ShakeNow()
+    private float CurrentShake()
     {
-        if (_shakeLeft <= 0)
+        if (_shakeSecondsLeft <= 0)
             return 0;
 
-        var left = _shakeLeft / _shakeSeconds;
-        return _shakeStrength * left * left;
+        var remaining = _shakeSecondsLeft / _shakeSeconds;
+        return _shakeStrength * remaining * remaining;
     }
 
     private VirtualCamera? Choose()

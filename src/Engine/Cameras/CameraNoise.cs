@@ -2,7 +2,7 @@ namespace Engine.Cameras;
 
 internal static class CameraNoise
 {
-    /// <summary>Smooth random movement within about one unit. It doesn't repeat visibly.</summary>
+    /// <summary>Smooth random movement within about one unit, which doesn't repeat visibly.</summary>
     public static Vector3 At(double time)
     {
         var t = (float)(time % 10_000);

@@ -22,10 +22,11 @@ public readonly struct CameraView
         FieldOfView = fieldOfView;
         Near = near;
         Far = far;
+
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);
         Heading = Rotations.Look(forward with { Y = 0 }, Vector3.UnitY);
-        View = Matrix4x4.CreateLookToLeftHanded(position, forward,
-            Vector3.Transform(Vector3.UnitY, rotation));
+        View = Matrix4x4.CreateLookToLeftHanded(position, forward, Vector3.Transform(Vector3.UnitY, rotation));
+
         var tangent = MathF.Tan(fieldOfView * MathF.PI / 360);
         var aspect = screenSize.X / screenSize.Y;
 
@@ -47,7 +48,7 @@ public readonly struct CameraView
         return Projection.M22 * ScreenSize.Y / 2 / distance;
     }
 
-    /// <summary>The camera's rotation around the vertical axis. It is the identity if the camera looks north.</summary>
+    /// <summary>The camera's rotation around the vertical axis: the identity if the camera looks north.</summary>
     public Quaternion Heading { get; }
 
     public Vector3 Position { get; }
@@ -72,8 +73,8 @@ public readonly struct CameraView
     public Matrix4x4 UpsideDown => ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
 
     /// <summary>
-    /// Screen position in pixels from the bottom left. Z is the distance in front of the camera, and negative behind
-    /// it.
+    /// Returns the screen position in pixels from the bottom left. Z is the distance in front of the camera, and negative
+    /// behind it.
     /// </summary>
     public Vector3 WorldToScreen(Vector3 world)
     {

@@ -47,7 +47,7 @@ public sealed class VirtualCamera : SceneComponent
     public float Widening { get; set; }
 
     /// <summary>
-    /// How far the camera lags behind the followed object. It will still move by that when the object has stopped.
+    /// How far the camera lags behind the followed object. When the object has stopped, the camera still moves by that.
     /// </summary>
     public Vector3 RemainingOffset => Follow.Exists() && _hasFollowedPoint ? Follow.Position - _followedPoint : Vector3.Zero;
 
@@ -61,6 +61,7 @@ public sealed class VirtualCamera : SceneComponent
     /// </summary>
     public float MinBlendSeconds { get; set; }
 
+    /// <summary>Number of cameras that had been enabled when this one was, itself included.</summary>
     internal long SwitchedOn { get; private set; }
 
     /// <summary>Moves the camera to its target at once. Needed after the target has jumped.</summary>
@@ -78,13 +79,16 @@ public sealed class VirtualCamera : SceneComponent
 
         var turn = isFollowing ? Rotations.Euler(0, Heading(_followedPoint), 0) : Quaternion.Identity;
         var rotation = turn * Transform.Rotation;
-        var behind = Vector3.Transform(target - _followedPoint, Quaternion.Inverse(rotation));
+
+        var remaining = Vector3.Transform(target - _followedPoint, Quaternion.Inverse(rotation));
         var step = new Vector3(
-            behind.X * GetStepFraction(Lag.X, seconds), behind.Y * GetStepFraction(Lag.Y, seconds),
-                behind.Z * GetStepFraction(Lag.Z, seconds));
+            remaining.X * GetStepFraction(Lag.X, seconds),
+            remaining.Y * GetStepFraction(Lag.Y, seconds),
+            remaining.Z * GetStepFraction(Lag.Z, seconds));
         _followedPoint += Vector3.Transform(step, rotation);
         if (Vector3.DistanceSquared(_followedPoint, target) < ArrivalDistance * ArrivalDistance)
             _followedPoint = target;
+
         var eye = isFollowing ? _followedPoint + Vector3.Transform(Offset, turn) : _followedPoint;
         var sway = Sway == 0 ? Vector3.Zero : CameraNoise.At(Clock.Time * SwayFrequency) * Sway;
         return new CameraPose(eye + Vector3.Transform(sway, rotation), rotation, FieldOfView + Widening);

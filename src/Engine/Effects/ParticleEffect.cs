@@ -37,7 +37,7 @@ public sealed record ParticleEffect
     /// <summary>Half size of the box around the emitter in which particles appear.</summary>
     public Vector3 Area { get; init; }
 
-    /// <summary>Radius of a flat circle on which particles appear. They also move outwards then. 0 for none.</summary>
+    /// <summary>Radius of a flat circle on which particles appear and from which they move outwards; 0 for none.</summary>
     public float Ring { get; init; }
 
     /// <summary>Downward acceleration in units per second squared. Negative values let smoke rise.</summary>
@@ -52,10 +52,10 @@ public sealed record ParticleEffect
     /// </summary>
     public float? Bounce { get; init; }
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Speed of rotation, in degrees per second.</summary>
     public Spread Spin { get; init; }
 
-    /// <summary>Each particle gets a random one.</summary>
+    /// <summary>Initial colours, of which each particle gets a random one.</summary>
     public Color[] Colors { get; init; } = [Color.White];
 
     /// <summary>Colour at the end of a particle's life. Null keeps the initial colour.</summary>
@@ -76,12 +76,14 @@ public sealed record ParticleEffect
     /// <summary>1 turns a disc into a star with four points.</summary>
     public float Star { get; init; }
 
-    /// <summary>Stretches a disc along its movement, by the distance that it covers in this time.</summary>
+    /// <summary>Seconds of movement by which a disc is stretched; 0 for round discs.</summary>
     public float Streak { get; init; }
 
-    /// <summary>Fades out while the emitter is below the screen. Otherwise, smoke would rise from nothing.</summary>
+    /// <summary>
+    /// Whether the effect fades out while its emitter is below the screen. Otherwise, smoke would rise from nothing.
+    /// </summary>
     public bool NeedsVisibleSource { get; init; }
 
-    /// <summary>Particles move with the emitter instead of staying at their position in the world.</summary>
+    /// <summary>Whether particles move with the emitter instead of staying at their position in the world.</summary>
     public bool UsesLocalSpace { get; init; }
 }

@@ -20,7 +20,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 
     private Particle[] _particles = [];
     private int _count;
-    private float _playedFor;
+    private float _playedSeconds;
     private float _pendingCount;
     private int _burst;
 
@@ -42,7 +42,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     public void Play()
     {
         IsEmitting = true;
-        _playedFor = 0;
+        _playedSeconds = 0;
         _pendingCount = 0;
 
         // The burst is emitted when the frame is drawn or the next one begins, since effects from a pool are positioned
@@ -74,11 +74,11 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             var age = particle.Age / particle.Life;
             var size = particle.Size * (1 + (Effect.Growth - 1) * age);
             var color = Effect.LastColor is { } last ? Color.Lerp(particle.Color, last, age) : particle.Color;
-            var shown = Shown(age) * visibility;
+            var particleVisibility = VisibilityAt(age) * visibility;
             if (Effect.Mesh is { } mesh)
-                DrawMesh(frame, mesh, particle, size * shown, color, toWorld);
+                DrawMesh(frame, mesh, particle, size * particleVisibility, color, toWorld);
             else
-                DrawDisc(frame, particle, size, color.WithAlpha(color.A * shown), toWorld);
+                DrawDisc(frame, particle, size, color.WithAlpha(color.A * particleVisibility), toWorld);
         }
     }
 
@@ -103,11 +103,11 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         if (!IsEmitting)
             return;
 
-        _playedFor += seconds;
+        _playedSeconds += seconds;
         _pendingCount += Effect.Rate * seconds;
         Emit((int)_pendingCount);
         _pendingCount -= (int)_pendingCount;
-        if (Effect.Rate == 0 || _playedFor >= Effect.Duration)
+        if (Effect.Rate == 0 || _playedSeconds >= Effect.Duration)
             IsEmitting = false;
     }
 
@@ -124,34 +124,39 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     {
         if (_count + count > _particles.Length)
             Array.Resize(ref _particles, Math.Max(_count + count, _particles.Length * 2));
+
         var random = Loop.Module<ParticleRandom>().Random;
-        for (; count > 0; count--)
-            _particles[_count++] = Make(random);
+        for (var i = 0; i < count; i++)
+        {
+            _particles[_count] = Make(random);
+            _count++;
+        }
     }
 
     private Particle Make(Random random)
     {
-        var direction = Vector3.Transform(Vector3.UnitY, Rotations.Euler(0, random.NextSingle() * 360, 0)
-            * Rotations.Euler(Effect.Angle * MathF.Sqrt(random.NextSingle()), 0, 0));
-        var place = new Vector3(SignedRandom(), SignedRandom(), SignedRandom()) * Effect.Area;
+        var heading = Rotations.Euler(0, random.NextSingle() * 360, 0);
+        var tilt = Rotations.Euler(Effect.Angle * MathF.Sqrt(random.NextSingle()), 0, 0);
+        var direction = Vector3.Transform(Vector3.UnitY, heading * tilt);
+        var position = new Vector3(SignedRandom(), SignedRandom(), SignedRandom()) * Effect.Area;
         if (Effect.Ring > 0)
         {
             var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
             var outward = new Vector3(sin, 0, cos);
-            place += outward * Effect.Ring;
+            position += outward * Effect.Ring;
             direction = Vector3.Normalize(direction + outward);
         }
 
         if (!Effect.UsesLocalSpace)
         {
-            place = Transform.TransformPoint(place);
+            position = Transform.TransformPoint(position);
             direction = Transform.TransformDirection(direction);
         }
 
         return new Particle
         {
-            Place = place,
-            Speed = direction * Effect.Speed.Pick(random),
+            Position = position,
+            Velocity = direction * Effect.Speed.Pick(random),
             Life = MathF.Max(Effect.Life.Pick(random), 0.01f),
             Size = Effect.Size.Pick(random) * (Effect.UsesLocalSpace ? 1 : Transform.WorldScale.Y),
             Turn = random.NextSingle() * MathF.Tau,
@@ -165,7 +170,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 
     private void Move(float seconds)
     {
-        var kept = MathF.Pow(1 - MathF.Min(Effect.Drag, 0.999f), seconds);
+        var keptFraction = MathF.Pow(1 - MathF.Min(Effect.Drag, 0.999f), seconds);
         var floor = Effect.UsesLocalSpace ? -Height : Transform.Position.Y - Height * Transform.WorldScale.Y;
         for (var i = 0; i < _count; i++)
         {
@@ -173,19 +178,21 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             particle.Age += seconds;
             if (particle.Age >= particle.Life)
             {
-                particle = _particles[--_count];
+                // The last particle takes its position in the list.
+                _count--;
+                particle = _particles[_count];
                 i--;
                 continue;
             }
 
-            particle.Speed.Y -= Effect.Gravity * seconds;
-            particle.Speed *= kept;
-            particle.Place += particle.Speed * seconds;
+            particle.Velocity.Y -= Effect.Gravity * seconds;
+            particle.Velocity *= keptFraction;
+            particle.Position += particle.Velocity * seconds;
             particle.Turn += particle.Spin * seconds;
-            if (Effect.Bounce is { } bounce && particle.Place.Y < floor && particle.Speed.Y < 0)
+            if (Effect.Bounce is { } bounce && particle.Position.Y < floor && particle.Velocity.Y < 0)
             {
-                particle.Place.Y = floor;
-                particle.Speed = new Vector3(particle.Speed.X, -particle.Speed.Y, particle.Speed.Z) * bounce;
+                particle.Position.Y = floor;
+                particle.Velocity = new Vector3(particle.Velocity.X, -particle.Velocity.Y, particle.Velocity.Z) * bounce;
                 particle.Spin *= bounce;
             }
         }
@@ -195,20 +202,23 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         ? Math.Clamp(view.WorldToScreen(Transform.Position).Y / (VisibleHeight * view.ScreenSize.Y), 0, 1)
         : 1;
 
-    private float Shown(float age) => MathF.Min(
-        Effect.FadeIn > 0 ? MathF.Min(age / Effect.FadeIn, 1) : 1,
-        Effect.FadeOut > 0 ? MathF.Min((1 - age) / Effect.FadeOut, 1) : 1);
+    private float VisibilityAt(float age)
+    {
+        var fadeIn = Effect.FadeIn > 0 ? MathF.Min(age / Effect.FadeIn, 1) : 1;
+        var fadeOut = Effect.FadeOut > 0 ? MathF.Min((1 - age) / Effect.FadeOut, 1) : 1;
+        return MathF.Min(fadeIn, fadeOut);
+    }
 
     private void DrawMesh(FrameContent frame, Mesh mesh, in Particle particle, float size, Color color,
         in Matrix4x4 toWorld)
     {
-        var place = Vector3.Transform(particle.Place, toWorld);
-        size *= Math.Clamp(Vector3.Distance(frame.View.Position, place) / MinCameraDistance - 1, 0, 1);
+        var position = Vector3.Transform(particle.Position, toWorld);
+        size *= Math.Clamp(Vector3.Distance(frame.View.Position, position) / MinCameraDistance - 1, 0, 1);
         if (size <= 0)
             return;
 
         var world = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromAxisAngle(particle.Axis, particle.Turn);
-        world.Translation = particle.Place;
+        world.Translation = particle.Position;
         world *= toWorld;
         var instance = new MeshInstance();
         instance.Place(world);
@@ -222,28 +232,29 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 
     private void DrawDisc(FrameContent frame, in Particle particle, float size, Color color, in Matrix4x4 toWorld)
     {
-        var place = Vector3.Transform(particle.Place, toWorld);
+        var position = Vector3.Transform(particle.Position, toWorld);
         var rim = new SoftRim(Effect.Softness, Effect.Additive, Effect.Star);
-        if (Effect.Streak > 0 && particle.Speed.LengthSquared() > 0.01f)
+        if (Effect.Streak > 0 && particle.Velocity.LengthSquared() > 0.01f)
         {
-            var speed = Vector3.TransformNormal(particle.Speed, toWorld);
-            var along = Vector3.Normalize(speed) * size / 2 + speed * (Effect.Streak / 2);
-            var across = Vector3.Cross(along, frame.View.Position - place);
-            frame.AddDisc(place, Vector3.Normalize(across) * size / 2, along, color, rim);
+            var velocity = Vector3.TransformNormal(particle.Velocity, toWorld);
+            var along = Vector3.Normalize(velocity) * size / 2 + velocity * (Effect.Streak / 2);
+            var across = Vector3.Cross(along, frame.View.Position - position);
+            frame.AddDisc(position, Vector3.Normalize(across) * size / 2, along, color, rim);
             return;
         }
 
-        // Moved towards the camera by its radius: the ground would cut a cloud of dust in a straight line.
-        place += Vector3.Normalize(frame.View.Position - place) * size / 2;
+        // The disc is moved towards the camera by its radius: the ground would cut a cloud of dust in a straight line.
+        position += Vector3.Normalize(frame.View.Position - position) * size / 2;
         var (sin, cos) = MathF.SinCos(particle.Turn);
-        frame.AddDisc(place, (frame.Right * cos + frame.Up * sin) * size / 2,
-            (frame.Up * cos - frame.Right * sin) * size / 2, color, rim);
+        var x = (frame.Right * cos + frame.Up * sin) * size / 2;
+        var y = (frame.Up * cos - frame.Right * sin) * size / 2;
+        frame.AddDisc(position, x, y, color, rim);
     }
 
     private struct Particle
     {
-        public Vector3 Place;
-        public Vector3 Speed;
+        public Vector3 Position;
+        public Vector3 Velocity;
         public Vector3 Axis;
         public float Age;
         public float Life;

@@ -47,21 +47,22 @@ public sealed class PathLine : Visual
         var length = 0f;
         for (var i = 1; i < Points.Count; i++)
             length += Vector3.Distance(Points[i - 1], Points[i]);
-        var next = (float)(Clock.Time * DotSpeed % DotDistance);
-        var passed = 0f;
+
+        var nextDot = (float)(Clock.Time * DotSpeed % DotDistance);
+        var passedLength = 0f;
         for (var i = 1; i < Points.Count; i++)
         {
             var from = Points[i - 1];
             var to = Points[i];
-            var step = Vector3.Distance(from, to);
-            for (; next < passed + step; next += DotDistance)
+            var segmentLength = Vector3.Distance(from, to);
+            for (; nextDot < passedLength + segmentLength; nextDot += DotDistance)
             {
-                var place = Vector3.Lerp(from, to, (next - passed) / step);
-                frame.AddDisc(place, frame.Right * Width / 2, frame.Up * Width / 2,
-                    Color.Lerp(Color, EndColor, next / length), Rim);
+                var position = Vector3.Lerp(from, to, (nextDot - passedLength) / segmentLength);
+                frame.AddDisc(position, frame.Right * Width / 2, frame.Up * Width / 2,
+                    Color.Lerp(Color, EndColor, nextDot / length), Rim);
             }
 
-            passed += step;
+            passedLength += segmentLength;
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class SoftLight : Visual
 
     public float Seconds { get; init; } = 1;
 
-    /// <summary>Seconds before it starts.</summary>
+    /// <summary>Seconds before the light appears.</summary>
     public float Delay { get; init; }
 
     /// <summary>Opacity over its lifetime, which runs from 0 to 1.</summary>
@@ -26,10 +26,12 @@ public sealed class SoftLight : Visual
 
     public Curve Growth { get; init; } = new() { { 0, 1 } };
 
-    /// <summary>Lies flat on the ground. Otherwise it faces the camera.</summary>
+    /// <summary>Whether the light lies flat on the ground. Otherwise it faces the camera.</summary>
     public bool LiesFlat { get; init; }
 
-    /// <summary>Stays upright, like a light beam, and only rotates around the vertical axis towards the camera.</summary>
+    /// <summary>
+    /// Whether the light stays upright, like a beam, and only rotates around the vertical axis towards the camera.
+    /// </summary>
     public bool Stands { get; init; }
 
     /// <summary>Radius of a hole in the middle, as a fraction of the size. Above 0, the light is a flat ring.</summary>
@@ -85,17 +87,18 @@ public sealed class SoftLight : Visual
 
     private void DrawRing(FrameContent frame, Vector2 size, Color color, SoftRim rim, float time)
     {
-        var steps = Math.Max(4, (int)(Arc / 9));
-
-        // Moved a little towards the camera, since uneven ground would hide parts of it.
+        // Moved a little towards the camera, since uneven ground would hide parts of the ring.
         var center = Transform.Position + Vector3.Normalize(frame.View.Position - Transform.Position) * 0.7f;
         var isClosed = Arc >= 360;
         var (right, forward) = isClosed ? (Vector3.UnitX, Vector3.UnitZ) : (Transform.Right, Transform.Forward);
-        var head = (Arc / 2 + Sweep * (time - 0.5f)) * MathF.PI / 180;
+
+        var steps = Math.Max(4, (int)(Arc / 9));
         var step = Arc * MathF.PI / 180 / steps;
+        var head = (Arc / 2 + Sweep * (time - 0.5f)) * MathF.PI / 180;
         for (var i = 0; i < steps; i++)
         {
-            if (frame.Soft.AddQuad() is not { IsEmpty: false } corners)
+            var corners = frame.Soft.AddQuad();
+            if (corners.IsEmpty)
                 return;
 
             var from = Outward(head - i * step);

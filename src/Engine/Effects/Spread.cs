@@ -9,5 +9,5 @@ public readonly record struct Spread(float Min, float Max)
 
     public static implicit operator Spread(float value) => new(value, value);
 
-    public static implicit operator Spread((float Least, float Most) pair) => new(pair.Least, pair.Most);
+    public static implicit operator Spread((float Min, float Max) pair) => new(pair.Min, pair.Max);
 }

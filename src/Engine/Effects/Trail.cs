@@ -8,8 +8,8 @@ public sealed class Trail : Visual
     /// <summary>Minimum distance between two points, as a fraction of the width.</summary>
     private const float MinPointDistance = 0.25f;
 
-    private readonly Queue<(Vector3 Place, double Time)> _points = new();
-    private Vector3 _last;
+    private readonly Queue<(Vector3 Position, double Time)> _points = new();
+    private Vector3 _lastPosition;
 
     /// <summary>Seconds for which a point of the trail is visible.</summary>
     public float Seconds { get; init; } = 0.35f;
@@ -35,23 +35,24 @@ public sealed class Trail : Visual
     {
         var ribbon = new Ribbon(frame, new SoftRim(Softness, Shine, 0));
         var now = Clock.Time;
-        var before = Vector3.Zero;
-        var hasBefore = false;
-        foreach (var (place, time) in _points)
+        var previousPosition = Vector3.Zero;
+        var hasPrevious = false;
+        foreach (var (position, time) in _points)
         {
-            if (hasBefore)
-                Add(before, place - before, time);
-            before = place;
-            hasBefore = true;
+            if (hasPrevious)
+                Add(previousPosition, position - previousPosition, time);
+
+            previousPosition = position;
+            hasPrevious = true;
         }
 
-        if (hasBefore)
-            Add(Transform.Position, Transform.Position - before, now);
+        if (hasPrevious)
+            Add(Transform.Position, Transform.Position - previousPosition, now);
 
-        void Add(Vector3 place, Vector3 direction, double time)
+        void Add(Vector3 position, Vector3 direction, double time)
         {
             var age = Math.Clamp((float)(now - time) / Seconds, 0, 1);
-            ribbon.Add(place, direction, float.Lerp(Width, EndWidth, age), Color.Lerp(Color, EndColor, age));
+            ribbon.Add(position, direction, float.Lerp(Width, EndWidth, age), Color.Lerp(Color, EndColor, age));
         }
     }
 
@@ -63,13 +64,14 @@ public sealed class Trail : Visual
 
     protected override void OnLateUpdate()
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         while (_points.TryPeek(out var oldest) && Clock.Time - oldest.Time > Seconds)
             _points.Dequeue();
-        if (_points.Count > 0 && Vector3.Distance(place, _last) < Width * MinPointDistance)
+
+        if (_points.Count > 0 && Vector3.Distance(position, _lastPosition) < Width * MinPointDistance)
             return;
 
-        _points.Enqueue((place, Clock.Time));
-        _last = place;
+        _points.Enqueue((position, Clock.Time));
+        _lastPosition = position;
     }
 }

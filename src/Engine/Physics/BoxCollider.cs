@@ -33,19 +33,21 @@ public sealed class BoxCollider : Collider
         _insideBefore.Clear();
     }
 
+    /// <summary>Finds the units in the trigger. Those found before stay in <see cref="_insideBefore"/>.</summary>
     internal void FindInside(List<CapsuleCollider> bodies)
     {
         (_inside, _insideBefore) = (_insideBefore, _inside);
         _inside.Clear();
+
         var center = WorldCenter;
         var half = HalfSize();
-        var reach = half.Length();
+        var radius = half.Length();
         var toLocal = Quaternion.Inverse(Transform.Rotation);
         foreach (var body in bodies)
         {
             var offset = body.WorldCenter - center;
             var height = MathF.Max(0, body.Height / 2 - body.Radius);
-            var maxDistance = reach + height + body.Radius;
+            var maxDistance = radius + height + body.Radius;
             if (offset.LengthSquared() > maxDistance * maxDistance)
                 continue;
 
@@ -86,8 +88,8 @@ public sealed class BoxCollider : Collider
         var half = HalfSize();
 
         // Where the line enters and leaves the box, as fractions of its length.
-        var first = 0f;
-        var last = 1f;
+        var entry = 0f;
+        var exit = 1f;
         for (var axis = 0; axis < 3; axis++)
         {
             if (MathF.Abs(line[axis]) < 1e-9f)
@@ -100,11 +102,11 @@ public sealed class BoxCollider : Collider
 
             var near = (-half[axis] - start[axis]) / line[axis];
             var far = (half[axis] - start[axis]) / line[axis];
-            first = MathF.Max(first, MathF.Min(near, far));
-            last = MathF.Min(last, MathF.Max(near, far));
+            entry = MathF.Max(entry, MathF.Min(near, far));
+            exit = MathF.Min(exit, MathF.Max(near, far));
         }
 
-        return first > 0 && first <= last;
+        return entry > 0 && entry <= exit;
     }
 
     private static bool IsThere(CapsuleCollider body) => body.IsRunning && body.Exists();
