@@ -46,11 +46,11 @@ public sealed class GameWindow : IDisposable
     private readonly TimedCall _fittingToMonitor;
 
     /// <summary>Refresh rate of the monitor. Stays at 60 if the driver doesn't know it.</summary>
-    private int _screenRate = 60;
+    private int _refreshRate = 60;
 
     private Vector2 _monitorSize;
     private int _monitorCount;
-    private long _tidied;
+    private long _lastTidiedFrame;
     private bool _isDrawing;
     private bool _wasToggleDown;
     private TimedCall? _settling;
@@ -60,6 +60,7 @@ public sealed class GameWindow : IDisposable
     {
         _loop = loop;
         Open(title, size, isHidden);
+
         _mouse = isHidden ? null : MouseWatch.Start();
         _input = new WindowInput(_mouse);
         _meshes = new MeshPainter();
@@ -68,16 +69,19 @@ public sealed class GameWindow : IDisposable
         Pictures = new PictureTextures(loop, _meshes, _backdrop);
         _ui = new UiRenderer(loop, Pictures);
         _drawInWorld = _ui.DrawInWorld;
+
         loop.Module<InputDevices>().Source = _input;
         if (OperatingSystem.IsWindows())
             loop.Module<Vibration>().Motors = GamepadMotors.Set;
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
+
         loop.On(LoopPhase.Input, ReadWindow);
         foreach (var phase in InputPhases)
             loop.On(phase, _input.Listen);
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += Settle;
+
         _tidying = loop.Timers.EveryUnscaled(MaxUnusedSeconds, Tidy);
         _fittingToMonitor = loop.Timers.EveryUnscaled(1, FitToMonitor);
         FitToMonitor();
@@ -107,12 +111,12 @@ public sealed class GameWindow : IDisposable
         get
         {
             var cap = _loop.Module<Screen>().FrameCap;
-            if (cap > 0 && cap < _screenRate)
+            if (cap > 0 && cap < _refreshRate)
                 return cap;
 
             // With a graphics card, vertical sync sets the pace. The cap is higher, since at the refresh rate it would make some
             // frames miss their refresh, and only matters if the driver ignores vertical sync.
-            return GraphicsDriver.IsSoftware ? Math.Min(_screenRate, MaxSoftwareRate) : _screenRate * 5 / 4;
+            return GraphicsDriver.IsSoftware ? Math.Min(_refreshRate, MaxSoftwareRate) : _refreshRate * 5 / 4;
         }
     }
 
@@ -127,11 +131,11 @@ public sealed class GameWindow : IDisposable
         SoftwareDrawing.ReleaseCompiler();
         if (framesPerSecond is null && !GraphicsDriver.IsSoftware)
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
+
         using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
         var last = start;
-        while (!_loop.IsQuitting && !signals.HaveCome && !_input.IsClosing
-            && !(Stopwatch.GetElapsedTime(start).TotalSeconds > seconds))
+        while (!HasEnded())
         {
             if (Raylib.IsWindowMinimized())
             {
@@ -144,6 +148,9 @@ public sealed class GameWindow : IDisposable
             _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, MaxFrameSeconds));
             last = now;
         }
+
+        bool HasEnded() => _loop.IsQuitting || signals.HaveCome || _input.IsClosing
+            || Stopwatch.GetElapsedTime(start).TotalSeconds > seconds;
     }
 
     /// <summary>Saves a screenshot.</summary>
@@ -176,7 +183,7 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>The sky has the same colour in each row.</summary>
+    /// <summary>Whether an image shows more than the sky, which has the same colour in each row.</summary>
     private static unsafe bool HasContent(Raylib_cs.Image image)
     {
         for (var row = 0; row < image.Height; row++)
@@ -207,8 +214,9 @@ public sealed class GameWindow : IDisposable
         if (size.X == 0)
             return;
 
-        if (Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate)
-            _screenRate = rate;
+        var refreshRate = Raylib.GetMonitorRefreshRate(monitor);
+        if (refreshRate > 0)
+            _refreshRate = refreshRate;
         if (_fullScreen.IsOn && hasChanged)
             _fullScreen.Cover(monitor);
     }
@@ -226,13 +234,14 @@ public sealed class GameWindow : IDisposable
         var isMultisampled = !GraphicsDriver.IsProbablySoftware;
         if (!isMultisampled)
             SoftwareDrawing.UseDriverThread();
-        Open(isMultisampled ? flags | ConfigFlags.Msaa4xHint : flags);
+
+        OpenWith(isMultisampled ? flags | ConfigFlags.Msaa4xHint : flags);
         if (isMultisampled && GraphicsDriver.IsSoftware)
         {
             SoftwareDrawing.UseDriverThread();
             Raylib.CloseWindow();
             Raylib.ClearWindowState(ConfigFlags.Msaa4xHint);
-            Open(flags);
+            OpenWith(flags);
         }
 
         if (!OperatingSystem.IsMacOS())
@@ -250,9 +259,9 @@ public sealed class GameWindow : IDisposable
         if (!isHidden)
             ShowIcon();
 
-        void Open(ConfigFlags withFlags)
+        void OpenWith(ConfigFlags windowFlags)
         {
-            Raylib.SetConfigFlags(withFlags);
+            Raylib.SetConfigFlags(windowFlags);
             Raylib.InitWindow((int)size.X, (int)size.Y, title);
         }
     }
@@ -275,6 +284,7 @@ public sealed class GameWindow : IDisposable
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         _loop.Module<Screen>().Set(pixels, Raylib.GetWindowScaleDPI().X);
+
         var isToggleDown = _loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F11);
         if (isToggleDown && !_wasToggleDown)
             _loop.Module<Screen>().IsFullScreen ^= true;
@@ -308,12 +318,14 @@ public sealed class GameWindow : IDisposable
         _world.Prepare(isAhead);
         _ui.Prepare();
         Show();
+
         _isDrawing = true;
         Raylib.BeginDrawing();
         if (isAhead)
             _world.ShowLast(_drawInWorld);
         else
             _world.Draw(_drawInWorld);
+
         _input.Listen();
         _ui.DrawOnScreen();
         DrawingScreen?.Invoke();
@@ -321,6 +333,7 @@ public sealed class GameWindow : IDisposable
         _world.DrawAboveUi();
         _input.Listen();
         Drawn?.Invoke();
+
         if (isAhead)
         {
             _world.Draw(_drawInWorld);
@@ -346,6 +359,7 @@ public sealed class GameWindow : IDisposable
         _input.Note();
     }
 
+    /// <summary>Frees the memory of the previous level a little later, when the new one is complete.</summary>
     private void Settle(Scene scene)
     {
         _waiting.For(scene);
@@ -363,12 +377,13 @@ public sealed class GameWindow : IDisposable
         SoftwareDrawing.ReturnMemory();
     }
 
+    /// <summary>Frees the memory of everything that wasn't drawn since the last call.</summary>
     private void Tidy()
     {
-        var pictures = (int)(_loop.Clock.Frame - _tidied);
-        _tidied = _loop.Clock.Frame;
-        _meshes.DropUnused(pictures);
-        Pictures.DropUnused(pictures);
+        var frames = (int)(_loop.Clock.Frame - _lastTidiedFrame);
+        _lastTidiedFrame = _loop.Clock.Frame;
+        _meshes.DropUnused(frames);
+        Pictures.DropUnused(frames);
         if (GraphicsDriver.IsSoftware)
             ShaderProgram.DropUnused();
     }

@@ -8,14 +8,14 @@ internal sealed unsafe class BackdropPainter : IDisposable
     /// <summary>Half the width of the water, in world units. Even for the highest camera, the horizon is nearer.</summary>
     private const float WaterHalfWidth = 600;
 
-    private readonly ShaderProgram _sky = new("sky");
-    private readonly ShaderProgram _water = new("water");
+    private readonly ShaderProgram _skyShader = new("sky");
+    private readonly ShaderProgram _waterShader = new("water");
     private readonly UnitSquare _square = new();
 
     /// <summary>Computed in the background, as it takes a while and the title screen shows no water.</summary>
     private Task<uint[]>? _ripplePixels = Task.Run(Ripples.MakePixels);
 
-    private uint _ripples;
+    private uint _rippleTexture;
     private GridField? _shore;
     private uint _shoreTexture;
 
@@ -30,10 +30,10 @@ internal sealed unsafe class BackdropPainter : IDisposable
         if (hasWater && forward.Y + up.Y < 0)
             return;
 
-        _sky.Use(view.ViewProjection, light, time);
-        _sky.Set("heights", new Vector2(forward.Y, isUpsideDown ? -up.Y : up.Y));
-        _sky.Set("skyTop", light.SkyTop);
-        _sky.Set("skyRise", light.SkyRise);
+        _skyShader.Use(view.ViewProjection, light, time);
+        _skyShader.Set("heights", new Vector2(forward.Y, isUpsideDown ? -up.Y : up.Y));
+        _skyShader.Set("skyTop", light.SkyTop);
+        _skyShader.Set("skyRise", light.SkyRise);
         Rlgl.DisableBackfaceCulling();
         _square.Draw();
         Rlgl.EnableBackfaceCulling();
@@ -44,25 +44,23 @@ internal sealed unsafe class BackdropPainter : IDisposable
         var shore = water.Shore;
         if (_shoreTexture == 0 || shore != _shore)
             LoadShore(shore);
+
         if (_ripplePixels is not null)
         {
-            _ripples = Ripples.MakeTexture(_ripplePixels.GetAwaiter().GetResult());
+            _rippleTexture = Ripples.MakeTexture(_ripplePixels.GetAwaiter().GetResult());
             _ripplePixels = null;
         }
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        _water.Use(isUpsideDown ? view.UpsideDown : view.ViewProjection, light, time);
-        _water.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterHalfWidth));
-        _water.Set("shoreArea", shore is null
-            ? Vector4.Zero
-            : new Vector4(shore.Origin - new Vector2(shore.Step / 2), 1 / (shore.Width * shore.Step),
-                1 / (shore.Depth * shore.Step)));
-        _water.Set("shallow", water.Shallow);
-        _water.Set("deep", water.Deep);
-        _water.Set("foam", water.Foam);
-        _water.SetTexture("shore", 1, _shoreTexture);
-        _water.SetTexture("ripples", 2, _ripples);
+        _waterShader.Use(isUpsideDown ? view.UpsideDown : view.ViewProjection, light, time);
+        _waterShader.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterHalfWidth));
+        _waterShader.Set("shoreArea", ShoreArea(shore));
+        _waterShader.Set("shallow", water.Shallow);
+        _waterShader.Set("deep", water.Deep);
+        _waterShader.Set("foam", water.Foam);
+        _waterShader.SetTexture("shore", 1, _shoreTexture);
+        _waterShader.SetTexture("ripples", 2, _rippleTexture);
         Rlgl.DisableBackfaceCulling();
         _square.Draw();
         Rlgl.EnableBackfaceCulling();
@@ -71,13 +69,23 @@ internal sealed unsafe class BackdropPainter : IDisposable
 
     public void Dispose()
     {
-        _sky.Dispose();
-        _water.Dispose();
+        _skyShader.Dispose();
+        _waterShader.Dispose();
         _square.Dispose();
-        if (_ripples != 0)
-            Rlgl.UnloadTexture(_ripples);
+        if (_rippleTexture != 0)
+            Rlgl.UnloadTexture(_rippleTexture);
         if (_shoreTexture != 0)
             Rlgl.UnloadTexture(_shoreTexture);
+    }
+
+    /// <summary>Returns the corner of the shore's texture in the world (X, Y), and 1 / its size (Z, W).</summary>
+    private static Vector4 ShoreArea(GridField? shore)
+    {
+        if (shore is null)
+            return Vector4.Zero;
+
+        var corner = shore.Origin - new Vector2(shore.Step / 2);
+        return new Vector4(corner, 1 / (shore.Width * shore.Step), 1 / (shore.Depth * shore.Step));
     }
 
     private void LoadShore(GridField? shore)

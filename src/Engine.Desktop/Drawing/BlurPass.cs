@@ -11,31 +11,33 @@ internal sealed class BlurPass : IDisposable
     /// <summary>Width of the area that is averaged for a pixel, in pixels of that texture.</summary>
     private const float BlurWidth = 2.6f;
 
-    private readonly ShaderProgram _blur = new("smooth", pixels: "blur");
-    private readonly ShaderProgram _overlay = new("smooth", pixels: "lay");
+    private readonly ShaderProgram _blurShader = new("smooth", pixels: "blur");
+    private readonly ShaderProgram _overlayShader = new("smooth", pixels: "lay");
     private readonly UnitSquare _square = new();
-    private DrawTarget? _blurred;
+    private DrawTarget? _blurredFrame;
 
     /// <summary>Blurs a frame. <see cref="Draw"/> then draws the result.</summary>
     public void Capture(DrawTarget frame)
     {
         var size = Vector2.Max(Vector2.One, Vector2.Round(frame.Size * (BlurredHeight / frame.Size.Y)));
-        if (_blurred?.Size != size)
+        if (_blurredFrame?.Size != size)
         {
-            _blurred?.Dispose();
-            _blurred = new DrawTarget(size);
+            _blurredFrame?.Dispose();
+            _blurredFrame = new DrawTarget(size);
         }
 
         BeginFlat();
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
-        _blurred.Begin();
-        _blur.Use();
-        _blur.Set("reach", new Vector2(BlurWidth) / size);
+        _blurredFrame.Begin();
+
+        _blurShader.Use();
+        _blurShader.Set("reach", new Vector2(BlurWidth) / size);
 
         // Linear filtering averages two pixels in each direction.
-        _blur.Set("readings", MathF.Ceiling(frame.Size.Y / size.Y));
-        _blur.SetTexture("picture", 1, frame.Texture);
+        _blurShader.Set("readings", MathF.Ceiling(frame.Size.Y / size.Y));
+        _blurShader.SetTexture("picture", 1, frame.Texture);
         _square.Draw();
+
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)frame.Size.X, (int)frame.Size.Y);
         Rlgl.EnableBackfaceCulling();
@@ -47,18 +49,19 @@ internal sealed class BlurPass : IDisposable
         BeginFlat();
         if (opacity < 1)
             Rlgl.EnableColorBlend();
-        _overlay.Use();
-        _overlay.Set("strength", opacity);
-        _overlay.SetTexture("picture", 1, _blurred!.Texture);
+
+        _overlayShader.Use();
+        _overlayShader.Set("strength", opacity);
+        _overlayShader.SetTexture("picture", 1, _blurredFrame!.Texture);
         _square.Draw();
         Rlgl.EnableBackfaceCulling();
     }
 
     public void Dispose()
     {
-        _blurred?.Dispose();
-        _blur.Dispose();
-        _overlay.Dispose();
+        _blurredFrame?.Dispose();
+        _blurShader.Dispose();
+        _overlayShader.Dispose();
         _square.Dispose();
     }
 

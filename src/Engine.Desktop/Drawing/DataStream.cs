@@ -11,15 +11,15 @@ internal sealed unsafe class DataStream<T> : IDisposable
 {
     private readonly uint[] _buffers = new uint[3];
     private readonly int[] _capacities = new int[3];
-    private T[] _staged = new T[1024];
-    private int _turn;
+    private T[] _data = new T[1024];
+    private int _currentBuffer;
     private int _count;
 
-    public uint Buffer => _buffers[_turn];
+    public uint Buffer => _buffers[_currentBuffer];
 
     public void Begin()
     {
-        _turn = (_turn + 1) % _buffers.Length;
+        _currentBuffer = (_currentBuffer + 1) % _buffers.Length;
         _count = 0;
     }
 
@@ -28,9 +28,9 @@ internal sealed unsafe class DataStream<T> : IDisposable
     {
         var first = _count;
         _count += data.Length;
-        if (_count > _staged.Length)
-            Array.Resize(ref _staged, Math.Max(_count, _staged.Length * 2));
-        data.CopyTo(_staged.AsSpan(first));
+        if (_count > _data.Length)
+            Array.Resize(ref _data, Math.Max(_count, _data.Length * 2));
+        data.CopyTo(_data.AsSpan(first));
         return first;
     }
 
@@ -39,18 +39,18 @@ internal sealed unsafe class DataStream<T> : IDisposable
         if (_count == 0)
             return;
 
-        fixed (T* staged = _staged)
+        fixed (T* data = _data)
         {
-            if (_capacities[_turn] < _count)
+            if (_capacities[_currentBuffer] < _count)
             {
-                if (_capacities[_turn] > 0)
-                    Rlgl.UnloadVertexBuffer(_buffers[_turn]);
-                _capacities[_turn] = _staged.Length;
-                _buffers[_turn] = Rlgl.LoadVertexBuffer(staged, _staged.Length * sizeof(T), true);
+                if (_capacities[_currentBuffer] > 0)
+                    Rlgl.UnloadVertexBuffer(_buffers[_currentBuffer]);
+                _capacities[_currentBuffer] = _data.Length;
+                _buffers[_currentBuffer] = Rlgl.LoadVertexBuffer(data, _data.Length * sizeof(T), true);
             }
             else
             {
-                SoftwareDrawing.Write(_buffers[_turn], staged, _count * sizeof(T));
+                SoftwareDrawing.Write(_buffers[_currentBuffer], data, _count * sizeof(T));
             }
         }
     }
@@ -60,7 +60,7 @@ internal sealed unsafe class DataStream<T> : IDisposable
     {
         Dispose();
         Array.Clear(_capacities);
-        _staged = new T[1024];
+        _data = new T[1024];
     }
 
     public void Dispose()

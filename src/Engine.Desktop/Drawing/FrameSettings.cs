@@ -25,8 +25,9 @@ internal readonly struct FrameSettings
             ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1)
             : view.ViewProjection;
         Lit = SunView.Fit(view, light.ToSun);
-        IsClose = view.PixelsPerUnit() > CloseUpUnit * view.ScreenSize.Y
-            && Lit.Size / settings.CloseShadowPixels * view.PixelsPerUnit() > VisiblePixel * view.ScreenSize.Y;
+
+        var shadowPixel = Lit.Size / settings.CloseShadowPixels * view.PixelsPerUnit();
+        IsClose = view.PixelsPerUnit() > CloseUpUnit * view.ScreenSize.Y && shadowPixel > VisiblePixel * view.ScreenSize.Y;
         CloseSun = Lit.Align(settings.CloseShadowPixels).Matrix;
     }
 
@@ -37,7 +38,7 @@ internal readonly struct FrameSettings
     public double Time { get; }
 
     /// <summary>
-    /// View for a viewport that is enlarged by <see cref="RenderSettings.EnlargesViewport"/>: fills only its middle.
+    /// View for a viewport that is enlarged by <see cref="RenderSettings.EnlargesViewport"/>, of which it fills the middle.
     /// </summary>
     public Matrix4x4 WideView { get; }
 

@@ -29,7 +29,7 @@ internal sealed class GroundLightMap : IDisposable
 
     public uint Depths { get; }
 
-    /// <summary>Makes it the render target.</summary>
+    /// <summary>Makes the map the render target.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(_target);

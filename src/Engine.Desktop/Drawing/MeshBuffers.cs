@@ -73,10 +73,10 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
                 start + column * 16);
         }
 
-        for (var colors = 0; colors < 3; colors++)
+        for (var color = 0; color < 3; color++)
         {
-            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + colors), 4, Rlgl.UNSIGNED_BYTE, true, stride,
-                start + 48 + colors * 4);
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + color), 4, Rlgl.UNSIGNED_BYTE, true, stride,
+                start + 48 + color * 4);
         }
     }
 }

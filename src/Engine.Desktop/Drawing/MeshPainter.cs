@@ -20,18 +20,18 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>Direction from characters to the evening's lamps, in front of them and to their left.</summary>
     private static readonly Vector3 Lamplight = new(-0.45f, 0.45f, -0.77f);
 
-    private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
-    private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
-    private readonly ShaderProgram _seeThrough = new("mesh", drawsMeshes: true, "glass", "FOR_GLASS");
-    private readonly ShaderProgram _small = new("mesh", drawsMeshes: true, "plain", "FOR_SMALL");
-    private readonly ShaderProgram _moving = new("mesh", drawsMeshes: true, "plain", "FOR_PEOPLE");
-    private readonly ShaderProgram _ground = new("mesh", drawsMeshes: true, "ground", "SHADOW_ON_GROUND");
-    private readonly ShaderProgram _covers = new("mesh", drawsMeshes: true, "plain", "SHADOW_ON_COVERS");
-    private readonly ShaderProgram _groundLight = new("mesh", drawsMeshes: true, "light", "SHADOW_FROM_STANDING");
-    private readonly ShaderProgram _shadows = new("shadow", drawsMeshes: true);
-    private readonly ShaderProgram _groundShadows = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
-    private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
-    private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
+    private readonly ShaderProgram _surfaceShader = new("mesh", drawsMeshes: true);
+    private readonly ShaderProgram _modelShader = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
+    private readonly ShaderProgram _seeThroughShader = new("mesh", drawsMeshes: true, "glass", "FOR_GLASS");
+    private readonly ShaderProgram _smallObjectShader = new("mesh", drawsMeshes: true, "plain", "FOR_SMALL");
+    private readonly ShaderProgram _characterShader = new("mesh", drawsMeshes: true, "plain", "FOR_PEOPLE");
+    private readonly ShaderProgram _groundShader = new("mesh", drawsMeshes: true, "ground", "SHADOW_ON_GROUND");
+    private readonly ShaderProgram _coverShader = new("mesh", drawsMeshes: true, "plain", "SHADOW_ON_COVERS");
+    private readonly ShaderProgram _groundLightShader = new("mesh", drawsMeshes: true, "light", "SHADOW_FROM_STANDING");
+    private readonly ShaderProgram _shadowShader = new("shadow", drawsMeshes: true);
+    private readonly ShaderProgram _groundShadowShader = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
+    private readonly ShaderProgram _patchShader = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
+    private readonly ShaderProgram _outlineShader = new("outline", drawsMeshes: true);
     private readonly MeshStore _store = new();
 
     /// <summary>Uploads what a frame needs. It can be drawn until something else is loaded.</summary>
@@ -51,42 +51,42 @@ internal sealed class MeshPainter : IDisposable
 
     public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)
     {
-        _shadows.Use(sunView, light, time);
+        _shadowShader.Use(sunView, light, time);
         _store.Draw(batches);
     }
 
     /// <summary>Draws the flattened ground, as bright as the shadows of static objects leave it.</summary>
     public void DrawGroundLight(MeshBatches land, in SunArea area, Daylight light, ShadowMap map) =>
-        Draw(_groundLight, land, area.GroundMatrix, light, 0, map, area.Matrix);
+        Draw(_groundLightShader, land, area.GroundMatrix, light, 0, map, area.Matrix);
 
     /// <summary>Darkens the light map of the ground where shadows fall.</summary>
     /// <param name="heights">Depth texture with the heights of the ground.</param>
     public void DrawGroundShadows(MeshBatches batches, in SunArea area, Daylight light, double time, uint heights)
     {
-        UseOnGround(_groundShadows, area, light, time, heights);
+        UseOnGround(_groundShadowShader, area, light, time, heights);
         _store.Draw(batches);
     }
 
     /// <summary>Copies parts of a light map to the same positions in the render target.</summary>
     public void DrawPatches(MeshBatches patches, in SunArea area, Daylight light, uint heights, uint lightMap)
     {
-        UseOnGround(_patches, area, light, 0, heights);
-        _patches.SetTexture("sheet", 1, lightMap);
+        UseOnGround(_patchShader, area, light, 0, heights);
+        _patchShader.SetTexture("sheet", 1, lightMap);
         _store.Draw(patches);
     }
 
     /// <summary>Draws meshes with the smoothest shadows, for close-ups and pictures of single objects.</summary>
     public void DrawSurfaces(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         ShadowMap map, in Matrix4x4 sunView) =>
-        Draw(_surfaces, batches, viewProjection, light, time, map, sunView);
+        Draw(_surfaceShader, batches, viewProjection, light, time, map, sunView);
 
     public void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
-        Draw(_models, batches, viewProjection, light, time, shadows);
+        Draw(_modelShader, batches, viewProjection, light, time, shadows);
 
     public void DrawSmall(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
-        Draw(_small, batches, viewProjection, light, time, shadows);
+        Draw(_smallObjectShader, batches, viewProjection, light, time, shadows);
 
     public void DrawMoving(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
@@ -96,31 +96,31 @@ internal sealed class MeshPainter : IDisposable
     public void DrawGround(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows, uint lightMap)
     {
-        _ground.Use();
-        _ground.SetTexture("sheet", 2, lightMap);
-        Draw(_ground, batches, viewProjection, light, time, shadows);
+        _groundShader.Use();
+        _groundShader.SetTexture("sheet", 2, lightMap);
+        Draw(_groundShader, batches, viewProjection, light, time, shadows);
     }
 
     /// <param name="lightMap">Light map of the ground.</param>
     public void DrawCovers(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows, uint lightMap)
     {
-        _covers.Use();
-        _covers.SetTexture("sheet", 2, lightMap);
-        Draw(_covers, batches, viewProjection, light, time, shadows);
+        _coverShader.Use();
+        _coverShader.SetTexture("sheet", 2, lightMap);
+        Draw(_coverShader, batches, viewProjection, light, time, shadows);
     }
 
     /// <summary>Draws transparent objects. Some of them are transparent only in the areas where they are cut open.</summary>
     public void DrawSeeThrough(FrameContent content, Cutaways openings, Daylight light, double time, ShadowMap map,
         in Matrix4x4 sunView)
     {
-        _seeThrough.Use();
-        _seeThrough.Set("first", Cutaways.InPicture(openings.First, content.View));
-        _seeThrough.Set("second", Cutaways.InPicture(openings.Second, content.View));
+        _seeThroughShader.Use();
+        _seeThroughShader.Set("first", Cutaways.InPicture(openings.First, content.View));
+        _seeThroughShader.Set("second", Cutaways.InPicture(openings.Second, content.View));
 
         // Depths first, so that only the nearest surface is drawn: a building with all its layers would be unrecognisable.
         Rlgl.ColorMask(false, false, false, false);
-        Draw(_seeThrough, content.Transparent, content.View.ViewProjection, light, time, map, sunView);
+        Draw(_seeThroughShader, content.Transparent, content.View.ViewProjection, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         _store.Draw(content.Transparent);
@@ -151,8 +151,11 @@ internal sealed class MeshPainter : IDisposable
     /// Difference between sunlight and shadow on level ground, as in mesh.vert: the fraction of a sunlit colour that
     /// disappears in the shadow, and the colour that a shadow adds.
     /// </summary>
-    public static (Vector3 SunPart, Vector3 Haze) LightOnGround(Daylight light) =>
-        (Vector3.One - SkyLight(light) / (SunLight(light) * (0.95f + 0.07f * light.ToSun.Y)), Haze(light));
+    public static (Vector3 SunPart, Vector3 Haze) LightOnGround(Daylight light)
+    {
+        var sunlit = SunLight(light) * (0.95f + 0.07f * light.ToSun.Y);
+        return (Vector3.One - SkyLight(light) / sunlit, Haze(light));
+    }
 
     /// <summary>
     /// Prepares the render state. The left-handed view reverses the winding order of triangles, so front faces are culled
@@ -181,18 +184,18 @@ internal sealed class MeshPainter : IDisposable
     public void Dispose()
     {
         _store.Dispose();
-        _surfaces.Dispose();
-        _models.Dispose();
-        _seeThrough.Dispose();
-        _small.Dispose();
-        _moving.Dispose();
-        _ground.Dispose();
-        _covers.Dispose();
-        _groundLight.Dispose();
-        _groundShadows.Dispose();
-        _patches.Dispose();
-        _shadows.Dispose();
-        _outlines.Dispose();
+        _surfaceShader.Dispose();
+        _modelShader.Dispose();
+        _seeThroughShader.Dispose();
+        _smallObjectShader.Dispose();
+        _characterShader.Dispose();
+        _groundShader.Dispose();
+        _coverShader.Dispose();
+        _groundLightShader.Dispose();
+        _groundShadowShader.Dispose();
+        _patchShader.Dispose();
+        _shadowShader.Dispose();
+        _outlineShader.Dispose();
     }
 
     private void DrawOutlines(MeshBatches outlines, in Matrix4x4 viewProjection, Vector2 size, Daylight light, double time)
@@ -200,8 +203,8 @@ internal sealed class MeshPainter : IDisposable
         if (outlines.Filled.IsEmpty)
             return;
 
-        _outlines.Use(viewProjection, light, time);
-        _outlines.Set("outlineWidth", new Vector2(OutlineWidth * size.Y / size.X, OutlineWidth));
+        _outlineShader.Use(viewProjection, light, time);
+        _outlineShader.Set("outlineWidth", new Vector2(OutlineWidth * size.Y / size.X, OutlineWidth));
         Rlgl.SetCullFace(CullBack);
         _store.Draw(outlines);
         Rlgl.SetCullFace(CullFront);
@@ -211,12 +214,12 @@ internal sealed class MeshPainter : IDisposable
         in Matrix4x4 sunView)
     {
         // The last column of the matrix is the direction in which the camera looks.
-        var ahead = new Vector3(viewProjection.M14, 0, viewProjection.M34);
-        _moving.Use();
-        var heading = Rotations.Look(ahead, Vector3.UnitY);
-        _moving.Set("toBacklight", Vector3.Transform(Backlight, heading));
-        _moving.Set("toLamplight", Vector3.Transform(Lamplight, heading));
-        Draw(_moving, batches, viewProjection, light, time, map, sunView);
+        var forward = new Vector3(viewProjection.M14, 0, viewProjection.M34);
+        var heading = Rotations.Look(forward, Vector3.UnitY);
+        _characterShader.Use();
+        _characterShader.Set("toBacklight", Vector3.Transform(Backlight, heading));
+        _characterShader.Set("toLamplight", Vector3.Transform(Lamplight, heading));
+        Draw(_characterShader, batches, viewProjection, light, time, map, sunView);
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,

@@ -16,7 +16,7 @@ internal sealed class MeshStore : IDisposable
     private readonly uint _array = MeshBuffers.LoadArray();
     private readonly DataStream<MeshInstance> _instances = new();
     private readonly DataStream<ushort> _indices = new();
-    private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
+    private readonly Dictionary<Mesh, MeshBuffers> _buffersByMesh = [];
     private readonly List<Mesh> _unused = [];
     private long _frame;
     private int _waitingTriangles;
@@ -61,7 +61,7 @@ internal sealed class MeshStore : IDisposable
     /// <summary>Deletes meshes that weren't drawn in this many frames.</summary>
     public void DropUnused(int frames)
     {
-        foreach (var (mesh, buffers) in _meshes)
+        foreach (var (mesh, buffers) in _buffersByMesh)
         {
             if (buffers.LastUse < _frame - frames)
                 _unused.Add(mesh);
@@ -69,7 +69,7 @@ internal sealed class MeshStore : IDisposable
 
         foreach (var mesh in _unused)
         {
-            _meshes.Remove(mesh, out var buffers);
+            _buffersByMesh.Remove(mesh, out var buffers);
             buffers!.Dispose();
         }
 
@@ -84,11 +84,12 @@ internal sealed class MeshStore : IDisposable
             if (batch.Faces is { Count: 0 })
                 continue;
 
-            var buffers = _meshes[batch.Mesh];
+            var buffers = _buffersByMesh[batch.Mesh];
             if (batch.Faces is { } faces)
                 buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
+
             _waitingTriangles += batch.TriangleCount;
             if (_waitingTriangles >= TrianglesPerFlush)
                 Flush();
@@ -110,7 +111,7 @@ internal sealed class MeshStore : IDisposable
         // Waiting draw calls still need the meshes.
         SoftwareDrawing.Finish();
         Rlgl.UnloadVertexArray(_array);
-        foreach (var buffers in _meshes.Values)
+        foreach (var buffers in _buffersByMesh.Values)
             buffers.Dispose();
         _instances.Dispose();
         _indices.Dispose();
@@ -134,8 +135,12 @@ internal sealed class MeshStore : IDisposable
 
             // Meshes are uploaded before anything is drawn: the driver would otherwise have to finish all earlier draw
             // calls first.
-            if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
-                _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
+            if (!_buffersByMesh.TryGetValue(batch.Mesh, out var buffers))
+            {
+                buffers = new MeshBuffers(batch.Mesh);
+                _buffersByMesh.Add(batch.Mesh, buffers);
+            }
+
             buffers.LastUse = _frame;
             batch.FirstInstance = _instances.Add(batch.Instances);
             if (batch.Faces is { } faces)

@@ -20,20 +20,20 @@ public sealed unsafe class PictureTextures : IDisposable
     private const int UnscaledWidth = 1024;
 
     /// <summary>Radius around the origin of a <see cref="ScenePicture"/> in which objects cast shadows, in world units.</summary>
-    private const float VistaShadowRadius = 10;
+    private const float SceneShadowRadius = 10;
 
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
     private readonly FrameContent _content = new();
     private readonly ShadowMap _shadows = new(512);
     private readonly BackdropPainter _backdrop;
-    private readonly ShaderProgram _copy = new("smooth", pixels: "copy");
-    private readonly ShaderProgram _smooth = new("smooth");
+    private readonly ShaderProgram _copyShader = new("smooth", pixels: "copy");
+    private readonly ShaderProgram _smoothShader = new("smooth");
     private readonly UnitSquare _square = new();
-    private readonly Daylight _studio = MakeStudio();
+    private readonly Daylight _studioLight = CreateStudioLight();
 
     /// <summary>For live pictures, which are shown in front of the world.</summary>
-    private readonly Daylight _liveLight = MakeStudio();
+    private readonly Daylight _liveLight = CreateStudioLight();
 
     private readonly Dictionary<Picture, Entry> _entries = [];
     private readonly List<Picture> _unused = [];
@@ -55,21 +55,15 @@ public sealed unsafe class PictureTextures : IDisposable
         var frame = _loop.Clock.Frame;
         if (!_entries.TryGetValue(picture, out var entry))
         {
-            entry = picture switch
-            {
-                PixelPicture pixels => new Entry { Texture = Load(pixels) },
-                ModelPicture => new Entry(),
-                ScenePicture vista => Render(vista),
-                _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
-            };
+            entry = CreateEntry(picture);
             _entries.Add(picture, entry);
         }
 
-        if (picture is ModelPicture portrait)
+        if (picture is ModelPicture modelPicture)
         {
-            var fraction = ResolutionFraction(portrait);
-            if (entry.Fraction < fraction || (portrait.IsLive && entry.LastUse != frame))
-                Draw(portrait, entry, fraction);
+            var fraction = ResolutionFraction(modelPicture);
+            if (entry.Fraction < fraction || (modelPicture.IsLive && entry.LastUse != frame))
+                Draw(modelPicture, entry, fraction);
         }
 
         entry.LastUse = frame;
@@ -99,12 +93,12 @@ public sealed unsafe class PictureTextures : IDisposable
         foreach (var entry in _entries.Values)
             entry.Release();
         _shadows.Dispose();
-        _copy.Dispose();
-        _smooth.Dispose();
+        _copyShader.Dispose();
+        _smoothShader.Dispose();
         _square.Dispose();
     }
 
-    private static Daylight MakeStudio() => new()
+    private static Daylight CreateStudioLight() => new()
     {
         SkyLight = Color.Hex("#EEF2FF"),
         GroundLight = Color.Hex("#F3E6D2"),
@@ -113,13 +107,24 @@ public sealed unsafe class PictureTextures : IDisposable
         FogEnd = 2e6f,
     };
 
+    /// <summary>Creates the entry of a new picture. Those of models are drawn later, at the size that they need.</summary>
+    private Entry CreateEntry(Picture picture) => picture switch
+    {
+        PixelPicture pixelPicture => new Entry { Texture = Load(pixelPicture) },
+        ModelPicture => new Entry(),
+        ScenePicture scenePicture => Render(scenePicture),
+        _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
+    };
+
     private static uint Load(PixelPicture picture)
     {
         var pixels = Array.ConvertAll(picture.Rgba8, static pixel =>
         {
             var alpha = pixel >> 24;
-            return Multiply(pixel & 255) | (Multiply((pixel >> 8) & 255) << 8) | (Multiply((pixel >> 16) & 255) << 16)
-                | (alpha << 24);
+            var red = Multiply(pixel & 255);
+            var green = Multiply((pixel >> 8) & 255);
+            var blue = Multiply((pixel >> 16) & 255);
+            return red | (green << 8) | (blue << 16) | (alpha << 24);
 
             uint Multiply(uint part) => (part * alpha + 127) / 255;
         });
@@ -148,8 +153,8 @@ public sealed unsafe class PictureTextures : IDisposable
         if (picture.IsLive)
             return 1;
 
-        var shown = _loop.Module<Screen>().Size / Canvas.ReferenceSize;
-        return Math.Clamp(MathF.Ceiling(MathF.Max(shown.X, shown.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
+        var scale = _loop.Module<Screen>().Size / Canvas.ReferenceSize;
+        return Math.Clamp(MathF.Ceiling(MathF.Max(scale.X, scale.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
     }
 
     private void Draw(ModelPicture picture, Entry entry, float fraction)
@@ -157,6 +162,7 @@ public sealed unsafe class PictureTextures : IDisposable
         if (entry.Fraction < fraction)
             entry.Release();
         entry.Fraction = fraction;
+
         var fullWidth = (int)MathF.Round(picture.Width * fraction);
         var fullHeight = (int)MathF.Round(picture.Height * fraction);
         var savesPixels = GraphicsDriver.Settings.LimitsTextureSize;
@@ -167,16 +173,18 @@ public sealed unsafe class PictureTextures : IDisposable
         var height = fullHeight * supersampling;
         if (entry.Texture == 0)
             entry.MakeTarget(width, height, hasDepths: true);
-        var light = picture.IsLive ? MixLiveLight() : _studio;
+
+        var light = picture.IsLive ? MixLiveLight() : _studioLight;
         light.ToSun = Vector3.Transform(ToLight, Rotations.Euler(0, picture.Yaw, 0));
-        var camera = entry.Camera ??= new PortraitCamera(picture);
-        var view = camera.View(new Vector2(width, height));
-        DrawObjects(picture.Subject, entry, view, light, SunView.Around(camera.Foot, camera.Radius, light.ToSun));
+        entry.Camera ??= new PortraitCamera(picture);
+        var view = entry.Camera.View(new Vector2(width, height));
+        var sunView = SunView.Around(entry.Camera.Foot, entry.Camera.Radius, light.ToSun);
+        DrawObjects(picture.Subject, entry, view, light, sunView);
         if (!picture.IsLive && savesPixels)
         {
             width = fullWidth;
             height = fullHeight;
-            Redraw(entry, width, height, _copy);
+            Redraw(entry, width, height, _copyShader);
         }
 
         MeshPainter.EndMeshes();
@@ -188,6 +196,7 @@ public sealed unsafe class PictureTextures : IDisposable
         // Large pictures are shown at full size.
         if (picture.Width < UnscaledWidth || !savesPixels)
             Filter(entry.Texture, width, height);
+
         entry.ReleaseTarget();
         entry.Camera = null;
         picture.ForgetSubject();
@@ -200,30 +209,32 @@ public sealed unsafe class PictureTextures : IDisposable
     private Daylight MixLiveLight()
     {
         const float fraction = 0.6f;
-        var hour = _loop.Module<Daylight>();
-        _liveLight.Sun = Color.Lerp(_studio.Sun, hour.Sun, fraction);
-        _liveLight.SkyLight = Color.Lerp(_studio.SkyLight, hour.SkyLight, fraction);
-        _liveLight.GroundLight = Color.Lerp(_studio.GroundLight, hour.GroundLight, fraction);
-        _liveLight.Shade = Color.Lerp(_studio.Shade, hour.Shade, fraction);
+        var daylight = _loop.Module<Daylight>();
+        _liveLight.Sun = Color.Lerp(_studioLight.Sun, daylight.Sun, fraction);
+        _liveLight.SkyLight = Color.Lerp(_studioLight.SkyLight, daylight.SkyLight, fraction);
+        _liveLight.GroundLight = Color.Lerp(_studioLight.GroundLight, daylight.GroundLight, fraction);
+        _liveLight.Shade = Color.Lerp(_studioLight.Shade, daylight.Shade, fraction);
         return _liveLight;
     }
 
-    private Entry Render(ScenePicture vista)
+    private Entry Render(ScenePicture picture)
     {
         var size = _loop.Module<Screen>().Size;
         var width = (int)size.X;
         var height = (int)size.Y;
         var entry = new Entry();
         entry.MakeTarget(width, height, hasDepths: true);
-        var pose = vista.Camera;
-        var light = vista.Light;
+
+        var pose = picture.Camera;
+        var light = picture.Light;
         var view = new CameraView(pose.Position, pose.Rotation, pose.FieldOfView, size);
-        DrawObjects(vista.World, entry, view, light,
-            SunView.Around(vista.World.Transform.Position, VistaShadowRadius, light.ToSun));
+        var sunView = SunView.Around(picture.World.Transform.Position, SceneShadowRadius, light.ToSun);
+        DrawObjects(picture.World, entry, view, light, sunView);
         _backdrop.DrawSky(view, light, _loop.Clock.Time, hasWater: _content.Water is not null, isUpsideDown: true);
         if (_content.Water is { } water)
             _backdrop.DrawWater(view, water, light, _loop.Clock.Time, isUpsideDown: true);
-        Redraw(entry, width, height, _smooth);
+        Redraw(entry, width, height, _smoothShader);
+
         MeshPainter.EndMeshes();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -257,18 +268,19 @@ public sealed unsafe class PictureTextures : IDisposable
     /// </summary>
     private void Redraw(Entry entry, int width, int height, ShaderProgram shader)
     {
-        var large = entry.Texture;
+        var oldTexture = entry.Texture;
         entry.ReleaseTarget();
         entry.MakeTarget(width, height);
+
         Rlgl.EnableFramebuffer(entry.Target);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         shader.Use();
-        shader.SetTexture("picture", 1, large);
+        shader.SetTexture("picture", 1, oldTexture);
         _square.Draw();
         Rlgl.EnableBackfaceCulling();
-        Rlgl.UnloadTexture(large);
+        Rlgl.UnloadTexture(oldTexture);
     }
 
     private sealed class Entry
@@ -306,7 +318,7 @@ public sealed unsafe class PictureTextures : IDisposable
             Texture = 0;
         }
 
-        /// <summary>Also deletes the depth buffer.</summary>
+        /// <summary>Deletes the render target with its depth buffer, but not the texture.</summary>
         public void ReleaseTarget()
         {
             if (Target != 0)

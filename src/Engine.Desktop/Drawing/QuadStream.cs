@@ -11,89 +11,100 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
 {
     private const int MinCapacity = 1024;
 
-    private readonly int[] _floats;
-    private readonly int _colors;
-    private readonly uint _indices;
-    private readonly uint[] _arrays = new uint[3];
-    private readonly uint[] _corners = new uint[3];
+    private readonly int[] _floatCounts;
+    private readonly int _colorCount;
+    private readonly uint _indexBuffer;
+    private readonly uint[] _vertexArrays = new uint[3];
+    private readonly uint[] _vertexBuffers = new uint[3];
     private readonly int[] _capacities = new int[3];
-    private int _turn;
+    private int _current;
 
     /// <param name="maxQuads">Maximum number of quads in a draw call.</param>
     /// <param name="floats">Layout of a vertex: the number of floats in each of its vectors. The colours follow them.</param>
     public QuadStream(int maxQuads, int[] floats, int colors)
     {
-        _floats = floats;
-        _colors = colors;
+        _floatCounts = floats;
+        _colorCount = colors;
         var indices = new ushort[maxQuads * 6];
         for (var i = 0; i < indices.Length; i++)
-            indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
+        {
+            var corner = (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 };
+            indices[i] = (ushort)(i / 6 * 4 + corner);
+        }
+
         fixed (ushort* data = indices)
-            _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
+            _indexBuffer = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
     }
 
     public void Upload(ReadOnlySpan<TCorner> corners)
     {
-        _turn = (_turn + 1) % _arrays.Length;
-        if (_capacities[_turn] < corners.Length)
+        _current = (_current + 1) % _vertexArrays.Length;
+        if (_capacities[_current] < corners.Length)
             Grow(Math.Max(MinCapacity, (int)BitOperations.RoundUpToPowerOf2((uint)corners.Length)));
+
         fixed (TCorner* data = corners)
-            SoftwareDrawing.Write(_corners[_turn], data, corners.Length * sizeof(TCorner));
+            SoftwareDrawing.Write(_vertexBuffers[_current], data, corners.Length * sizeof(TCorner));
     }
 
     /// <summary>Binds the buffers that were uploaded last.</summary>
     public void Use()
     {
-        Rlgl.EnableVertexArray(_arrays[_turn]);
-        Rlgl.EnableVertexBuffer(_corners[_turn]);
+        Rlgl.EnableVertexArray(_vertexArrays[_current]);
+        Rlgl.EnableVertexBuffer(_vertexBuffers[_current]);
     }
 
     /// <summary>
     /// Draws some of the uploaded quads. Must be called after <see cref="Use"/>, with a shader whose attributes are in the
     /// order of the layout.
     /// </summary>
-    public void Draw(int first, int count)
+    public void Draw(int firstQuad, int quadCount)
     {
         var attribute = 0u;
-        var start = first * 4 * sizeof(TCorner);
-        foreach (var length in _floats)
+        var start = firstQuad * 4 * sizeof(TCorner);
+        foreach (var count in _floatCounts)
         {
-            Rlgl.SetVertexAttribute(attribute++, length, Rlgl.FLOAT, false, sizeof(TCorner), start);
-            start += length * sizeof(float);
+            Rlgl.SetVertexAttribute(attribute, count, Rlgl.FLOAT, false, sizeof(TCorner), start);
+            attribute++;
+            start += count * sizeof(float);
         }
 
-        for (var i = 0; i < _colors; i++, start += sizeof(uint))
-            Rlgl.SetVertexAttribute(attribute++, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(TCorner), start);
-        Rlgl.DrawVertexArrayElements(0, count * 6, null);
+        for (var i = 0; i < _colorCount; i++)
+        {
+            Rlgl.SetVertexAttribute(attribute, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(TCorner), start);
+            attribute++;
+            start += sizeof(uint);
+        }
+
+        Rlgl.DrawVertexArrayElements(0, quadCount * 6, null);
     }
 
     public void Dispose()
     {
-        for (_turn = 0; _turn < _arrays.Length; _turn++)
+        for (_current = 0; _current < _vertexArrays.Length; _current++)
             Release();
-        Rlgl.UnloadVertexBuffer(_indices);
+        Rlgl.UnloadVertexBuffer(_indexBuffer);
     }
 
     private void Grow(int corners)
     {
         Release();
-        _capacities[_turn] = corners;
-        _arrays[_turn] = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(_arrays[_turn]);
-        _corners[_turn] = Rlgl.LoadVertexBuffer(null, corners * sizeof(TCorner), true);
-        Rlgl.EnableVertexBufferElement(_indices);
-        for (var attribute = 0; attribute < _floats.Length + _colors; attribute++)
+        _capacities[_current] = corners;
+        _vertexArrays[_current] = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_vertexArrays[_current]);
+        _vertexBuffers[_current] = Rlgl.LoadVertexBuffer(null, corners * sizeof(TCorner), true);
+        Rlgl.EnableVertexBufferElement(_indexBuffer);
+        for (var attribute = 0; attribute < _floatCounts.Length + _colorCount; attribute++)
             Rlgl.EnableVertexAttribute((uint)attribute);
         Rlgl.DisableVertexArray();
     }
 
     private void Release()
     {
-        if (_capacities[_turn] == 0)
+        if (_capacities[_current] == 0)
             return;
 
-        Rlgl.UnloadVertexArray(_arrays[_turn]);
-        Rlgl.UnloadVertexBuffer(_corners[_turn]);
-        _capacities[_turn] = 0;
+        Rlgl.UnloadVertexArray(_vertexArrays[_current]);
+        Rlgl.UnloadVertexBuffer(_vertexBuffers[_current]);
+        _capacities[_current] = 0;
     }
 }

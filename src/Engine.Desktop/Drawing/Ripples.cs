@@ -14,17 +14,18 @@ internal static unsafe class Ripples
         var random = new Random(7);
         for (var i = 0; i < points.Length; i++)
         {
-            points[i] = new Vector2(i % Cells + 0.12f + 0.76f * random.NextSingle(),
-                i / Cells + 0.12f + 0.76f * random.NextSingle()) / Cells;
+            var x = i % Cells + 0.12f + 0.76f * random.NextSingle();
+            var y = i / Cells + 0.12f + 0.76f * random.NextSingle();
+            points[i] = new Vector2(x, y) / Cells;
         }
 
         var pixels = new uint[Size * Size];
         for (var i = 0; i < pixels.Length; i++)
         {
             var position = new Vector2(i % Size, i / Size) / Size;
-            var swell = 0.5f + 0.17f * (Wave(position, 1, 2, 0.3f) + Wave(position, -2, 1, 1.1f) + Wave(position, 3, 2, 2.9f)
-                + 0.6f * Wave(position, -3, 4, 0.7f) + 0.5f * Wave(position, 5, -2, 4.2f));
-            pixels[i] = Color.Pack(swell, Net(points, position), 0, 1);
+            var waves = Wave(position, 1, 2, 0.3f) + Wave(position, -2, 1, 1.1f) + Wave(position, 3, 2, 2.9f)
+                + 0.6f * Wave(position, -3, 4, 0.7f) + 0.5f * Wave(position, 5, -2, 4.2f);
+            pixels[i] = Color.Pack(0.5f + 0.17f * waves, Net(points, position), 0, 1);
         }
 
         return pixels;
@@ -53,11 +54,12 @@ internal static unsafe class Ripples
     {
         var nearest = 9f;
         var second = 9f;
-        var cell = ((int)(position.X * Cells), (int)(position.Y * Cells));
+        var cellX = (int)(position.X * Cells);
+        var cellY = (int)(position.Y * Cells);
         for (var i = 0; i < 25; i++)
         {
-            var x = cell.Item1 + i % 5 - 2;
-            var y = cell.Item2 + i / 5 - 2;
+            var x = cellX + i % 5 - 2;
+            var y = cellY + i / 5 - 2;
             var column = (x + Cells) % Cells;
             var row = (y + Cells) % Cells;
             var point = points[row * Cells + column] + new Vector2(x - column, y - row) / Cells;

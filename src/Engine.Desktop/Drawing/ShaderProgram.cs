@@ -12,8 +12,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
     private static readonly List<ShaderProgram> All = [];
 
     private readonly string _name;
-    private readonly byte[] _vertices;
-    private readonly byte[] _fragments;
+    private readonly byte[] _vertexSource;
+    private readonly byte[] _fragmentSource;
     private readonly Dictionary<string, int> _locations = [];
     private uint _id;
     private bool _isInUse;
@@ -26,8 +26,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
     {
         var define = variant is null ? "" : $"#define {variant}\n";
         _name = name;
-        _vertices = GetSource($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
-        _fragments = GetSource($"{pixels ?? name}.frag", define);
+        _vertexSource = GetSource($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
+        _fragmentSource = GetSource($"{pixels ?? name}.frag", define);
         All.Add(this);
     }
 
@@ -113,8 +113,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
             return;
 
         uint id;
-        fixed (byte* vertices = _vertices, fragments = _fragments)
-            id = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)fragments);
+        fixed (byte* vertexSource = _vertexSource, fragmentSource = _fragmentSource)
+            id = Rlgl.LoadShaderCode((sbyte*)vertexSource, (sbyte*)fragmentSource);
 
         // The library falls back to a default shader.
         if (id == 0 || id == Rlgl.GetShaderIdDefault())

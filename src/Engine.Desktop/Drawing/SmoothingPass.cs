@@ -6,9 +6,9 @@ namespace Engine.Desktop.Drawing;
 internal sealed class SmoothingPass : IDisposable
 {
     private readonly ShaderProgram _shader = new("smooth");
-    private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
+    private readonly ShaderProgram _cutOutShader = new("smooth", variant: "CLEAR_GROUND");
     private readonly UnitSquare _square = new();
-    private readonly BlurPass _blur = new();
+    private readonly BlurPass _blurPass = new();
     private DrawTarget? _target;
     private bool _holdsFrame;
     private bool _isBlurred;
@@ -37,9 +37,9 @@ internal sealed class SmoothingPass : IDisposable
             return;
 
         if (!_isBlurred)
-            _blur.Capture(_target!);
+            _blurPass.Capture(_target!);
         _isBlurred = true;
-        _blur.Draw(blur);
+        _blurPass.Draw(blur);
     }
 
     private void ShowSharp()
@@ -75,8 +75,8 @@ internal sealed class SmoothingPass : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        _cutOut.Use();
-        _cutOut.SetTexture("picture", 1, _target!.Texture);
+        _cutOutShader.Use();
+        _cutOutShader.SetTexture("picture", 1, _target!.Texture);
         foreach (var area in areas)
         {
             Rlgl.Viewport((int)area.Min.X, (int)area.Min.Y, (int)area.Width, (int)area.Height);
@@ -91,9 +91,9 @@ internal sealed class SmoothingPass : IDisposable
     public void Dispose()
     {
         _target?.Dispose();
-        _blur.Dispose();
+        _blurPass.Dispose();
         _shader.Dispose();
-        _cutOut.Dispose();
+        _cutOutShader.Dispose();
         _square.Dispose();
     }
 

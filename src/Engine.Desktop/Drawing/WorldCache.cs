@@ -30,8 +30,8 @@ internal sealed class WorldCache : IDisposable
     /// </summary>
     private const int PixelsPerTriangle = 45;
 
-    private readonly ShaderProgram _copy = new("soften", pixels: "kept");
-    private readonly ShaderProgram _darken = new("soften", pixels: "kept", variant: "SHADOWED");
+    private readonly ShaderProgram _copyShader = new("soften", pixels: "kept");
+    private readonly ShaderProgram _darkenShader = new("soften", pixels: "kept", variant: "SHADOWED");
     private readonly UnitSquare _square = new();
     private readonly ShadowedPlaces _shadowedAreas = new();
     private DrawTarget? _target;
@@ -47,8 +47,14 @@ internal sealed class WorldCache : IDisposable
     /// <summary>
     /// Whether the image still shows the objects at rest. If not, they must be drawn after <see cref="Begin"/>.
     /// </summary>
-    public bool IsCurrent => _drawnHash == _currentHash
-        && (_framesSinceDrawn < MinFrames || (_lightHash == _drawnLightHash && Math.Abs(_time - _drawnTime) < MaxCloudSeconds));
+    public bool IsCurrent
+    {
+        get
+        {
+            var isSameLight = _lightHash == _drawnLightHash && Math.Abs(_time - _drawnTime) < MaxCloudSeconds;
+            return _drawnHash == _currentHash && (_framesSinceDrawn < MinFrames || isSameLight);
+        }
+    }
 
     /// <summary>Compares the camera with that of the last frame. Must be called once in each frame.</summary>
     /// <returns>Whether the camera is where it was in the last frame.</returns>
@@ -74,10 +80,10 @@ internal sealed class WorldCache : IDisposable
         _lightHash = light.Hash;
         _time = time;
         _framesSinceDrawn++;
-        var before = _currentHash;
+        var isUnchanged = hash == _currentHash;
         _currentHash = hash;
-        return hash != 0 && (hash == before || _framesSinceDrawn > RecentFrames)
-            && triangles * PixelsPerTriangle >= _view.ScreenSize.X * _view.ScreenSize.Y;
+        var isWorthwhile = triangles * PixelsPerTriangle >= _view.ScreenSize.X * _view.ScreenSize.Y;
+        return hash != 0 && isWorthwhile && (isUnchanged || _framesSinceDrawn > RecentFrames);
     }
 
     /// <summary>Makes the image the render target.</summary>
@@ -87,6 +93,7 @@ internal sealed class WorldCache : IDisposable
         _drawnLightHash = _lightHash;
         _drawnTime = _time;
         _framesSinceDrawn = 0;
+
         var size = _view.ScreenSize;
         if (_target?.Size != size)
         {
@@ -101,18 +108,19 @@ internal sealed class WorldCache : IDisposable
     /// <param name="content">The frame whose moving objects cast shadows on the ground.</param>
     public void Show(FrameContent content, WorldShadows shadows, Daylight light)
     {
-        // Both frames, as the shadows may be those of the last one.
+        // The patches of both frames, as the shadows may be those of the last one.
         _shadowedAreas.Find(_view, light.ToSun, content.Patches, content.LastPatches);
         Rlgl.DisableBackfaceCulling();
-        Use(_copy);
+        Use(_copyShader);
         _square.Draw(_shadowedAreas.Others, _view.ScreenSize);
-        Use(_darken);
+
+        Use(_darkenShader);
         var (sunPart, haze) = MeshPainter.LightOnGround(light);
-        _darken.Set("toSheet", ToSheet(shadows.Area));
-        _darken.Set("sunPart", sunPart);
-        _darken.Set("haze", haze);
-        _darken.Set("sheetSize", shadows.Map.Size);
-        _darken.SetTexture("sheet", 3, shadows.LightMap);
+        _darkenShader.Set("toSheet", ToSheet(shadows.Area));
+        _darkenShader.Set("sunPart", sunPart);
+        _darkenShader.Set("haze", haze);
+        _darkenShader.Set("sheetSize", shadows.Map.Size);
+        _darkenShader.SetTexture("sheet", 3, shadows.LightMap);
         _square.Draw(_shadowedAreas.Shadowed, _view.ScreenSize);
         Rlgl.EnableBackfaceCulling();
     }
@@ -120,8 +128,8 @@ internal sealed class WorldCache : IDisposable
     public void Dispose()
     {
         _target?.Dispose();
-        _copy.Dispose();
-        _darken.Dispose();
+        _copyShader.Dispose();
+        _darkenShader.Dispose();
         _square.Dispose();
     }
 

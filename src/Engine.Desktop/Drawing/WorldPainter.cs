@@ -16,15 +16,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private readonly FrameContent _aboveUi = new();
 
     private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Settings.CloseShadowPixels));
-
-    private readonly EffectPainter _soft = new();
-
+    private readonly EffectPainter _effects = new();
     private readonly SmoothingPass _smoothing = new();
-
     private readonly WorldCache? _cache = GraphicsDriver.Settings.CachesStaticParts ? new WorldCache() : null;
 
     private WorldShadows? _shadows;
-    private FrameSettings _shot;
+    private FrameSettings _frameSettings;
     private bool _isAhead;
     private bool _isEmpty;
     private bool _skipsFrame;
@@ -69,15 +66,18 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
         _drawnAt = now;
         _isAhead = isAhead;
-        _shot = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
-        _reusesShadows = isAhead && !_shot.IsClose && _shadows?.TryKeep(_shot.Lit) == true;
-        _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new ReusedShadows
+        _frameSettings = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
+        _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows?.TryKeep(_frameSettings.Lit) == true;
+        var reusedShadows = new ReusedShadows
         {
-            Static = !_shot.IsClose,
+            Static = !_frameSettings.IsClose,
             Moving = _reusesShadows,
             AreShownLater = isAhead,
-        }, viewRests: !_shot.IsClose && _cache?.Rests(_shot.View) == true);
+        };
+        var viewRests = !_frameSettings.IsClose && _cache?.Rests(_frameSettings.View) == true;
+        _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
+        _content.Gather(loop.Module<VisualList>().All, _frameSettings.View, RenderLayers.World, _frameSettings.Light.ToSun,
+            reusedShadows, viewRests);
     }
 
     /// <summary>Draws what <see cref="Prepare"/> has collected.</summary>
@@ -96,47 +96,42 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             return;
         }
 
-        var shot = _shot;
-        var cache = _cache?.Follow(_content.AtRestHash, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true
-            ? _cache
-            : null;
+        var settings = _frameSettings;
+        var atRest = _content.AtRest;
+        var usesCache = _cache?.Follow(_content.AtRestHash, atRest.TriangleCount, settings.Light, settings.Time) == true;
+        var cache = usesCache ? _cache : null;
         var isCached = cache is { IsCurrent: true };
         meshes.Load(_content, isCached);
 
         MeshPainter.BeginMeshes();
         if (!_reusesShadows)
-            DrawShadows(shot);
-        SetViewport(shot.View, isWide: true);
+            DrawShadows(settings);
+        SetViewport(settings.View, isWide: true);
         if (cache is not null && !isCached)
-        {
-            cache.Begin();
-            Clear(shot);
-            DrawSolid(shot, _content.AtRest, Shadows.StaticLightMap);
-            SetViewport(shot.View, isWide: false);
-            DrawSky(shot);
-        }
+            DrawCachedImage(cache, settings);
 
         Rlgl.DisableFramebuffer();
         var smoothing = Smoothing;
-        smoothing?.Begin(shot.View.ScreenSize);
-        Clear(shot);
+        smoothing?.Begin(settings.View.ScreenSize);
+        Clear(settings);
         if (cache is null)
         {
-            DrawSolid(shot, _content.AtRest, Shadows.LightMap);
+            DrawSolid(settings, atRest, Shadows.LightMap);
         }
         else
         {
-            cache.Show(_content, Shadows, shot.Light);
-            SetViewport(shot.View, isWide: true);
+            cache.Show(_content, Shadows, settings.Light);
+            SetViewport(settings.View, isWide: true);
         }
 
-        DrawSolid(shot, _content, Shadows.LightMap);
-        SetViewport(shot.View, isWide: false);
+        DrawSolid(settings, _content, Shadows.LightMap);
+        SetViewport(settings.View, isWide: false);
         if (!DrawsOnlyMeshes)
         {
+            // The cached image already contains the sky.
             if (cache is null)
-                DrawSky(shot);
-            DrawTransparent(shot, drawCanvases);
+                DrawSky(settings);
+            DrawTransparent(settings, drawCanvases);
         }
 
         if (smoothing is not null)
@@ -144,6 +139,15 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (!_isAhead)
             smoothing?.Show(Blur);
         MeshPainter.EndMeshes();
+    }
+
+    private void DrawCachedImage(WorldCache cache, in FrameSettings settings)
+    {
+        cache.Begin();
+        Clear(settings);
+        DrawSolid(settings, _content.AtRest, Shadows.StaticLightMap);
+        SetViewport(settings.View, isWide: false);
+        DrawSky(settings);
     }
 
     /// <summary>
@@ -166,17 +170,18 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
+
         var smoothing = Smoothing;
         if (smoothing is not null)
         {
-            _soft.Draw(_aboveUi.Soft, view, light, time);
+            _effects.Draw(_aboveUi.Soft, view, light, time);
             MeshPainter.BeginMeshes();
             smoothing.BeginCutOut(view.ScreenSize);
         }
 
         meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, Shadows.Map, SunView.WithoutShadows);
         if (smoothing is null)
-            _soft.Draw(_aboveUi.Soft, view, light, time);
+            _effects.Draw(_aboveUi.Soft, view, light, time);
         else
             smoothing.DrawOver(AreasAboveUi(view));
         MeshPainter.EndMeshes();
@@ -187,12 +192,14 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         _shadows?.Dispose();
         if (_closeShadows.IsValueCreated)
             _closeShadows.Value.Dispose();
-        _soft.Dispose();
+        _effects.Dispose();
         _smoothing.Dispose();
         _cache?.Dispose();
     }
 
-    /// <summary>PERF: only the screen areas of these objects are copied, as they are few and small.</summary>
+    /// <summary>
+    /// Returns the screen areas of the objects above the UI. PERF: only these are copied, as they are few and small.
+    /// </summary>
     private IEnumerable<Rect> AreasAboveUi(CameraView view)
     {
         foreach (var visual in loop.Module<VisualList>().All)
@@ -206,8 +213,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             if (middle.Z < view.Near)
                 continue;
 
-            var halfSize = new Vector2(Vector3.TransformNormal(bounds.Size / 2, world).Length()
-                * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
+            var radius = Vector3.TransformNormal(bounds.Size / 2, world).Length();
+            var halfSize = new Vector2(radius * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
             yield return new Rect(new Vector2(middle.X, middle.Y) - halfSize, halfSize * 2);
         }
     }
@@ -215,68 +222,70 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private void ShowSky(Action drawCanvases)
     {
         MeshPainter.BeginMeshes();
-        SetViewport(_shot.View, isWide: false);
-        Clear(_shot);
+        SetViewport(_frameSettings.View, isWide: false);
+        Clear(_frameSettings);
         if (!DrawsOnlyMeshes)
         {
-            backdrop.DrawSky(_shot.View, _shot.Light, _shot.Time, hasWater: false);
+            backdrop.DrawSky(_frameSettings.View, _frameSettings.Light, _frameSettings.Time, hasWater: false);
             drawCanvases();
         }
     }
 
-    private static void Clear(in FrameSettings shot) => Raylib.ClearBackground(shot.Light.FogColor.ToWindow());
+    private static void Clear(in FrameSettings settings) => Raylib.ClearBackground(settings.Light.FogColor.ToWindow());
 
-    private void DrawShadows(in FrameSettings shot)
+    private void DrawShadows(in FrameSettings settings)
     {
-        if (!shot.IsClose)
+        if (!settings.IsClose)
         {
-            Shadows.Draw(_content, shot.Lit, loop.Module<VisualList>().All, meshes, shot.Light, shot.Time, _isAhead);
+            var visuals = loop.Module<VisualList>().All;
+            Shadows.Draw(_content, settings.Lit, visuals, meshes, settings.Light, settings.Time, _isAhead);
             return;
         }
 
         _closeShadows.Value.Begin();
-        meshes.DrawShadows(_content.Shadows, shot.CloseSun, shot.Light, shot.Time);
+        meshes.DrawShadows(_content.Shadows, settings.CloseSun, settings.Light, settings.Time);
     }
 
     /// <summary>
-    /// Buildings come first, so that ground behind them needn't be shaded. Other cores then draw all this, or copy the
-    /// cached image, while this one prepares the characters.
+    /// Draws opaque objects. Buildings come first, so that ground behind them needn't be shaded. Other cores then draw all
+    /// this, or copy the cached image, while this one prepares the characters.
     /// </summary>
-    private void DrawSolid(in FrameSettings shot, OpaqueBatches group, uint lightMap)
+    private void DrawSolid(in FrameSettings settings, OpaqueBatches batches, uint lightMap)
     {
-        var viewProjection = shot.WideView;
-        var light = shot.Light;
-        var time = shot.Time;
-        DrawModels(shot, group.Solid, viewProjection);
-        meshes.DrawSmall(group.Small, viewProjection, light, time, Shadows);
-        meshes.DrawGround(group.Ground, viewProjection, light, time, Shadows, lightMap);
+        var viewProjection = settings.WideView;
+        var light = settings.Light;
+        var time = settings.Time;
+        DrawModels(settings, batches.Solid, viewProjection);
+        meshes.DrawSmall(batches.Small, viewProjection, light, time, Shadows);
+        meshes.DrawGround(batches.Ground, viewProjection, light, time, Shadows, lightMap);
         meshes.Flush();
-        meshes.DrawCovers(group.Covers, viewProjection, light, time, Shadows, lightMap);
-        meshes.DrawMoving(group.Moving, viewProjection, light, time, Shadows);
+        meshes.DrawCovers(batches.Covers, viewProjection, light, time, Shadows, lightMap);
+        meshes.DrawMoving(batches.Moving, viewProjection, light, time, Shadows);
     }
 
-    private void DrawModels(in FrameSettings shot, MeshBatches batches, in Matrix4x4 viewProjection)
+    private void DrawModels(in FrameSettings settings, MeshBatches batches, in Matrix4x4 viewProjection)
     {
-        if (shot.IsClose)
-            meshes.DrawSurfaces(batches, viewProjection, shot.Light, shot.Time, _closeShadows.Value, shot.CloseSun);
+        if (settings.IsClose)
+            meshes.DrawSurfaces(batches, viewProjection, settings.Light, settings.Time, _closeShadows.Value, settings.CloseSun);
         else
-            meshes.DrawModels(batches, viewProjection, shot.Light, shot.Time, Shadows);
+            meshes.DrawModels(batches, viewProjection, settings.Light, settings.Time, Shadows);
     }
 
-    private void DrawSky(in FrameSettings shot) =>
-        backdrop.DrawSky(shot.View, shot.Light, shot.Time, hasWater: _content.Water is not null);
+    private void DrawSky(in FrameSettings settings) =>
+        backdrop.DrawSky(settings.View, settings.Light, settings.Time, hasWater: _content.Water is not null);
 
     /// <summary>Draws water, outlines, transparent objects and particles.</summary>
-    private void DrawTransparent(in FrameSettings shot, Action drawCanvases)
+    private void DrawTransparent(in FrameSettings settings, Action drawCanvases)
     {
-        var view = shot.View;
-        var light = shot.Light;
-        var time = shot.Time;
+        var view = settings.View;
+        var light = settings.Light;
+        var time = settings.Time;
         if (_content.Water is { } water && water.IsSeen(view))
             backdrop.DrawWater(view, water, light, time);
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
-        var (map, sunView) = shot.IsClose ? (_closeShadows.Value, shot.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
+
+        var (map, sunView) = settings.IsClose ? (_closeShadows.Value, settings.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
         if (_content.Transparent.InstanceCount > 0)
             meshes.DrawSeeThrough(_content, loop.Module<Cutaways>(), light, time, map, sunView);
         if (_content.ShownThrough.InstanceCount > 0)
@@ -284,7 +293,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlinesThrough(_content, light, time);
 
-        _soft.Draw(_content.Soft, view, light, time);
+        _effects.Draw(_content.Soft, view, light, time);
         drawCanvases();
     }
 

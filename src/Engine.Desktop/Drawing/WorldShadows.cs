@@ -23,33 +23,35 @@ internal sealed class WorldShadows : IDisposable
     private const double StaticInterval = 0.4;
 
     private readonly FrameContent _staticContent = new();
-    private readonly ShaderProgram _soften = new("soften");
-    private readonly ShaderProgram _restore = new("soften", pixels: "restore");
+    private readonly ShaderProgram _softenShader = new("soften");
+    private readonly ShaderProgram _restoreShader = new("soften", pixels: "restore");
     private readonly UnitSquare _square = new();
-    private readonly GroundLightMap _ground;
-    private readonly GroundLightMap _softened;
+    private readonly GroundLightMap _groundMap;
+    private readonly GroundLightMap _softenedMap;
 
     /// <summary>Used in turn, see <see cref="Draw"/>.</summary>
     private readonly GroundLightMap[] _maps;
 
     private int _latestMap;
     private int _shownMap;
+
+    /// <summary>Number of <see cref="_maps"/> that don't show the latest static shadows yet.</summary>
     private int _outdatedMaps;
+
     private int _staticHash;
 
-    /// <summary>In real time, as buildings can also change while the game is paused.</summary>
+    // In real time, as buildings can also change while the game is paused.
     private long _drawnAt;
-
     private long _staticDrawnAt;
 
     public WorldShadows(int size)
     {
         Map = new ShadowMap(size);
-        _softened = new GroundLightMap(size);
+        _softenedMap = new GroundLightMap(size);
         _maps = [new GroundLightMap(size), new GroundLightMap(size)];
 
         // Can use the first map's texture: its content is softened at once, and both maps are drawn again afterwards.
-        _ground = new GroundLightMap(_maps[0]);
+        _groundMap = new GroundLightMap(_maps[0]);
     }
 
     public SunArea Area { get; private set; }
@@ -61,7 +63,7 @@ internal sealed class WorldShadows : IDisposable
     public uint LightMap => _maps[_shownMap].Texture;
 
     /// <summary>Light map of the ground with the shadows of static objects only.</summary>
-    public uint StaticLightMap => _softened.Texture;
+    public uint StaticLightMap => _softenedMap.Texture;
 
     /// <summary>Reuses the last shadows for another frame if they are recent and cover its area.</summary>
     public bool TryKeep(in SunArea needed)
@@ -82,10 +84,11 @@ internal sealed class WorldShadows : IDisposable
         Daylight light, double time, bool isAhead)
     {
         var isCovered = Area.Covers(needed);
-        var isNew = !isCovered || (_staticHash != content.StaticHash
-            && (!isAhead || Stopwatch.GetElapsedTime(_staticDrawnAt).TotalSeconds >= StaticInterval));
+        var mayUpdate = !isAhead || Stopwatch.GetElapsedTime(_staticDrawnAt).TotalSeconds >= StaticInterval;
+        var isNew = !isCovered || (_staticHash != content.StaticHash && mayUpdate);
         if (!isCovered)
             Area = needed.Widen().Align(Map.Size);
+
         if (isNew)
         {
             _staticHash = content.StaticHash;
@@ -98,33 +101,34 @@ internal sealed class WorldShadows : IDisposable
         _drawnAt = Stopwatch.GetTimestamp();
         _latestMap = 1 - _latestMap;
         _shownMap = isAhead && !isNew ? 1 - _latestMap : _latestMap;
+
         _maps[_latestMap].Begin();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         if (_outdatedMaps > 0)
         {
             _outdatedMaps--;
-            Fill(_restore, _softened.Texture);
+            Fill(_restoreShader, _softenedMap.Texture);
         }
         else
         {
-            meshes.DrawPatches(content.OldPatches, Area, light, _ground.Depths, _softened.Texture);
+            meshes.DrawPatches(content.OldPatches, Area, light, _groundMap.Depths, _softenedMap.Texture);
         }
 
         Rlgl.EnableBackfaceCulling();
-        meshes.DrawGroundShadows(content.Shadows, Area, light, time, _ground.Depths);
+        meshes.DrawGroundShadows(content.Shadows, Area, light, time, _groundMap.Depths);
         Rlgl.EnableDepthTest();
     }
 
     public void Dispose()
     {
         Map.Dispose();
-        _ground.Dispose();
-        _softened.Dispose();
+        _groundMap.Dispose();
+        _softenedMap.Dispose();
         foreach (var lightMap in _maps)
             lightMap.Dispose();
-        _soften.Dispose();
-        _restore.Dispose();
+        _softenShader.Dispose();
+        _restoreShader.Dispose();
         _square.Dispose();
     }
 
@@ -133,16 +137,19 @@ internal sealed class WorldShadows : IDisposable
         _staticContent.ThrowsShadows = content.ThrowsShadows;
         _staticContent.GatherStatic(visuals, Area, RenderLayers.World, content.Number);
         meshes.Load(_staticContent);
+
         Map.Begin();
         meshes.DrawShadows(_staticContent.Shadows, Area.Matrix, light, 0);
-        _ground.Begin();
+
+        _groundMap.Begin();
         Rlgl.ClearColor(255, 255, 255, 255);
         Rlgl.ClearScreenBuffers();
         meshes.DrawGroundLight(_staticContent.Ground, Area, light, Map);
-        _softened.Begin();
+
+        _softenedMap.Begin();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        Fill(_soften, _ground.Texture);
+        Fill(_softenShader, _groundMap.Texture);
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthTest();
     }

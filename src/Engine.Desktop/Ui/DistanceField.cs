@@ -8,7 +8,7 @@ internal static class DistanceField
     private const float Far = 1e10f;
 
     /// <summary>
-    /// Distance transform: each value becomes the squared distance to the nearest zero. Rows first, then columns.
+    /// Replaces each value by the squared distance to the nearest zero (distance transform): rows first, then columns.
     /// </summary>
     public static void Spread(float[] grid, int width, int height)
     {
@@ -46,15 +46,18 @@ internal static class DistanceField
         {
             for (var x = 0; x < bitmap.Width; x++)
             {
-                var at = (y + margin) * width + x + margin;
+                var pixel = (y + margin) * width + x + margin;
                 var coverage = bitmap.Pixels[y * bitmap.Width + x] / 255f;
                 if (coverage <= 0)
                     continue;
 
                 // The coverage of a pixel tells where the edge passes through it.
                 var offset = coverage - 0.5f;
-                toInside[at] = offset >= 0 ? 0 : offset * offset;
-                toOutside[at] = coverage >= 1 ? Far : offset <= 0 ? 0 : offset * offset;
+                toInside[pixel] = offset >= 0 ? 0 : offset * offset;
+                if (coverage >= 1)
+                    toOutside[pixel] = Far;
+                else if (offset > 0)
+                    toOutside[pixel] = offset * offset;
             }
         }
 
@@ -72,11 +75,16 @@ internal static class DistanceField
         vertices[0] = 0;
         borders[0] = -Far;
         borders[1] = Far;
+
         for (var i = 1; i < count; i++)
         {
             var border = Intersect(line, vertices[last], i);
             while (border <= borders[last] && last > 0)
-                border = Intersect(line, vertices[--last], i);
+            {
+                last--;
+                border = Intersect(line, vertices[last], i);
+            }
+
             if (border > borders[last])
                 last++;
             vertices[last] = i;
@@ -84,12 +92,14 @@ internal static class DistanceField
             borders[last + 1] = Far;
         }
 
-        for (int i = 0, at = 0; i < count; i++)
+        var parabola = 0;
+        for (var i = 0; i < count; i++)
         {
-            while (borders[at + 1] < i)
-                at++;
-            var offset = i - vertices[at];
-            result[i] = offset * offset + line[vertices[at]];
+            while (borders[parabola + 1] < i)
+                parabola++;
+
+            var offset = i - vertices[parabola];
+            result[i] = offset * offset + line[vertices[parabola]];
         }
     }
 

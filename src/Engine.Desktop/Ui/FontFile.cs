@@ -16,6 +16,8 @@ internal sealed unsafe class FontFile
 
     private readonly byte[] _data;
     private readonly int _pixelHeight;
+
+    /// <summary>Widths of letters, in ems; -1 for those that the font lacks.</summary>
     private readonly Dictionary<int, float> _advances = [];
 
     public FontFile(byte[] data)
@@ -34,16 +36,15 @@ internal sealed unsafe class FontFile
 
     public bool TryGetAdvance(int character, out float advance)
     {
-        if (!_advances.TryGetValue(character, out advance))
-        {
-            var letter = Load(character);
+        if (_advances.TryGetValue(character, out advance))
+            return advance >= 0;
 
-            // A letter that is missing in the font has neither pixels nor a width.
-            advance = letter->Image.Data is null && letter->AdvanceX == 0 ? -1 : letter->AdvanceX / (float)EmPixels;
-            Raylib.UnloadFontData(letter, 1);
-            _advances.Add(character, advance);
-        }
-
+        // A letter that is missing in the font has neither pixels nor a width.
+        var letter = Load(character);
+        var isMissing = letter->Image.Data is null && letter->AdvanceX == 0;
+        advance = isMissing ? -1 : letter->AdvanceX / (float)EmPixels;
+        Raylib.UnloadFontData(letter, 1);
+        _advances.Add(character, advance);
         return advance >= 0;
     }
 
@@ -54,8 +55,8 @@ internal sealed unsafe class FontFile
         LetterBitmap? bitmap = null;
         if (image.Data is not null && character > ' ' && character != '\u00A0')
         {
-            bitmap = new LetterBitmap(new Span<byte>(image.Data, image.Width * image.Height).ToArray(), image.Width,
-                image.Height, letter->OffsetX, letter->OffsetY);
+            var pixels = new Span<byte>(image.Data, image.Width * image.Height).ToArray();
+            bitmap = new LetterBitmap(pixels, image.Width, image.Height, letter->OffsetX, letter->OffsetY);
         }
 
         Raylib.UnloadFontData(letter, 1);

@@ -14,8 +14,11 @@ public sealed class FontLibrary : IFontMetrics
 
     internal FontFile Get(string font)
     {
-        if (!_files.TryGetValue(font, out var file))
-            _files.Add(font, file = new FontFile(Read($"Fonts/{font}.ttf")));
+        if (_files.TryGetValue(font, out var file))
+            return file;
+
+        file = new FontFile(Read($"Fonts/{font}.ttf"));
+        _files.Add(font, file);
         return file;
     }
 

@@ -17,13 +17,16 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     /// <summary>Pixels of a letter's bitmap, in each direction, for one pixel of the atlas.</summary>
     private const int Scale = 3;
 
-    private const int SignPixels = 72;
+    private const int IconPixels = 72;
 
     private readonly FontLibrary _fonts;
     private readonly Dictionary<(string Font, int Character), Glyph?> _letters = [];
-    private readonly Dictionary<VectorIcon, Glyph> _signs = [];
+    private readonly Dictionary<VectorIcon, Glyph> _icons = [];
+
+    // The next free position.
     private int _x;
     private int _y;
+
     private int _rowHeight;
     private bool _isFull;
 
@@ -42,16 +45,23 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 
     public bool TryGetGlyph(string font, int character, out Glyph glyph)
     {
-        if (!_letters.TryGetValue((font, character), out var known))
-            _letters.Add((font, character), known = MakeLetter(font, character));
-        glyph = known ?? default;
-        return known.HasValue;
+        if (!_letters.TryGetValue((font, character), out var letter))
+        {
+            letter = MakeLetter(font, character);
+            _letters.Add((font, character), letter);
+        }
+
+        glyph = letter ?? default;
+        return letter.HasValue;
     }
 
     public Glyph GetSign(VectorIcon sign)
     {
-        if (!_signs.TryGetValue(sign, out var glyph))
-            _signs.Add(sign, glyph = MakeSign(sign));
+        if (_icons.TryGetValue(sign, out var glyph))
+            return glyph;
+
+        glyph = MakeIcon(sign);
+        _icons.Add(sign, glyph);
         return glyph;
     }
 
@@ -64,7 +74,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         // The next frame adds the glyphs that it needs.
         Log.Info("the atlas was full and has been emptied");
         _letters.Clear();
-        _signs.Clear();
+        _icons.Clear();
         _x = 0;
         _y = 0;
         _rowHeight = 0;
@@ -84,28 +94,29 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         var fullWidth = bitmap.Width + margin * 2;
         var width = fullWidth / Scale;
         var height = (bitmap.Height + margin * 2) / Scale;
-        if (!TryPlace(width, height, out var left, out var top))
+        if (!TryFindSpace(width, height, out var left, out var top))
             return null;
 
         // Each pixel is the middle one of its block in the bitmap.
         Write(left, top, width, height,
             (x, y) => distances[(y * Scale + Scale / 2) * fullWidth + x * Scale + Scale / 2] / Scale);
+
         const float em = (float)FontFile.EmPixels / Scale;
-        var corner = new Vector2((float)(bitmap.Left - margin) / Scale / em,
+        var topLeft = new Vector2((float)(bitmap.Left - margin) / Scale / em,
             file.Line.Ascent - (float)(bitmap.Top - margin) / Scale / em);
-        return new Glyph(corner - new Vector2(0, height / em), corner + new Vector2(width / em, 0),
+        return new Glyph(topLeft - new Vector2(0, height / em), topLeft + new Vector2(width / em, 0),
             new Vector2(left, top + height) / Side, new Vector2(left + width, top) / Side, Reach / em);
     }
 
-    private Glyph MakeSign(VectorIcon sign)
+    private Glyph MakeIcon(VectorIcon icon)
     {
-        const int size = SignPixels + Reach * 2;
-        const float perPixel = 2f / SignPixels;
-        if (!TryPlace(size, size, out var left, out var top))
+        const int size = IconPixels + Reach * 2;
+        const float perPixel = 2f / IconPixels;
+        if (!TryFindSpace(size, size, out var left, out var top))
             return default;
 
         Write(left, top, size, size,
-            (x, y) => -sign.Distance(new Vector2(x + 0.5f - size / 2f, size / 2f - y - 0.5f) * perPixel) / perPixel);
+            (x, y) => -icon.Distance(new Vector2(x + 0.5f - size / 2f, size / 2f - y - 0.5f) * perPixel) / perPixel);
         var half = new Vector2(size * perPixel / 2);
         return new Glyph(-half, half, new Vector2(left, top + size) / Side, new Vector2(left + size, top) / Side,
             Reach * perPixel);
@@ -116,17 +127,18 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         var pixels = new byte[width * height];
         for (var i = 0; i < pixels.Length; i++)
             pixels[i] = (byte)Math.Clamp((distance(i % width, i / width) / Reach + 1) * 127.5f, 0, 255);
+
         fixed (byte* data = pixels)
             Rlgl.UpdateTexture(Texture, left, top, width, height, PixelFormat.UncompressedGrayscale, data);
     }
 
     /// <summary>Finds free space. Glyphs are placed in rows, with a free pixel between neighbours.</summary>
-    private bool TryPlace(int width, int height, out int left, out int top)
+    private bool TryFindSpace(int width, int height, out int left, out int top)
     {
         if (_x + width + 1 > Side)
         {
             _x = 0;
-            _y = _y + _rowHeight;
+            _y += _rowHeight;
             _rowHeight = 0;
         }
 

@@ -13,8 +13,8 @@ internal sealed class UiCache : IDisposable
     private readonly UiLayer _layer = new();
     private readonly ShaderProgram _shader = new("soften", pixels: "restore");
     private readonly UnitSquare _square = new();
-    private (ulong Mark, Vector2 Size) _drawn;
-    private (ulong Mark, Vector2 Size) _current;
+    private (ulong Hash, Vector2 Size) _drawnContent;
+    private (ulong Hash, Vector2 Size) _currentContent;
 
     /// <summary>The static and moving parts of the current frame.</summary>
     public StaticUiParts Parts { get; } = new();
@@ -22,7 +22,7 @@ internal sealed class UiCache : IDisposable
     /// <summary>
     /// Whether the texture shows the current static parts. If not, they must be drawn after <see cref="Begin"/>.
     /// </summary>
-    public bool IsCurrent => _drawn == _current;
+    public bool IsCurrent => _drawnContent == _currentContent;
 
     /// <summary>Compares the static parts with those of the last frame. Must be called once in each frame.</summary>
     /// <returns>
@@ -30,16 +30,16 @@ internal sealed class UiCache : IDisposable
     /// </returns>
     public bool Follow(Vector2 size)
     {
-        var before = _current;
-        _current = (Parts.Hash, size);
-        return !Parts.Standing.IsEmpty && (_current == before || IsCurrent);
+        var previousContent = _currentContent;
+        _currentContent = (Parts.Hash, size);
+        return !Parts.Standing.IsEmpty && (_currentContent == previousContent || IsCurrent);
     }
 
     /// <summary>Clears the texture and makes it the render target.</summary>
     public void Begin()
     {
-        _drawn = _current;
-        _layer.Begin(_drawn.Size);
+        _drawnContent = _currentContent;
+        _layer.Begin(_drawnContent.Size);
     }
 
     /// <summary>Draws the texture over the window.</summary>
@@ -51,7 +51,7 @@ internal sealed class UiCache : IDisposable
         Rlgl.DisableDepthTest();
         _shader.Use();
         _shader.SetTexture("sheet", 1, _layer.Texture);
-        _square.Draw(Parts.Places, _drawn.Size);
+        _square.Draw(Parts.Places, _drawnContent.Size);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();

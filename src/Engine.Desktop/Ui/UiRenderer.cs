@@ -134,17 +134,29 @@ internal sealed class UiRenderer : IDisposable
 
     private void Draw(in UiBatch batch)
     {
-        var shader = batch.IsPlain ? _plainShader : batch.MaskEdge is null ? _shader : _maskShader;
+        var shader = ShaderFor(batch);
         shader.Use();
-        if (batch.MaskEdge is { } rim)
-            SetRim(rim);
+        if (batch.MaskEdge is { } edge)
+            SetMaskEdge(edge);
         if (!batch.IsPlain)
-        {
-            shader.SetTexture("picture", 0, batch.ShowsLayer ? _layer.Texture
-                : batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
-        }
-
+            shader.SetTexture("picture", 0, TextureFor(batch));
         _stream.Draw(batch.FirstQuad, batch.QuadCount);
+    }
+
+    private ShaderProgram ShaderFor(in UiBatch batch)
+    {
+        if (batch.IsPlain)
+            return _plainShader;
+
+        return batch.MaskEdge is null ? _shader : _maskShader;
+    }
+
+    private uint TextureFor(in UiBatch batch)
+    {
+        if (batch.ShowsLayer)
+            return _layer.Texture;
+
+        return batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture;
     }
 
     private void BindAtlas(ShaderProgram shader)
@@ -154,11 +166,11 @@ internal sealed class UiRenderer : IDisposable
         shader.Set("atlasSize", new Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
     }
 
-    private void SetRim(in MaskEdge rim)
+    private void SetMaskEdge(in MaskEdge edge)
     {
         BindAtlas(_maskShader);
-        _maskShader.Set("rim", new Vector4(rim.Rect.Min, rim.Rect.Max.X, rim.Rect.Max.Y));
-        _maskShader.Set("rimFade", new Vector4(rim.Fade.Left, rim.Fade.Bottom, rim.Fade.Right, rim.Fade.Top));
-        _maskShader.Set("rimRadius", rim.Radius);
+        _maskShader.Set("rim", new Vector4(edge.Rect.Min, edge.Rect.Max.X, edge.Rect.Max.Y));
+        _maskShader.Set("rimFade", new Vector4(edge.Fade.Left, edge.Fade.Bottom, edge.Fade.Right, edge.Fade.Top));
+        _maskShader.Set("rimRadius", edge.Radius);
     }
 }
