@@ -96,7 +96,9 @@ public sealed class GameWindow : IDisposable
 
     public PictureTextures Pictures { get; }
 
-    /// <summary>If this returns false, the frame isn't drawn, which makes runs that only save a few screenshots faster.</summary>
+    /// <summary>
+    /// Whether a frame is needed. If this returns false, it isn't drawn, so that runs that only save a few screenshots are faster.
+    /// </summary>
     public Func<bool>? WantsPicture { get; set; }
 
     /// <summary>Draws only meshes and their shadows, to measure how long they take.</summary>
@@ -174,6 +176,7 @@ public sealed class GameWindow : IDisposable
         _loop.Stage.SceneLoaded -= Settle;
         _tidying.Kill();
         _fittingToMonitor.Kill();
+
         _ui.Dispose();
         Pictures.Dispose();
         _world.Dispose();

@@ -24,6 +24,7 @@ public sealed class PictureSeries : IDisposable
         _folder = folder;
         _interval = interval;
         _next = interval;
+
         Directory.CreateDirectory(folder);
         window.Drawn += Save;
     }

@@ -50,7 +50,7 @@ public sealed class ProgramOptions
 
     public bool HasSize { get; private set; }
 
-    /// <summary>Null for the default folder.</summary>
+    /// <summary>Folder for saved games and settings; null for the default one.</summary>
     public string? DataFolder { get; private set; }
 
     public bool WantsHelp { get; private set; }

@@ -4,7 +4,7 @@ namespace Engine.Desktop;
 
 /// <summary>Reads the keyboard, mouse, touch screen and gamepad.</summary>
 /// <param name="mouse">
-/// If it is null, clicks that are shorter than the time between two calls of <see cref="Listen"/> are missed.
+/// Reports short clicks. Without it, those between two calls of <see cref="Listen"/> are missed.
 /// </param>
 internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
 {

@@ -12,7 +12,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
     private readonly ShaderProgram _waterShader = new("water");
     private readonly UnitSquare _square = new();
 
-    /// <summary>Computed in the background, as it takes a while and the title screen shows no water.</summary>
+    /// <summary>Pixels of the ripple texture. They are computed in the background, as the title screen shows no water.</summary>
     private Task<uint[]>? _ripplePixels = Task.Run(Ripples.MakePixels);
 
     private uint _rippleTexture;
@@ -34,6 +34,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _skyShader.Set("heights", new Vector2(forward.Y, isUpsideDown ? -up.Y : up.Y));
         _skyShader.Set("skyTop", light.SkyTop);
         _skyShader.Set("skyRise", light.SkyRise);
+
         Rlgl.DisableBackfaceCulling();
         _square.Draw();
         Rlgl.EnableBackfaceCulling();
@@ -53,6 +54,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+
         _waterShader.Use(isUpsideDown ? view.UpsideDown : view.ViewProjection, light, time);
         _waterShader.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterHalfWidth));
         _waterShader.Set("shoreArea", ShoreArea(shore));
@@ -61,6 +63,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _waterShader.Set("foam", water.Foam);
         _waterShader.SetTexture("shore", 1, _shoreTexture);
         _waterShader.SetTexture("ripples", 2, _rippleTexture);
+
         Rlgl.DisableBackfaceCulling();
         _square.Draw();
         Rlgl.EnableBackfaceCulling();

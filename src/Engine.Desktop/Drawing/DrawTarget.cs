@@ -13,10 +13,12 @@ internal sealed unsafe class DrawTarget : IDisposable
     {
         Size = size;
         Depths = depths;
+
         var width = (int)size.X;
         var height = (int)size.Y;
         Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Textures.Smooth(Texture);
+
         _target = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_target, Texture, FramebufferAttachType.ColorChannel0,
             FramebufferAttachTextureType.Texture2D, 0);

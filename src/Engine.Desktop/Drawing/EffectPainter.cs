@@ -22,8 +22,10 @@ internal sealed class EffectPainter : IDisposable
         _shader.Use(view.ViewProjection, light, time);
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
+
         _stream.Use();
         _stream.Draw(0, quads);
+
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthMask();
         Rlgl.SetBlendMode(BlendMode.Alpha);

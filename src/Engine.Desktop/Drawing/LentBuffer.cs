@@ -30,7 +30,7 @@ internal sealed unsafe class LentBuffer<T> : IDisposable
 
     public uint Id { get; }
 
-    /// <summary>Must not be called while draw calls that use the buffer are waiting.</summary>
+    /// <summary>Deletes the buffer. Must not be called while draw calls that use it are waiting.</summary>
     public void Dispose()
     {
         Rlgl.UnloadVertexBuffer(Id);

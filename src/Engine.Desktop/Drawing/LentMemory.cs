@@ -12,10 +12,10 @@ internal static unsafe partial class LentMemory
     private const int ExternalMemory = 0x9160;
     private const int StaticDraw = 0x88E4;
 
-    private static readonly Lazy<bool> IsSupported = new(Test);
+    private static readonly Lazy<bool> TestResult = new(Test);
 
     /// <summary>Whether the driver supports this.</summary>
-    public static bool IsKnown => IsSupported.Value;
+    public static bool IsKnown => TestResult.Value;
 
     /// <summary>Creates a buffer that refers to the data, which must not move until the buffer is deleted.</summary>
     public static uint Lend(void* data, int bytes)

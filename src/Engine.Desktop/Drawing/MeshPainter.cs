@@ -235,6 +235,7 @@ internal sealed class MeshPainter : IDisposable
         shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), Rgb(light.Shade), 0.25f) * 0.70f);
         shader.Set("haze", Haze(light));
         shader.Set("lamps", Rgb(light.Lamps));
+
         shader.Set("sunView", sunView);
         shader.Set("shadowSize", map.Size);
 

@@ -28,6 +28,7 @@ internal sealed class MeshStore : IDisposable
     {
         _instances.Begin();
         _indices.Begin();
+
         Stage(content as OpaqueBatches);
         if (!isRestCached)
             Stage(content.AtRest);
@@ -37,6 +38,7 @@ internal sealed class MeshStore : IDisposable
         Stage(content.Outlines);
         Stage(content.OutlinesThrough);
         Stage(content.ShownThrough);
+
         _instances.Upload();
         _indices.Upload();
         _frame++;

@@ -32,7 +32,7 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly UnitSquare _square = new();
     private readonly Daylight _studioLight = CreateStudioLight();
 
-    /// <summary>For live pictures, which are shown in front of the world.</summary>
+    /// <summary>Light for live pictures, which are shown in front of the world.</summary>
     private readonly Daylight _liveLight = CreateStudioLight();
 
     private readonly Dictionary<Picture, Entry> _entries = [];
@@ -228,6 +228,7 @@ public sealed unsafe class PictureTextures : IDisposable
         var pose = picture.Camera;
         var light = picture.Light;
         var view = new CameraView(pose.Position, pose.Rotation, pose.FieldOfView, size);
+
         var sunView = SunView.Around(picture.World.Transform.Position, SceneShadowRadius, light.ToSun);
         DrawObjects(picture.World, entry, view, light, sunView);
         _backdrop.DrawSky(view, light, _loop.Clock.Time, hasWater: _content.Water is not null, isUpsideDown: true);
@@ -276,9 +277,11 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
+
         shader.Use();
         shader.SetTexture("picture", 1, oldTexture);
         _square.Draw();
+
         Rlgl.EnableBackfaceCulling();
         Rlgl.UnloadTexture(oldTexture);
     }

@@ -89,6 +89,7 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
     {
         Release();
         _capacities[_current] = corners;
+
         _vertexArrays[_current] = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_vertexArrays[_current]);
         _vertexBuffers[_current] = Rlgl.LoadVertexBuffer(null, corners * sizeof(TCorner), true);

@@ -75,6 +75,7 @@ internal sealed class SmoothingPass : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+
         _cutOutShader.Use();
         _cutOutShader.SetTexture("picture", 1, _target!.Texture);
         foreach (var area in areas)

@@ -80,6 +80,7 @@ internal sealed class WorldCache : IDisposable
         _lightHash = light.Hash;
         _time = time;
         _framesSinceDrawn++;
+
         var isUnchanged = hash == _currentHash;
         _currentHash = hash;
         var isWorthwhile = triangles * PixelsPerTriangle >= _view.ScreenSize.X * _view.ScreenSize.Y;

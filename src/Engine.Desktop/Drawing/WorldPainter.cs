@@ -34,7 +34,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (_renderSettings.SmoothsPictures || Blur > 0) ? _smoothing : null;
 
-    /// <summary>Created for the first level, so that the title screen appears sooner.</summary>
+    /// <summary>Shadows in the world. They are created for the first level, so that the title screen appears sooner.</summary>
     private WorldShadows Shadows => _shadows ??= new WorldShadows(_renderSettings.ShadowPixels);
 
     /// <summary>Whether a frame was drawn ahead and can be shown.</summary>
@@ -68,6 +68,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         _isAhead = isAhead;
         _frameSettings = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
         _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows?.TryKeep(_frameSettings.Lit) == true;
+
         var reusedShadows = new ReusedShadows
         {
             Static = !_frameSettings.IsClose,
@@ -166,6 +167,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         var light = loop.Module<Daylight>();
         var time = loop.Clock.Time;
         meshes.Load(_aboveUi);
+
         MeshPainter.BeginMeshes();
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
@@ -255,6 +257,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         var viewProjection = settings.WideView;
         var light = settings.Light;
         var time = settings.Time;
+
         DrawModels(settings, batches.Solid, viewProjection);
         meshes.DrawSmall(batches.Small, viewProjection, light, time, Shadows);
         meshes.DrawGround(batches.Ground, viewProjection, light, time, Shadows, lightMap);

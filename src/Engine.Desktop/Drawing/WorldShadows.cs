@@ -29,7 +29,7 @@ internal sealed class WorldShadows : IDisposable
     private readonly GroundLightMap _groundMap;
     private readonly GroundLightMap _softenedMap;
 
-    /// <summary>Used in turn, see <see cref="Draw"/>.</summary>
+    /// <summary>Light maps of the ground with all shadows, which are used in turn.</summary>
     private readonly GroundLightMap[] _maps;
 
     private int _latestMap;

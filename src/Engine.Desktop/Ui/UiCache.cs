@@ -49,9 +49,11 @@ internal sealed class UiCache : IDisposable
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
+
         _shader.Use();
         _shader.SetTexture("sheet", 1, _layer.Texture);
         _square.Draw(Parts.Places, _drawnContent.Size);
+
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();

@@ -117,6 +117,7 @@ internal sealed class UiRenderer : IDisposable
             Rlgl.EnableDepthTest();
         else
             Rlgl.DisableDepthTest();
+
         BindAtlas(_shader);
         _stream.Use();
     }

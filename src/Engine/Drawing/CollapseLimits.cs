@@ -182,7 +182,8 @@ internal sealed class CollapseLimits
     }
 
     /// <summary>
-    /// If a point rises above the plane by more than the space, a part of this width disappears or becomes visible.
+    /// Limits the movement of a point: if it rises above the plane by more than the space, a part of this width disappears or
+    /// becomes visible.
     /// </summary>
     private readonly record struct Limit(Plane Plane, float Space, float Width);
 

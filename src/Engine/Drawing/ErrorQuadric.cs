@@ -42,6 +42,7 @@ internal readonly record struct ErrorQuadric(
     public Vector3 Best(Vector3 a, Vector3 b)
     {
         var middle = (a + b) / 2;
+
         var xx = Yy * Zz - Yz * Yz;
         var xy = Yz * Xz - Xy * Zz;
         var xz = Xy * Yz - Yy * Xz;

@@ -18,6 +18,7 @@ public readonly struct Frustum
         var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
         var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+
         _left = Normalize(w + x);
         _right = Normalize(w - x);
         _bottom = Normalize(w + y);

@@ -17,6 +17,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         var other = (Max - from) / direction;
         var near = Vector3.Min(one, other);
         var far = Vector3.Max(one, other);
+
         var start = MathF.Max(near.X, MathF.Max(near.Y, near.Z));
         var end = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
         return !(start > end || end < 0 || start > 1);
@@ -172,6 +173,7 @@ public sealed class Mesh
         var second = Vertices[Indices[face + 2]].Position - corner;
         var directionCross = Vector3.Cross(direction, second);
         var offset = from - corner;
+
         var determinant = Vector3.Dot(first, directionCross);
         var u = Vector3.Dot(offset, directionCross) / determinant;
         if (u is < 0 or > 1)

@@ -9,7 +9,7 @@ public sealed class MeshBatch(Mesh mesh)
 
     public Mesh Mesh { get; private set; } = mesh;
 
-    /// <summary>If set, only these triangles are drawn, and the batch has a single instance.</summary>
+    /// <summary>The triangles that are drawn; null for all. With a selection, the batch has a single instance.</summary>
     public VisibleTriangles? Faces { get; private set; }
 
     public int Count { get; private set; }
@@ -80,8 +80,10 @@ public sealed class MeshBatches
     {
         if (_partialCount == _partialBatches.Count)
             _partialBatches.Add(new MeshBatch(mesh));
+
         var batch = _partialBatches[_partialCount++];
         batch.Reuse(mesh, faces);
+
         _filled.Add(batch);
         InstanceCount++;
         TriangleCount += faces.Count / 3;

@@ -46,8 +46,13 @@ internal sealed class MeshSimplifier
     private readonly CollapseLimits _limits;
     private readonly bool[] _isGone;
     private readonly bool[] _isFixed;
+
+    /// <summary>For each point the planes of all triangles that have met there.</summary>
     private readonly ErrorQuadric[] _surfaces;
+
+    /// <summary>For each point the additional planes from <see cref="HoldRims"/>.</summary>
     private readonly ErrorQuadric[] _rims;
+
     private readonly float[] _errors;
     private readonly PriorityQueue<(int From, int To), float> _edges = new();
     private readonly float _tolerance;
@@ -76,7 +81,7 @@ internal sealed class MeshSimplifier
 
         _limits = new CollapseLimits(_mesh, HoldRims(mesh.IsTile), mesh.IsTile);
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
-            Offer(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
+            EnqueueEdge(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
     }
 
     /// <returns>Ever simpler meshes, each with its error.</returns>
@@ -167,7 +172,7 @@ internal sealed class MeshSimplifier
         return isOpen;
     }
 
-    private void Offer(int from, int to)
+    private void EnqueueEdge(int from, int to)
     {
         if (from != to && !(_isFixed[from] && _isFixed[to]))
             _edges.Enqueue((from, to), Rank(from, to, CostOf(from, to, out _)));
@@ -176,7 +181,7 @@ internal sealed class MeshSimplifier
     /// <returns>Whether an edge could be collapsed without a larger error.</returns>
     private bool JoinNext(float maxError)
     {
-        while (_edges.TryPeek(out var edge, out var offered) && offered <= maxError)
+        while (_edges.TryPeek(out var edge, out var rank) && rank <= maxError)
         {
             _edges.Dequeue();
             var (from, to) = edge;
@@ -184,7 +189,7 @@ internal sealed class MeshSimplifier
                 continue;
 
             var cost = CostOf(from, to, out var position);
-            if (Rank(from, to, cost) > offered * 1.01f + _tolerance)
+            if (Rank(from, to, cost) > rank * 1.01f + _tolerance)
             {
                 // The cost has risen since, as edges nearby were collapsed.
                 _edges.Enqueue(edge, Rank(from, to, cost));
@@ -303,8 +308,8 @@ internal sealed class MeshSimplifier
             var corner = _mesh.CornerAt(face, to);
             Blend(face, ref _mesh.Corners[corner], ends[..count], along);
             _mesh.Corners[corner] = _mesh.Corners[corner] with { Position = position };
-            Offer(to, _mesh.Points[WeldedMesh.Next(corner)]);
-            Offer(to, _mesh.Points[WeldedMesh.Next(WeldedMesh.Next(corner))]);
+            EnqueueEdge(to, _mesh.Points[WeldedMesh.Next(corner)]);
+            EnqueueEdge(to, _mesh.Points[WeldedMesh.Next(WeldedMesh.Next(corner))]);
         }
     }
 

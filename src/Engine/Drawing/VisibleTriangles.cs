@@ -50,6 +50,7 @@ public sealed class VisibleTriangles
         _lens = lens;
         _position = view.Position;
         _rotation = view.Rotation;
+
         if (_indices.Length < mesh.Indices.Length)
             _indices = new ushort[mesh.Indices.Length];
         Choose(mesh, instance, sway, view);

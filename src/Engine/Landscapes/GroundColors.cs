@@ -32,10 +32,12 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
 
         var sand = Color.Lerp(style.Sand.Shade(0.86f), style.Sand, Blend.Smooth(0.1f, 1.1f, shore))
             .Shade(1 + 0.03f * Noise.At(point, 2.9f, style.Seed + 8));
+
         var grassLine = lines.Grass.At(point.X, point.Y);
         var pathLine = lines.Paths.At(point.X, point.Y);
         var toEdge = MathF.Min(MathF.Abs(grassLine), MathF.Abs(pathLine));
         var darkLine = lines.DarkGrass.At(point.X, point.Y);
+
         var lawn = style.QuietGrass is { } quiet
             ? Color.Lerp(style.Grass, quiet, Blend.Smooth(0.4f, 5.5f, -pathLine))
             : style.Grass;

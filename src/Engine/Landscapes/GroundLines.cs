@@ -20,6 +20,7 @@ internal sealed class GroundLines
     {
         _map = map;
         _style = style;
+
         Shore = NewField().Fill(ShoreValueAt).Distances().Soften(3);
         Cliffs = NewField().Fill(point => map.GetFraction(point, ground => ground == Ground.Cliff) - 0.5f).Distances();
         Paths = NewField().Fill(PathValueAt).Distances().Soften(4);

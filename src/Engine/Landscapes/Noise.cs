@@ -13,6 +13,7 @@ public static class Noise
         var z = (int)MathF.Floor(cell.Y);
         var across = Weights(cell.X - x);
         var along = Weights(cell.Y - z);
+
         var sum = 0f;
         for (var j = 0; j < 3; j++)
         {

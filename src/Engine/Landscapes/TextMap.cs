@@ -92,6 +92,7 @@ public sealed class TextMap
         var z = (int)MathF.Floor(cell.Y);
         var across = Noise.Weights(cell.X - x);
         var along = Noise.Weights(cell.Y - z);
+
         var fraction = 0f;
         for (var j = 0; j < 3; j++)
         {

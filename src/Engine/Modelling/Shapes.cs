@@ -105,6 +105,7 @@ public static class Shapes
     {
         var shape = new Shape();
         var corners = new int[rings.Length][];
+
         for (var i = 0; i < rings.Length; i++)
         {
             var (width, depth, height) = rings[i];

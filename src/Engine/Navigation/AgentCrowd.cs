@@ -259,6 +259,7 @@ internal sealed class AgentCrowd : LoopModule
         const float toDegrees = 180 / MathF.PI;
         var forward = agent.Transform.Forward;
         var maxDegrees = agent.AngularSpeed * delta;
+
         var targetAngle = MathF.Atan2(direction.X, direction.Y) * toDegrees;
         var angle = MathF.Atan2(forward.X, forward.Z) * toDegrees;
         var difference = MathF.IEEERemainder(targetAngle - angle, 360);

@@ -118,6 +118,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
         _grid = grid;
         _shore = new ShoreMap(grid);
         Areas = Array.ConvertAll(kinds, kind => new WalkArea(grid, kind.Clearance));
+
         _shore.Bake(_surfaces, grid.All);
         BakeAreas(grid.All);
         foreach (var area in Areas)

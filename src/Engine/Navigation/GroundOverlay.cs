@@ -71,6 +71,7 @@ public sealed class GroundOverlay : Visual
         var up = new Vector3(0, 0.12f, 0);
         var rgba = color.ToRgba8();
         var rim = new SoftRim(0.3f, 0, 0);
+
         quad[0] = new SoftVertex(from - end - side + up, new Vector2(-1, 0), rim, rgba);
         quad[1] = new SoftVertex(from - end + side + up, new Vector2(1, 0), rim, rgba);
         quad[2] = new SoftVertex(to + end + side + up, new Vector2(1, 0), rim, rgba);

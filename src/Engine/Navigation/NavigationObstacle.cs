@@ -33,6 +33,7 @@ public sealed class NavigationObstacle : SceneComponent
         var right = Transform.Right;
         var axis = new Vector2(right.X, right.Z);
         axis = axis.LengthSquared() < 1e-6f ? Vector2.UnitX : Vector2.Normalize(axis);
+
         var shape = new Footprint(new Vector2(center.X, center.Z), axis, Size * new Vector2(scale.X, scale.Z) / 2,
             Radius * MathF.Max(scale.X, scale.Z));
         return (shape, Areas);

@@ -36,6 +36,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             _steps.Add(graph.PointOf(block));
         _steps.Add(from);
         _steps.Reverse();
+
         Straighten(corners);
         Tighten(corners);
         return work;
@@ -47,6 +48,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         var work = 0;
         var toX = to % graph.Width;
         var toZ = to / graph.Width;
+
         _search++;
         _queue.Clear();
         Visit(from, 0, 0);

@@ -33,7 +33,7 @@ internal struct Walker
     /// <summary>Whether it is off the ground, and on its way back.</summary>
     public bool IsOutside;
 
-    /// <summary>Null if the agent isn't on the ground. Others ignore it then.</summary>
+    /// <summary>The ground on which the agent walks. Null if it isn't on any; others ignore it then.</summary>
     public WalkArea? Area;
 }
 
@@ -197,6 +197,7 @@ internal sealed class Steering
         var distance = MathF.Sqrt(squaredDistance);
         var direction = distance > 1e-3f ? offset / distance : Vector2.UnitX;
         var push = direction * ((touchDistance - distance) * 0.6f);
+
         var firstFraction = first.Avoids ? GetEvasionFraction(first, second) : 0;
         var secondFraction = second.Avoids ? GetEvasionFraction(second, first) : 0;
         first.Position -= push * firstFraction;

@@ -39,6 +39,7 @@ internal sealed class WalkGraph
         _map = map;
         Width = map.Grid.Width / 2;
         Depth = map.Grid.Depth / 2;
+
         _openNodes = new byte[Width * Depth];
         _regions = new int[Width * Depth];
         Links = new byte[Width * Depth];
@@ -196,6 +197,7 @@ internal sealed class WalkGraph
         var x = block % Width * 2;
         var z = block / Width * 2;
         var node = z * _map.Grid.Width + x;
+
         var mostClearance = _map.Clearance[node];
         var bestX = 0;
         var bestZ = 0;

@@ -12,7 +12,7 @@ public sealed class WalkableGround : LoopModule
     public const int AllAreas = -1;
 
     /// <summary>
-    /// A place counts as reached if a path ends within this distance, in world units.
+    /// Largest distance from a place to the end of a path that counts as reaching it, in world units.
     /// Trees and buildings themselves aren't walkable.
     /// </summary>
     public const float ReachableEnd = 4;

@@ -41,6 +41,7 @@ internal sealed class WalkingDistances(WalkGraph graph)
         var offset = (end.Point - graph.CenterOf(block)) / WalkGraph.BlockSize;
         var lengthBesideX = Lengths[block + Math.Sign(offset.X)];
         var lengthBesideZ = Lengths[block + graph.Width * Math.Sign(offset.Y)];
+
         var length = ownLength;
         if (lengthBesideX < float.MaxValue)
             length += (lengthBesideX - ownLength) * MathF.Min(1, MathF.Abs(offset.X));
