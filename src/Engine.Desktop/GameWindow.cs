@@ -97,7 +97,8 @@ public sealed class GameWindow : IDisposable
     public PictureTextures Pictures { get; }
 
     /// <summary>
-    /// Whether a frame is needed. If this returns false, it isn't drawn, so that runs that only save a few screenshots are faster.
+    /// Whether a frame is needed. If this returns false, it isn't drawn, which makes runs that only save a few screenshots
+    /// faster.
     /// </summary>
     public Func<bool>? WantsPicture { get; set; }
 

@@ -12,7 +12,10 @@ internal sealed unsafe class BackdropPainter : IDisposable
     private readonly ShaderProgram _waterShader = new("water");
     private readonly UnitSquare _square = new();
 
-    /// <summary>Pixels of the ripple texture. They are computed in the background, as the title screen shows no water.</summary>
+    /// <summary>
+    /// Pixels of the ripple texture. They are computed in the background, as this takes a while and the title screen shows no
+    /// water.
+    /// </summary>
     private Task<uint[]>? _ripplePixels = Task.Run(Ripples.MakePixels);
 
     private uint _rippleTexture;

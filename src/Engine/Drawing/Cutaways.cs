@@ -9,7 +9,9 @@ public sealed class Cutaways : LoopModule
     /// <summary>Half the width and half the height of an opening, as multiples of <see cref="SeenPlace.Width"/>.</summary>
     private static readonly Vector2 HalfSize = new(3.3f, 5);
 
-    /// <summary>Result if there is no opening on the screen. Not quite 0 wide, since positions are divided by the size.</summary>
+    /// <summary>
+    /// Result if there is no opening on the screen. Not quite 0 wide, since positions are divided by the size.
+    /// </summary>
     private static readonly Vector4 NoOpening = new(0, 0, 1e-3f, 1e-3f);
 
     public SeenPlace? First { get; set; }

@@ -46,8 +46,8 @@ internal sealed class GroundMesher(Landscape land)
                 Split(x, z, LargestSquare);
         }
 
-        return _squares.GroupBy(square => (square.X / PieceNodes, square.Z / PieceNodes))
-            .Select(piece => CreatePiece($"Ground {piece.Key.Item1}, {piece.Key.Item2}", piece));
+        return _squares.GroupBy(square => (X: square.X / PieceNodes, Z: square.Z / PieceNodes))
+            .Select(piece => CreatePiece($"Ground {piece.Key.X}, {piece.Key.Z}", piece));
     }
 
     private int Node(int x, int z) => z * _heights.Width + x;
@@ -61,6 +61,7 @@ internal sealed class GroundMesher(Landscape land)
         return Math.Clamp((meanAround - _heights[x, z]) * 0.5f, -0.06f, 0.35f);
     }
 
+    /// <summary>Covers a part of the grid with squares that are as large as possible.</summary>
     private void Split(int x, int z, int size)
     {
         if (size > 1 && !IsEven(x, z, size))

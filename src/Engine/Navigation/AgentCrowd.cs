@@ -100,7 +100,7 @@ internal sealed class AgentCrowd : LoopModule
         }
     }
 
-    /// <summary>After a change of the ground, keeps the path if it is still free.</summary>
+    /// <summary>Requests a new path after a change of the ground, unless the old one is still free.</summary>
     private void CheckPath(NavigationAgent agent)
     {
         agent.SeenVersion = _ground.Version;
@@ -113,6 +113,7 @@ internal sealed class AgentCrowd : LoopModule
             agent.IsPathPending = !_ground.IsLineWalkable(corners[i - 1], corners[i], agent.Areas);
     }
 
+    /// <summary>Returns what an agent wants to do in this frame.</summary>
     private Walker Follow(NavigationAgent agent, float delta)
     {
         var position = NavigationAgent.Flat(agent.Transform.Position);
@@ -157,17 +158,14 @@ internal sealed class AgentCrowd : LoopModule
         return walker;
     }
 
+    /// <summary>Returns the velocity with which an agent wants to follow its path.</summary>
     private Vector2 FollowPath(NavigationAgent agent, WalkArea area, Vector2 position, float delta)
     {
         var corners = agent.Path.Points;
         corners[0] = agent.Transform.Position;
 
-        // A corner is passed as soon as the next one is in sight, or if the next step would lead beyond it.
-        while (corners.Count > 2 && (area.Map.IsLineWalkable(position, NavigationAgent.Flat(corners[2]))
-            || Vector2.Distance(position, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
-        {
+        while (corners.Count > 2 && HasPassedCorner())
             corners.RemoveAt(1);
-        }
 
         var nextCorner = NavigationAgent.Flat(corners[1]);
         var toCorner = nextCorner - position;
@@ -183,6 +181,10 @@ internal sealed class AgentCrowd : LoopModule
         var brakingSpeed = MathF.Sqrt(2 * agent.Acceleration * remainingDistance);
         var speed = MathF.Min(agent.Speed, MathF.Min(brakingSpeed, remainingDistance / delta));
         return toCorner / distance * speed;
+
+        // A corner is passed as soon as the next one is in sight, or if the next step would lead beyond it.
+        bool HasPassedCorner() => area.Map.IsLineWalkable(position, NavigationAgent.Flat(corners[2]))
+            || Vector2.Distance(position, NavigationAgent.Flat(corners[1])) < agent.Speed * delta;
     }
 
     private static bool IsNearGoal(NavigationAgent agent) => agent.RemainingDistance < 6 * agent.Radius;
@@ -202,6 +204,7 @@ internal sealed class AgentCrowd : LoopModule
     private static bool MayTouchWall(NavigationAgent agent, Vector2 position, Vector2 nearest) =>
         agent.SqueezeSecondsLeft > 0 && Vector2.Distance(position, nearest) < WallTolerance;
 
+    /// <summary>Lets an agent walk through others if it hasn't come nearer to its goal for a while.</summary>
     private void NoteProgress(NavigationAgent agent, in Walker walker, Vector2 position, float delta)
     {
         agent.SqueezeSecondsLeft -= delta;
@@ -226,6 +229,7 @@ internal sealed class AgentCrowd : LoopModule
         }
     }
 
+    /// <summary>Moves an agent to where it has been steered.</summary>
     private void Place(NavigationAgent agent, in Walker walker, float delta)
     {
         if (walker.Area is not { } area)
