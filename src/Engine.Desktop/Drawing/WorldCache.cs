@@ -117,7 +117,7 @@ internal sealed class WorldCache : IDisposable
 
         Use(_darkenShader);
         var (sunPart, haze) = MeshPainter.LightOnGround(light);
-        _darkenShader.Set("toSheet", ToSheet(shadows.Area));
+        _darkenShader.Set("toSheet", PixelToLightMap(shadows.Area));
         _darkenShader.Set("sunPart", sunPart);
         _darkenShader.Set("haze", haze);
         _darkenShader.Set("sheetSize", shadows.Map.Size);
@@ -141,8 +141,10 @@ internal sealed class WorldCache : IDisposable
         shader.SetTexture("depths", 2, _target.Depths);
     }
 
-    /// <summary>Converts a pixel and its depth to a position in the light map, in which the ground is flattened.</summary>
-    private Matrix4x4 ToSheet(in SunArea area)
+    /// <summary>
+    /// Returns the matrix that converts a pixel and its depth to a position in the light map, in which the ground is flattened.
+    /// </summary>
+    private Matrix4x4 PixelToLightMap(in SunArea area)
     {
         Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
         var toClipSpace = Matrix4x4.CreateScale(2 / _view.ScreenSize.X, 2 / _view.ScreenSize.Y, 2)

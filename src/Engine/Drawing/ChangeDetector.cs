@@ -34,28 +34,32 @@ public sealed class ChangeDetector
     /// </summary>
     internal bool Rests(in PlacedMesh placed, long frame)
     {
-        var look = LookOf(placed);
-        if (look != Look && _rests)
+        var hash = ComputeLookHash(placed);
+        if (hash != Look && _rests)
             _neededFrames = Math.Min(_neededFrames * 4, MaxRestFrames);
-        if (look != Look || _lastFrame < frame - 1)
+        if (hash != Look || _lastFrame < frame - 1)
         {
-            Look = look;
+            Look = hash;
             _unchangedSince = frame;
         }
 
         _lastFrame = frame;
+
+        // Rounded down to the last frame in which objects may come to rest.
         _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
         return _rests;
     }
 
-    private static ulong LookOf(in PlacedMesh placed)
+    private static ulong ComputeLookHash(in PlacedMesh placed)
     {
         var tint = placed.Tint;
         var glow = placed.Glow;
-        var look = (ulong)(uint)RuntimeHelpers.GetHashCode(placed.Mesh) << 32 | (uint)RuntimeHelpers.GetHashCode(placed.Material);
-        look = Mix(look, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Place))[..6]);
-        look = Mix(look, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));
-        return Mix(look, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in glow)));
+        var meshHash = (uint)RuntimeHelpers.GetHashCode(placed.Mesh);
+        var materialHash = (uint)RuntimeHelpers.GetHashCode(placed.Material);
+        var hash = (ulong)meshHash << 32 | materialHash;
+        hash = Mix(hash, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Place))[..6]);
+        hash = Mix(hash, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));
+        return Mix(hash, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in glow)));
     }
 
     private static ulong Mix(ulong sum, ReadOnlySpan<ulong> parts)

@@ -36,7 +36,7 @@ internal readonly record struct ErrorQuadric(
         a.Xw + b.Xw, a.Yy + b.Yy, a.Yz + b.Yz, a.Yw + b.Yw, a.Zz + b.Zz, a.Zw + b.Zw, a.Ww + b.Ww, a.Area + b.Area);
 
     /// <summary>Root mean square of the distances to all planes.</summary>
-    public float DistanceOf(Vector3 point) => Area <= 0 ? 0 : (float)Math.Sqrt(Math.Max(0, At(point)) / Area);
+    public float DistanceOf(Vector3 point) => Area <= 0 ? 0 : (float)Math.Sqrt(Math.Max(0, ErrorAt(point)) / Area);
 
     /// <summary>Returns the best position for the point that replaces an edge: the nearest to all planes.</summary>
     public Vector3 Best(Vector3 a, Vector3 b)
@@ -62,16 +62,17 @@ internal readonly record struct ErrorQuadric(
                 return meeting;
         }
 
-        var atA = At(a);
-        var atB = At(b);
-        var atMiddle = At(middle);
+        var atA = ErrorAt(a);
+        var atB = ErrorAt(b);
+        var atMiddle = ErrorAt(middle);
         if (atMiddle <= atA && atMiddle <= atB)
             return middle;
 
         return atA < atB ? a : b;
     }
 
-    private double At(Vector3 p) =>
+    /// <summary>Sum of the squared distances of a point from all planes, weighted by area.</summary>
+    private double ErrorAt(Vector3 p) =>
         Xx * p.X * p.X + Yy * p.Y * p.Y + Zz * p.Z * p.Z + Ww
         + 2 * (Xy * p.X * p.Y + Xz * p.X * p.Z + Yz * p.Y * p.Z + Xw * p.X + Yw * p.Y + Zw * p.Z);
 }

@@ -75,12 +75,15 @@ internal sealed class OcclusionBuffer
     public bool IsHidden(in PlacedMesh placed, Vector3 movement = default)
     {
         var view = _view.ViewProjection;
-        var depth = Span(new Vector4(view.M14, view.M24, view.M34, view.M44), placed, movement);
+        var xAxis = new Vector4(view.M11, view.M21, view.M31, view.M41);
+        var yAxis = new Vector4(view.M12, view.M22, view.M32, view.M42);
+        var depthAxis = new Vector4(view.M14, view.M24, view.M34, view.M44);
+        var depth = RangeOnAxis(depthAxis, placed, movement);
         if (depth.X <= _view.Near)
             return false;
 
-        var (left, right) = CellRange(Span(new Vector4(view.M11, view.M21, view.M31, view.M41), placed, movement), depth, Columns);
-        var (low, high) = CellRange(Span(new Vector4(view.M12, view.M22, view.M32, view.M42), placed, movement), depth, Rows);
+        var (left, right) = CellRange(RangeOnAxis(xAxis, placed, movement), depth, Columns);
+        var (low, high) = CellRange(RangeOnAxis(yAxis, placed, movement), depth, Rows);
         for (var row = low; row <= high; row++)
         {
             foreach (var cover in _hidingSurfaces.AsSpan(row * Columns + left, right - left + 1))
@@ -94,7 +97,7 @@ internal sealed class OcclusionBuffer
     }
 
     /// <summary>Range that an object's bounding box covers on an axis of clip space, including its movement.</summary>
-    private static Vector2 Span(Vector4 axis, in PlacedMesh placed, Vector3 movement)
+    private static Vector2 RangeOnAxis(Vector4 axis, in PlacedMesh placed, Vector3 movement)
     {
         ref readonly var instance = ref placed.Place;
         var inMesh = instance.X * axis.X + instance.Y * axis.Y + instance.Z * axis.Z;
@@ -104,6 +107,7 @@ internal sealed class OcclusionBuffer
         return new Vector2(from + MathF.Min(shift, 0) - extent, from + MathF.Max(shift, 0) + extent);
     }
 
+    /// <summary>Returns the columns or rows that a range in clip space covers, at any depth within its own range.</summary>
     private static (int First, int Last) CellRange(Vector2 span, Vector2 depth, int count)
     {
         var low = MathF.Min(span.X / depth.X, span.X / depth.Y);

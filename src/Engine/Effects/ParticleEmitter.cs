@@ -99,7 +99,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     {
         var seconds = Clock.Delta;
         EmitBurst();
-        Move(seconds);
+        MoveParticles(seconds);
         if (!IsEmitting)
             return;
 
@@ -128,12 +128,12 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         var random = Loop.Module<ParticleRandom>().Random;
         for (var i = 0; i < count; i++)
         {
-            _particles[_count] = Make(random);
+            _particles[_count] = CreateParticle(random);
             _count++;
         }
     }
 
-    private Particle Make(Random random)
+    private Particle CreateParticle(Random random)
     {
         var heading = Rotations.Euler(0, random.NextSingle() * 360, 0);
         var tilt = Rotations.Euler(Effect.Angle * MathF.Sqrt(random.NextSingle()), 0, 0);
@@ -168,7 +168,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         float SignedRandom() => random.NextSingle() * 2 - 1;
     }
 
-    private void Move(float seconds)
+    private void MoveParticles(float seconds)
     {
         var keptFraction = MathF.Pow(1 - MathF.Min(Effect.Drag, 0.999f), seconds);
         var floor = Effect.UsesLocalSpace ? -Height : Transform.Position.Y - Height * Transform.WorldScale.Y;

@@ -135,12 +135,12 @@ internal sealed class GroundMesher(Landscape land)
     private void FindCorners(int x, int z, int size, List<int> ring)
     {
         ring.Clear();
-        Follow(x, z, 0, 1);
-        Follow(x, z + size, 1, 0);
-        Follow(x + size, z + size, 0, -1);
-        Follow(x + size, z, -1, 0);
+        AddCornersOnSide(x, z, 0, 1);
+        AddCornersOnSide(x, z + size, 1, 0);
+        AddCornersOnSide(x + size, z + size, 0, -1);
+        AddCornersOnSide(x + size, z, -1, 0);
 
-        void Follow(int fromX, int fromZ, int stepX, int stepZ)
+        void AddCornersOnSide(int fromX, int fromZ, int stepX, int stepZ)
         {
             for (var i = 0; i < size; i++)
             {

@@ -124,7 +124,7 @@ public sealed class Landscape : IGround
     public SceneObject Build()
     {
         Bake();
-        return Show();
+        return CreateObject();
     }
 
     /// <inheritdoc cref="Build()"/>
@@ -132,14 +132,14 @@ public sealed class Landscape : IGround
     public SceneObject Build(IEnumerable<MeshRenderer> renderers)
     {
         Bake([.. renderers]);
-        return Show();
+        return CreateObject();
     }
 
     private void Bake(MeshRenderer[] renderers) => Parallel.Invoke(
         () => _covers = new CoverMesher(this, new Footprints(this, renderers)).Build(),
         () => _ground ??= [.. new GroundMesher(this).Build()]);
 
-    private SceneObject Show()
+    private SceneObject CreateObject()
     {
         var ground = new SceneObject("Ground")
         {

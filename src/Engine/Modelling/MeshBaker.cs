@@ -52,8 +52,8 @@ internal static class MeshBaker
             || shape.Points[face.C].Y > Low;
     }
 
-    /// <summary>Colours of all corners of all faces, darker in hollows.</summary>
-    private static uint[] Colors(Shape body, Corner[] corners, Finish finish)
+    /// <summary>Computes the colours of all corners of all faces, which are darker in hollows.</summary>
+    private static uint[] ComputeColors(Shape body, Corner[] corners, Finish finish)
     {
         var occlusion = finish.Darkening > 0 ? new Occlusion(body, finish.HasGround) : null;
         var colors = new uint[corners.Length];
@@ -79,12 +79,11 @@ internal static class MeshBaker
     private static Mesh Assemble(string name, Shape shape, Finish finish, float error = 0, Mesh? simpleVersion = null)
     {
         var body = Trim(shape, finish);
-        var corners = Corners(body);
-        var colors = Colors(body, corners, finish);
+        var corners = ComputeCorners(body);
+        var colors = ComputeColors(body, corners, finish);
         var vertices = new List<Vertex>(body.Points.Count);
         var indexByVertex = new Dictionary<Vertex, ushort>(body.Points.Count);
         var indices = new ushort[corners.Length];
-
         for (var i = 0; i < body.Faces.Count; i++)
         {
             var face = body.Faces[i];
@@ -121,7 +120,7 @@ internal static class MeshBaker
     /// Computes all corners of all faces. A normal is the mean of the faces that meet there without a crease, weighted
     /// by area. So large faces look flat, and their bevels become soft edges.
     /// </summary>
-    private static Corner[] Corners(Shape body)
+    private static Corner[] ComputeCorners(Shape body)
     {
         var faces = body.Faces;
         var surfaces = new Surface[faces.Count];
@@ -132,7 +131,7 @@ internal static class MeshBaker
             surfaces[i] = new Surface(cross, Vector3.Normalize(cross), middle * cross.Length(), cross.Length());
         }
 
-        var (starts, atPoints) = FacesAtPoints(body);
+        var (starts, atPoints) = FindFacesAtPoints(body);
         var corners = new Corner[faces.Count * 3];
         for (var i = 0; i < faces.Count; i++)
         {
@@ -171,7 +170,7 @@ internal static class MeshBaker
     /// <summary>
     /// Lists the indices of the faces that meet at each point, and where the part of each point starts in that list.
     /// </summary>
-    private static (int[] Starts, int[] Faces) FacesAtPoints(Shape body)
+    private static (int[] Starts, int[] Faces) FindFacesAtPoints(Shape body)
     {
         // The sums are the ends of the parts. Filling the parts from the back turns these into their starts.
         var starts = new int[body.Points.Count + 1];

@@ -67,13 +67,13 @@ public static class Outlines
         }
     }
 
-    /// <summary>The convex hull of the points, anticlockwise.</summary>
+    /// <summary>Returns the convex hull of the points, anticlockwise.</summary>
     public static Vector2[] Hull(IEnumerable<Vector2> points)
     {
         var sorted = points.Distinct().OrderBy(static point => point.X).ThenBy(static point => point.Y).ToArray();
-        return [.. Half(sorted), .. Half(sorted.Reverse())];
+        return [.. HalfHull(sorted), .. HalfHull(sorted.Reverse())];
 
-        static IEnumerable<Vector2> Half(IEnumerable<Vector2> sorted)
+        static IEnumerable<Vector2> HalfHull(IEnumerable<Vector2> sorted)
         {
             var half = new List<Vector2>();
             foreach (var point in sorted)

@@ -96,7 +96,7 @@ public static class Shapes
             }
         }
 
-        Skin(shape, rings, 75);
+        ConnectRings(shape, rings, 75);
         return shape;
     }
 
@@ -129,7 +129,7 @@ public static class Shapes
             int AddCorner(float px, float pz) => shape.Point(new Vector3(px, height, pz));
         }
 
-        Skin(shape, corners, 50);
+        ConnectRings(shape, corners, 50);
         return shape;
     }
 
@@ -197,7 +197,7 @@ public static class Shapes
             ];
         }
 
-        Skin(shape, rings, 75);
+        ConnectRings(shape, rings, 75);
         return shape;
     }
 
@@ -404,7 +404,7 @@ public static class Shapes
     /// <summary>
     /// Connects rings with the same number of points, closes both ends and leaves out triangles without an area.
     /// </summary>
-    private static void Skin(Shape shape, int[][] rings, float crease)
+    private static void ConnectRings(Shape shape, int[][] rings, float crease)
     {
         var sides = rings[0].Length;
         for (var i = 0; i + 1 < rings.Length; i++)

@@ -86,13 +86,13 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 
         foreach (var (min, max) in _shoreChanges)
         {
-            var rect = Around(min, max);
+            var rect = RectAround(min, max);
             _shore!.Bake(_surfaces, rect);
             BakeAreas(rect);
         }
 
         foreach (var (min, max) in _changes)
-            BakeAreas(Around(min, max));
+            BakeAreas(RectAround(min, max));
 
         if (_shoreChanges.Count + _changes.Count == 0)
             return false;
@@ -143,7 +143,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
         }
     }
 
-    private GridRect Around(Vector2 min, Vector2 max) =>
+    private GridRect RectAround(Vector2 min, Vector2 max) =>
         _grid!.Cover(min - new Vector2(ShoreMap.Band), max + new Vector2(ShoreMap.Band));
 
     private void AddChange((Footprint Shape, int Areas)? laid)

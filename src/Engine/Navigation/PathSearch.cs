@@ -7,11 +7,16 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
     private const int DiagonalCost = 14;
 
     private readonly int[] _costs = new int[graph.Count];
-    private readonly int[] _searches = new int[graph.Count];
+
+    /// <summary>For each block the number of the last search that has visited it.</summary>
+    private readonly int[] _lastSearches = new int[graph.Count];
+
+    /// <summary>For each block the direction of the last step to it.</summary>
     private readonly byte[] _arrivalDirections = new byte[graph.Count];
+
     private readonly BucketQueue _queue = new();
     private readonly List<Vector2> _steps = [];
-    private int _search;
+    private int _currentSearch;
 
     /// <summary>
     /// Finds the path and adds its corners, including both ends, or nothing if it would be longer than the maximum. Returns the
@@ -27,7 +32,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         }
 
         var work = Search(fromBlock, toBlock, maxLength / WalkGraph.BlockSize * StraightCost);
-        if (_searches[toBlock] != _search)
+        if (_lastSearches[toBlock] != _currentSearch)
             return work;
 
         _steps.Clear();
@@ -49,7 +54,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         var toX = to % graph.Width;
         var toZ = to / graph.Width;
 
-        _search++;
+        _currentSearch++;
         _queue.Clear();
         Visit(from, 0, 0);
         while (_queue.TryTake(out var block) && block != to)
@@ -63,7 +68,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 
                 var next = block + graph.Steps[direction];
                 var cost = _costs[block] + (direction < 4 ? StraightCost : DiagonalCost);
-                if (_searches[next] != _search || cost < _costs[next])
+                if (_lastSearches[next] != _currentSearch || cost < _costs[next])
                     Visit(next, cost, direction);
             }
         }
@@ -78,7 +83,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             if (cost + minRemaining > maxCost)
                 return;
 
-            _searches[block] = _search;
+            _lastSearches[block] = _currentSearch;
             _costs[block] = cost;
             _arrivalDirections[block] = (byte)direction;
             _queue.Add(block, cost + minRemaining);
