@@ -110,11 +110,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         SetViewport(settings.View, isWide: true);
         if (cache is not null && !isCached)
             DrawCachedImage(cache, settings);
-
         Rlgl.DisableFramebuffer();
+
         var smoothing = Smoothing;
         smoothing?.Begin(settings.View.ScreenSize);
         Clear(settings);
+
+        // Objects at rest come first: they are drawn, or copied from the cached image.
         if (cache is null)
         {
             DrawSolid(settings, atRest, Shadows.LightMap);
