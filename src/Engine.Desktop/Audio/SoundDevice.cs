@@ -78,12 +78,19 @@ public sealed unsafe class SoundDevice : IDisposable
 
     private static void WarnOfSilence() => Log.Warning("no sound device found; the game runs without sound");
 
-    /// <summary>On Linux machines without sound, opening a device writes errors to the console.</summary>
-    private static bool MayHaveDevice() =>
-        !OperatingSystem.IsLinux()
-        || Directory.Exists("/dev/snd")
-        || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null
-        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "", "pulse/native"));
+    /// <summary>
+    /// Whether it is worth trying to open a device. On Linux machines without sound, that writes errors to the console.
+    /// </summary>
+    private static bool MayHaveDevice()
+    {
+        if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd"))
+            return true;
+        if (Environment.GetEnvironmentVariable("PULSE_SERVER") is not null)
+            return true;
+
+        var runtimeFolder = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
+        return File.Exists(Path.Combine(runtimeFolder, "pulse/native"));
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)

@@ -40,7 +40,10 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
     {
         _current = (_current + 1) % _vertexArrays.Length;
         if (_capacities[_current] < corners.Length)
-            Grow(Math.Max(MinCapacity, (int)BitOperations.RoundUpToPowerOf2((uint)corners.Length)));
+        {
+            var capacity = (int)BitOperations.RoundUpToPowerOf2((uint)corners.Length);
+            Grow(Math.Max(MinCapacity, capacity));
+        }
 
         fixed (TCorner* data = corners)
             SoftwareDrawing.Write(_vertexBuffers[_current], data, corners.Length * sizeof(TCorner));

@@ -103,6 +103,7 @@ internal static class DistanceField
         }
     }
 
+    /// <summary>Returns where the parabolas that start at two values intersect.</summary>
     private static float Intersect(float[] line, int a, int b) =>
         (line[b] + (float)b * b - (line[a] + (float)a * a)) / (2 * (b - a));
 }

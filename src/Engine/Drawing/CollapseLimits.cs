@@ -178,7 +178,8 @@ internal sealed class CollapseLimits
             return;
         }
 
-        limits.Add(new Limit(new Plane(normal, -Vector3.Dot(normal, _mesh.Places[point])), space, width));
+        var plane = new Plane(normal, -Vector3.Dot(normal, _mesh.Places[point]));
+        limits.Add(new Limit(plane, space, width));
     }
 
     /// <summary>

@@ -56,9 +56,11 @@ public readonly struct Frustum
         for (var i = 0; i < vertices.Length; i++)
         {
             var point = new Vector4(vertices[i].Position, 1);
-            outside[i] = (byte)((Vector4.Dot(left, point) < 0 ? 1 : 0) | (Vector4.Dot(right, point) < 0 ? 2 : 0)
-                | (Vector4.Dot(bottom, point) < 0 ? 4 : 0) | (Vector4.Dot(top, point) < 0 ? 8 : 0));
+            outside[i] = (byte)(BitIfOutside(left, point, 1) | BitIfOutside(right, point, 2)
+                | BitIfOutside(bottom, point, 4) | BitIfOutside(top, point, 8));
         }
+
+        static int BitIfOutside(Vector4 plane, Vector4 point, int bit) => Vector4.Dot(plane, point) < 0 ? bit : 0;
     }
 
     private static Vector4 ToMesh(Vector4 plane, in MeshInstance place, float margin) =>

@@ -125,7 +125,12 @@ internal sealed class MeshSimplifier
     {
         var difference = 0;
         for (var shift = 0; shift < 24; shift += 8)
-            difference = Math.Max(difference, Math.Abs((int)(a.Rgba8 >> shift & 255) - (int)(b.Rgba8 >> shift & 255)));
+        {
+            var partOfA = (int)(a.Rgba8 >> shift & 255);
+            var partOfB = (int)(b.Rgba8 >> shift & 255);
+            difference = Math.Max(difference, Math.Abs(partOfA - partOfB));
+        }
+
         return difference / 255f + NormalCost * (1 - Vector3.Dot(a.Normal, b.Normal));
     }
 
@@ -174,8 +179,11 @@ internal sealed class MeshSimplifier
 
     private void EnqueueEdge(int from, int to)
     {
-        if (from != to && !(_isFixed[from] && _isFixed[to]))
-            _edges.Enqueue((from, to), Rank(from, to, CostOf(from, to, out _)));
+        if (from == to || (_isFixed[from] && _isFixed[to]))
+            return;
+
+        var cost = CostOf(from, to, out _);
+        _edges.Enqueue((from, to), Rank(from, to, cost));
     }
 
     /// <returns>Whether an edge could be collapsed without a larger error.</returns>

@@ -71,9 +71,11 @@ public sealed class PortraitCamera
     /// <summary>
     /// A subject that turns is fitted by a cylinder around it. Fitted by its points, it would grow and shrink while it turns.
     /// </summary>
-    private void FitTurningSubject() => FitCylinder(
-        _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.65f,
-        _points.Min(point => point.Y), _points.Max(point => point.Y));
+    private void FitTurningSubject()
+    {
+        var radius = _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.65f;
+        FitCylinder(radius, _points.Min(point => point.Y), _points.Max(point => point.Y));
+    }
 
     private void FitCylinder(float radius, float low, float high)
     {

@@ -38,12 +38,12 @@ public sealed class VisibleTriangles
     internal void Choose(Mesh mesh, in MeshInstance instance, int staticHash, float sway, in CameraView view)
     {
         var lens = new Vector2(view.Projection.M11, view.Projection.M22);
-        if (_mesh == mesh && _staticHash == staticHash && _lens == lens
+        var isSameObject = _mesh == mesh && _staticHash == staticHash;
+        var isSimilarView = _lens == lens
             && Vector3.DistanceSquared(_position, view.Position) < MaxCameraMove * MaxCameraMove
-            && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4)
-        {
+            && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4;
+        if (isSameObject && isSimilarView)
             return;
-        }
 
         _mesh = mesh;
         _staticHash = staticHash;

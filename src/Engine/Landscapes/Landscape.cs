@@ -135,9 +135,14 @@ public sealed class Landscape : IGround
         return CreateObject();
     }
 
-    private void Bake(MeshRenderer[] renderers) => Parallel.Invoke(
-        () => _covers = new CoverMesher(this, new Footprints(this, renderers)).Build(),
-        () => _ground ??= [.. new GroundMesher(this).Build()]);
+    private void Bake(MeshRenderer[] renderers)
+    {
+        Parallel.Invoke(BakeCovers, BakeGround);
+
+        void BakeCovers() => _covers = new CoverMesher(this, new Footprints(this, renderers)).Build();
+
+        void BakeGround() => _ground ??= [.. new GroundMesher(this).Build()];
+    }
 
     private SceneObject CreateObject()
     {

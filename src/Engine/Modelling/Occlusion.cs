@@ -106,7 +106,8 @@ internal sealed class Occlusion
         {
             for (var j = 0; i + j <= count; j++)
             {
-                var gridPosition = (a + (b - a) * (i / (float)count) + (c - a) * (j / (float)count) - _origin) / _cellSize;
+                var position = a + (b - a) * (i / (float)count) + (c - a) * (j / (float)count);
+                var gridPosition = (position - _origin) / _cellSize;
                 var cell = ((int)gridPosition.Y * _depth + (int)gridPosition.Z) * _width + (int)gridPosition.X;
                 _filledCells[cell >> 5] |= 1u << cell;
             }

@@ -61,11 +61,13 @@ public static class Outlines
                 return false;
 
             return remaining.All(other => other == a || other == b || other == c
-                || Cross(ring[b] - ring[a], ring[other] - ring[a]) <= 0
-                || Cross(ring[c] - ring[b], ring[other] - ring[b]) <= 0
-                || Cross(ring[a] - ring[c], ring[other] - ring[c]) <= 0);
+                || IsOutside(ring[other], ring[a], ring[b], ring[c]));
         }
     }
+
+    /// <summary>Whether a point is outside an anticlockwise triangle, or on its edge.</summary>
+    private static bool IsOutside(Vector2 point, Vector2 a, Vector2 b, Vector2 c) =>
+        Cross(b - a, point - a) <= 0 || Cross(c - b, point - b) <= 0 || Cross(a - c, point - c) <= 0;
 
     /// <summary>Returns the convex hull of the points, anticlockwise.</summary>
     public static Vector2[] Hull(IEnumerable<Vector2> points)

@@ -62,7 +62,8 @@ public static class Surf
             var next = rim[(i + 1) % rim.Length];
             var before = Outwards(rim[(i + rim.Length - 1) % rim.Length], point);
             var after = Outwards(point, next);
-            var bends = 1 + (int)(MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1)) / MaxBend);
+            var angle = MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1));
+            var bends = 1 + (int)(angle / MaxBend);
             for (var bend = 0; bend <= bends; bend++)
                 Add(point, Vector2.Normalize(Vector2.Lerp(before, after, (float)bend / bends)));
 

@@ -44,8 +44,9 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
             for (var atX = Math.Max(1, x - ExactBlocks); atX <= Math.Min(graph.Width - 2, x + ExactBlocks); atX++)
             {
                 var near = atZ * graph.Width + atX;
-                if (near != block && graph.IsOpen(near) && map.IsLineWalkable(goal, graph.CenterOf(near)))
-                    Enqueue(near, Vector2.Distance(goal, graph.CenterOf(near)));
+                var center = graph.CenterOf(near);
+                if (near != block && graph.IsOpen(near) && map.IsLineWalkable(goal, center))
+                    Enqueue(near, Vector2.Distance(goal, center));
             }
         }
     }

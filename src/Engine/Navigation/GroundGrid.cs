@@ -44,8 +44,10 @@ internal sealed class GroundGrid
     {
         var from = (min - Origin) / Step;
         var to = (max - Origin) / Step;
-        return new GridRect((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y), (int)MathF.Ceiling(to.X) + 1,
-            (int)MathF.Ceiling(to.Y) + 1).Within(All);
+        var rect = new GridRect(
+            (int)MathF.Floor(from.X), (int)MathF.Floor(from.Y),
+            (int)MathF.Ceiling(to.X) + 1, (int)MathF.Ceiling(to.Y) + 1);
+        return rect.Within(All);
     }
 
     public bool Contains(Vector2 min, Vector2 max)

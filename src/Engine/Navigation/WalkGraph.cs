@@ -261,8 +261,10 @@ internal sealed class WalkGraph
         var node = z * 2 * _map.Grid.Width + x * 2;
         var northernNode = node + _map.Grid.Width;
         var clearance = _map.Clearance;
-        return (byte)((clearance[node] >= 0 ? NodeSouthWest : 0) | (clearance[node + 1] >= 0 ? NodeSouthEast : 0)
-            | (clearance[northernNode] >= 0 ? NodeNorthWest : 0) | (clearance[northernNode + 1] >= 0 ? NodeNorthEast : 0));
+        return (byte)(BitIfOpen(node, NodeSouthWest) | BitIfOpen(node + 1, NodeSouthEast)
+            | BitIfOpen(northernNode, NodeNorthWest) | BitIfOpen(northernNode + 1, NodeNorthEast));
+
+        int BitIfOpen(int index, int bit) => clearance[index] >= 0 ? bit : 0;
     }
 
     private byte StraightLinks(int block)
