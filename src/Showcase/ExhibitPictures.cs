@@ -5,8 +5,13 @@ namespace Showcase;
 /// <summary>Saves pictures of exhibits, each after the time that it needs.</summary>
 internal static class ExhibitPictures
 {
-    public static void TakeOne(Exhibit? exhibit, string file, Vector2 size) =>
-        Take([(exhibit ?? throw new FormatException("--picture needs the name of an exhibit."), file)], size);
+    public static void TakeOne(Exhibit? exhibit, string file, Vector2 size)
+    {
+        if (exhibit is null)
+            throw new FormatException("--picture needs the name of an exhibit.");
+
+        Take([(exhibit, file)], size);
+    }
 
     public static void TakeAll(IEnumerable<Exhibit> exhibits, string folder, Vector2 size) => Take(
         exhibits.Select(exhibit => (exhibit, Path.Combine(folder, $"{exhibit.Group}-{exhibit.Name}.png"))),
@@ -21,31 +26,33 @@ internal static class ExhibitPictures
         // Created in advance, so that the world is blurred as soon as a window opens.
         loop.Module<WorldFocus>();
         var errors = new List<string>();
-        var shown = "";
+        var exhibitName = "";
         var file = "";
-        var isWanted = false;
-        var isReady = false;
-        window.WantsPicture = () => isWanted;
+        var isPictureWanted = false;
+        var isPictureReady = false;
+        window.WantsPicture = () => isPictureWanted;
         window.Drawn += () =>
         {
-            if (isReady && !GameWindow.SavePicture(file))
-                errors.Add($"{shown}: the picture is empty");
+            if (isPictureReady && !GameWindow.SavePicture(file))
+                errors.Add($"{exhibitName}: the picture is empty");
         };
         Log.Written += NoteError;
+
         foreach (var (exhibit, target) in pictures)
         {
-            shown = exhibit.Name;
+            exhibitName = exhibit.Name;
             file = target;
             exhibit.Open(loop.Stage);
             loop.RunVirtual(exhibit.PictureAfter);
-            isWanted = true;
+            isPictureWanted = true;
             loop.RunVirtual(1 / 30.0);
 
             // The first frame has requested simplified meshes.
             LevelsOfDetail.Finish();
-            isReady = true;
+            isPictureReady = true;
             loop.RunVirtual(1 / 30.0);
-            isWanted = isReady = false;
+            isPictureReady = false;
+            isPictureWanted = false;
             Console.WriteLine(file);
         }
 
@@ -56,7 +63,7 @@ internal static class ExhibitPictures
         void NoteError(LogRecord record)
         {
             if (record.Level >= LogLevel.Error)
-                errors.Add($"{shown}: {record.Text}");
+                errors.Add($"{exhibitName}: {record.Text}");
         }
     }
 }

@@ -23,15 +23,17 @@ internal static class ExhibitSpeed
             loop.RunFrame(FrameSeconds);
 
         using var process = Process.GetCurrentProcess();
-        var begin = Stopwatch.GetTimestamp();
-        var work = process.TotalProcessorTime;
-        var memory = GC.GetAllocatedBytesForCurrentThread();
+        var start = Stopwatch.GetTimestamp();
+        var processorTimeBefore = process.TotalProcessorTime;
+        var allocatedBytesBefore = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < frames; i++)
             loop.RunFrame(FrameSeconds);
-        memory = GC.GetAllocatedBytesForCurrentThread() - memory;
+        var allocatedBytes = GC.GetAllocatedBytesForCurrentThread() - allocatedBytesBefore;
         process.Refresh();
-        Console.WriteLine($"{exhibit.Name}: {(process.TotalProcessorTime - work).TotalMilliseconds / frames:0.0} ms of processor"
-            + $" time per frame, {frames / Stopwatch.GetElapsedTime(begin).TotalSeconds:0} frames per second,"
-            + $" {memory / frames} bytes allocated per frame");
+        var processorTime = process.TotalProcessorTime - processorTimeBefore;
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+        Console.WriteLine($"{exhibit.Name}: {processorTime.TotalMilliseconds / frames:0.0} ms of processor time per frame,"
+            + $" {frames / seconds:0} frames per second, {allocatedBytes / frames} bytes allocated per frame");
     }
 }

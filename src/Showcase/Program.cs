@@ -1,7 +1,7 @@
 using Engine.Desktop;
 using Showcase;
 
-string? picture = null;
+string? pictureFile = null;
 var measuredFrames = 0;
 var wantsList = false;
 string[] steps = [];
@@ -9,11 +9,9 @@ var options = new ProgramOptions()
     .With(new ProgramOption("--list", "", "List all exhibits", _ => wantsList = true))
     .With(new ProgramOption("--language", "NAME", "Show the screens in this language, such as German",
         text => ExhibitCatalog.Language = text))
-    .With(new ProgramOption("--picture", "FILE", "Save a picture of the exhibit and quit", text => picture = text))
+    .With(new ProgramOption("--picture", "FILE", "Save a picture of the exhibit and quit", text => pictureFile = text))
     .With(new ProgramOption("--measure", "N", "Draw N frames of the exhibit and print the time per frame",
-        text => measuredFrames = int.TryParse(text, out var count) && count > 0
-            ? count
-            : throw new FormatException("--measure needs a number of frames.")))
+        text => measuredFrames = ParseFrameCount(text)))
     .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
 return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", () =>
 {
@@ -22,13 +20,17 @@ return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", ()
         ExhibitCatalog.Print();
     else if (measuredFrames > 0)
         ExhibitSpeed.Measure(chosen, measuredFrames, options.Size);
-    else if (picture is not null)
-        ExhibitPictures.TakeOne(chosen, picture, options.Size);
+    else if (pictureFile is not null)
+        ExhibitPictures.TakeOne(chosen, pictureFile, options.Size);
     else if (options.PicturesFolder is { } folder && options.Words.Count != 1)
         ExhibitPictures.TakeAll(chosen is null ? ExhibitCatalog.All() : options.Words.Select(ExhibitCatalog.Get), folder, options.Size);
     else
         DesktopProgram.Play(options, "Holmward Showcase", loop => Open(loop.Stage, chosen ?? ExhibitCatalog.All()[0]));
 });
+
+static int ParseFrameCount(string text) => int.TryParse(text, out var count) && count > 0
+    ? count
+    : throw new FormatException("--measure needs a number of frames.");
 
 void Open(Stage stage, Exhibit exhibit)
 {

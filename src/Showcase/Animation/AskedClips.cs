@@ -31,12 +31,16 @@ public sealed class AskedClips : Exhibit
         _harvestables.Clear();
         foreach (var field in typeof(Figures).GetFields())
         {
-            if (field.GetValue(null) is Figure figure)
-                _people.Add(Put(figure.Build(), _people.Count % 8 * 1.5f - 5.2f, -1.5f - _people.Count / 8 * 1.6f));
+            if (field.GetValue(null) is not Figure figure)
+                continue;
+
+            var column = _people.Count % 8;
+            var row = _people.Count / 8;
+            _people.Add(Put(figure.Build(), column * 1.5f - 5.2f, -1.5f - row * 1.6f));
         }
 
-        _buildings.Add(Put(Model(Houses.House[1], BuildingClips.Animator()), -3, 3));
-        _harvestables.Add(Put(Model(Trees.Oak[0], HarvestClips.Animator(ObjectClips.Bend)), 2, 3));
+        _buildings.Add(Put(CreateModel(Houses.House[1], BuildingClips.Animator()), -3, 3));
+        _harvestables.Add(Put(CreateModel(Trees.Oak[0], HarvestClips.Animator(ObjectClips.Bend)), 2, 3));
         _harvestables.Add(Put(Sheep.Build(), 5, 2));
         Showroom.Furnish(scene, 9, 0.8f, 40);
 
@@ -55,6 +59,6 @@ public sealed class AskedClips : Exhibit
     private static IEnumerable<ExhibitStep> StepsOf(string kind, List<SceneObject> models, string[] clips) =>
         clips.Select(clip => new ExhibitStep($"{kind}: {clip}", () => models.ForEach(model => model.Play(clip)), 0.8f));
 
-    private static SceneObject Model(Mesh mesh, StateAnimator animator) =>
+    private static SceneObject CreateModel(Mesh mesh, StateAnimator animator) =>
         new(mesh.Name) { Components = { new MeshRenderer(mesh), animator } };
 }

@@ -67,13 +67,13 @@ public sealed class ClipNodes : Exhibit
         _animators.Clear();
         Showroom.Furnish(scene, 9, 0, pitch: 38);
 
-        Stand("Position", Model("Ball", Ball),
+        AddPedestal("Position", CreateModel("Ball", Ball),
             new PositionCurveXYZNode { TransformPaths = ["Ball"], CurveY = new Curve { { 0, 0 }, { 0.5f, 1 }, { 1, 0 } } });
-        Stand("Rotation", Model("Crate", Crate),
+        AddPedestal("Rotation", CreateModel("Crate", Crate),
             new RotationXYZNode { TransformPaths = ["Crate"], RangeY = (0, 360) });
-        Stand("Scale", Model("Ball", Ball),
+        AddPedestal("Scale", CreateModel("Ball", Ball),
             new ScaleXYZNode { TransformPaths = ["Ball"], CurveOverall = new Curve { { 0, 1 }, { 0.3f, 1.4f }, { 0.6f, 1 } } });
-        Stand("Group", Model("Crate", Crate), new GroupNode
+        AddPedestal("Group", CreateModel("Crate", Crate), new GroupNode
         {
             Nodes =
             {
@@ -81,17 +81,17 @@ public sealed class ClipNodes : Exhibit
                 new RotationXYZNode { TransformPaths = ["Crate"], RangeX = (0, 360) },
             },
         });
-        Stand("Magnet", new SceneObject("Coins")
+        AddPedestal("Magnet", new SceneObject("Coins")
         {
-            Children = { CoinAt(-0.6f, 0.3f), CoinAt(0.6f, 0.2f), CoinAt(0, 0.6f), CoinAt(0.1f, -0.55f), Model("Bag", Ball) },
+            Children = { CreateCoin(-0.6f, 0.3f), CreateCoin(0.6f, 0.2f), CreateCoin(0, 0.6f), CreateCoin(0.1f, -0.55f), CreateModel("Bag", Ball) },
         }, new MagnetNode { PointPath = "Coins/Bag" });
 
-        Stand("Colour", Model("Crate", WhiteCrate), new SpriteColor
+        AddPedestal("Colour", CreateModel("Crate", WhiteCrate), new SpriteColor
         {
             ImagePaths = ["Crate"],
             ColorGradient = new() { { 0, Color.White }, { 0.35f, Palette.Gold }, { 0.7f, Palette.Blue }, { 1, Color.White } },
         });
-        Stand("Material", Model("Ball", Ball), new MaterialPropertyChangeNode
+        AddPedestal("Material", CreateModel("Ball", Ball), new MaterialPropertyChangeNode
         {
             UseRoot = false,
             Properties =
@@ -104,29 +104,29 @@ public sealed class ClipNodes : Exhibit
                 },
             },
         });
-        Stand("Pivot", Sign(out var panel), new RectTransformPivotNode
+        AddPedestal("Pivot", CreateSign(out var panel), new RectTransformPivotNode
         {
             TransformPaths = [panel],
             CurveX = new Curve { { 0, 0.5f }, { 0.3f, 0 }, { 0.7f, 1 }, { 1, 0.5f } },
             CurveY = Curve.Line(0.5f, 0.5f),
         });
-        Stand("Alpha", Sign(out panel), new UiAlphaCurveNode
+        AddPedestal("Alpha", CreateSign(out panel), new UiAlphaCurveNode
         {
             CanvasGroupPaths = ["Sign"],
             GraphicPaths = [panel],
             Curve = new Curve { { 0, 1 }, { 0.5f, 0 }, { 1, 1 } },
         });
-        Stand("On and off", Model("Ball", Ball),
+        AddPedestal("On and off", CreateModel("Ball", Ball),
             new SceneObjectSetActiveNode { SceneObjectPaths = ["Ball"], SetActive = false, NormalizedSpawnTime = 0.4f },
             new SceneObjectSetActiveNode { SceneObjectPaths = ["Ball"], NormalizedSpawnTime = 0.7f });
 
-        Stand("Another clip", Hopping("Ball", Ball, 0),
+        AddPedestal("Another clip", CreateHoppingModel("Ball", Ball, 0),
             new ZindleAnimatorEventNode { ZindleAnimatorPaths = ["Ball"], ClipName = "hop", NormalizedSpawnTime = 0.3f });
-        Stand("Clips of all", Posts(),
+        AddPedestal("Clips of all", CreatePosts(),
             new ZindleAnimatorEventNodeV2 { UseRoot = false, ClipName = "hop", NormalizedSpawnTime = 0.3f });
-        Stand("One by one", Posts(),
+        AddPedestal("One by one", CreatePosts(),
             new ZindleAnimatorSequentialNode { ClipName = "hop", ExecuteDelay = 0.5f });
-        Stand("States", new SceneObject("Lever")
+        AddPedestal("States", new SceneObject("Lever")
         {
             Components =
             {
@@ -134,7 +134,7 @@ public sealed class ClipNodes : Exhibit
                 new StateAnimator { new AnimatorLayer("Lever") { new("rest", new Clip("Rest", 1)), new("pull", Pull) } },
             },
         }, new AnimatorEvent { Name = "pull", NormalizedSpawnTime = 0.3f });
-        Stand("Effect", Model("Ball", Ball),
+        AddPedestal("Effect", CreateModel("Ball", Ball),
             new CreateVfxEffectNode { Template = Puff, AttachToParent = true, NormalizedSpawnTime = 0.3f });
     }
 
@@ -147,51 +147,52 @@ public sealed class ClipNodes : Exhibit
     private static ZindleAnimationClip Clip(float seconds, params IZindleAnimationNode[] nodes) =>
         new() { Duration = seconds, Nodes = [.. nodes] };
 
-    private static SceneObject Model(string name, Mesh mesh) => new(name) { Components = { new MeshRenderer(mesh) } };
+    private static SceneObject CreateModel(string name, Mesh mesh) => new(name) { Components = { new MeshRenderer(mesh) } };
 
-    private static SceneObject CoinAt(float x, float z) => new("Coin")
+    private static SceneObject CreateCoin(float x, float z) => new("Coin")
     {
         Transform = { LocalPosition = new(x, 0, z) },
         Components = { new MeshRenderer(Coin), new ZindleMagnetizedItem() },
     };
 
-    private static SceneObject Hopping(string name, Mesh mesh, float x) => new(name)
+    private static SceneObject CreateHoppingModel(string name, Mesh mesh, float x) => new(name)
     {
         Transform = { LocalPosition = new(x, 0, 0) },
         Components = { new MeshRenderer(mesh), new ZindleAnimator { Clips = Hop } },
     };
 
-    private static SceneObject Posts()
+    private static SceneObject CreatePosts()
     {
         var posts = new SceneObject("Posts");
         for (var i = -2; i <= 2; i++)
-            posts.Add(Hopping("Post", Post, i * 0.28f));
+            posts.Add(CreateHoppingModel("Post", Post, i * 0.28f));
         return posts;
     }
 
     /// <summary>Creates a small panel in the world.</summary>
-    private static SceneObject Sign(out string path)
+    private static SceneObject CreateSign(out string path)
     {
         path = "Sign/Image";
-        var canvas =
-            Canvas.InWorld("Sign", 400, 250, new Image(new RoundedBox { Radius = 30, Fill = Palette.Blue, BorderWidth = 10 })
-            .Named("Image").At(Side.Center).Sized(240, 160).With(new Text("Hello") { Size = 70 }.Stretched())).And(new FadeGroup());
+        var panel = new Image(new RoundedBox { Radius = 30, Fill = Palette.Blue, BorderWidth = 10 }).Named("Image")
+            .At(Side.Center).Sized(240, 160).With(new Text("Hello") { Size = 70 }.Stretched());
+        var canvas = Canvas.InWorld("Sign", 400, 250, panel).And(new FadeGroup());
         canvas.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
         return canvas.Object;
     }
 
-    private void Stand(string name, SceneObject sceneObject, params IZindleAnimationNode[] nodes)
+    private void AddPedestal(string name, SceneObject sceneObject, params IZindleAnimationNode[] nodes)
     {
         var animator = new ZindleAnimator
         {
             Clips = new("play") { { "play", new() { Duration = 2, Loop = true, Nodes = [.. nodes] } } },
         };
-        var column = _animators.Count % Columns;
-        var row = _animators.Count / Columns;
         var label = Canvas.InWorld("Label", 500, 80,
             new Text(name) { Size = 62, Outline = 6, OutlineColor = Palette.Ink }.Stretched());
         label.Transform.LocalPosition = new Vector3(0, -0.05f, -1.05f);
         label.Transform.LocalEulerAngles = new Vector3(38, 0, 0);
+
+        var column = _animators.Count % Columns;
+        var row = _animators.Count / Columns;
         _scene.Add(new SceneObject(name)
         {
             Transform = { LocalPosition = new((column - 2) * 2.3f, 0.25f, (1 - row) * 3.1f) },

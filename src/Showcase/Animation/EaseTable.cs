@@ -37,27 +37,27 @@ public sealed class EaseTable : UiExhibit
             ConstraintCount = Columns,
         }.Stretched();
         for (var ease = Ease.Linear; ease <= Ease.InOutFlash; ease++)
-            grid.With(Card(ease));
+            grid.With(CreateCard(ease));
         return grid;
     }
 
-    private Image Card(Ease ease)
+    private Image CreateCard(Ease ease)
     {
         var name = Labels.Plain(ease.ToString(), 24);
         name.Alignment = Side.Center;
         var card = Panels.Card(name.Along(Side.Top, 40));
         for (var i = 0; i <= CurveDots; i++)
         {
-            var point = Point(ease, (float)i / CurveDots);
+            var point = PointAt(ease, (float)i / CurveDots);
             card.With(new Image(Dot).Sized(8, 8).At(Side.Center, point.X, point.Y));
         }
 
         var ball = new Image(Ball).Sized(22, 22).At(Side.Center);
-        _tweens.Add(Change.Value(0f, 1f, 1.5f, time => ball.Rect.AnchoredPosition = Point(ease, time))
+        _tweens.Add(Change.Value(0f, 1f, 1.5f, time => ball.Rect.AnchoredPosition = PointAt(ease, time))
             .Eased(Ease.Linear).Looped(repeat: Repeat.Yoyo));
         return card.With(ball);
     }
 
-    private static Vector2 Point(Ease ease, float time) =>
+    private static Vector2 PointAt(Ease ease, float time) =>
         (new Vector2(time, Eases.At(ease, time)) - new Vector2(0.5f)) * PlotSize - new Vector2(0, 14);
 }

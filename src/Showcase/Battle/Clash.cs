@@ -11,18 +11,25 @@ public sealed class Clash : OutpostExhibit
     /// <summary>Seconds until the armies have met.</summary>
     public override float PictureAfter => AutomaticSquads.Halt + 3.2f;
 
-    protected override IEnumerable<(SceneObject Object, Vector2 Place)> Objects(Assets assets)
+    protected override IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets)
     {
         yield return (new SceneObject("Army") { Components = { new AutomaticSquads("SoldierMilitia2", squads: 8, soldierCount: 5) } },
             new(0, -15));
         for (var i = 0; i < 8; i++)
         {
-            var kind = i == 0 ? "EnemyBrute" : i % 4 == 3 ? "EnemyHunter" : "EnemyRaider";
-            yield return (Band(assets, kind), new(i % 4 * 5 - 7.5f, -3 + i / 4 * 5));
+            var column = i % 4;
+            var row = i / 4;
+            var kind = (row, column) switch
+            {
+                (0, 0) => "EnemyBrute",
+                (_, 3) => "EnemyHunter",
+                _ => "EnemyRaider",
+            };
+            yield return (CreateBand(assets, kind), new(column * 5 - 7.5f, -3 + row * 5));
         }
     }
 
-    private static SceneObject Band(Assets assets, string kind)
+    private static SceneObject CreateBand(Assets assets, string kind)
     {
         var band = new SceneObject("Band") { Components = { new Squad() } };
         for (var i = 0; i < 5; i++)

@@ -26,5 +26,5 @@ public abstract class OutpostExhibit : Exhibit
         TestIsland.Build(scene, Objects(scene.Stage.Loop.Module<Assets>()));
     }
 
-    protected abstract IEnumerable<(SceneObject Object, Vector2 Place)> Objects(Assets assets);
+    protected abstract IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets);
 }

@@ -18,7 +18,7 @@ public sealed class Outposts : OutpostExhibit
             .ForEach(static unit => unit.ReplaceMaterial(Surfaces.Collectable))),
     ];
 
-    protected override IEnumerable<(SceneObject Object, Vector2 Place)> Objects(Assets assets)
+    protected override IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets)
     {
         var raider = assets.Get<Template<CharacterView>>("Prefabs/Characters/EnemyRaider").Build().Object;
         var band = new Squad();
@@ -26,7 +26,7 @@ public sealed class Outposts : OutpostExhibit
             (new SceneObject("Band") { Components = { band }, Children = { raider } }, new(0, 12))];
     }
 
-    private static IEnumerable<(SceneObject Object, Vector2 Place)> Theirs(Assets assets, Squad band) =>
+    private static IEnumerable<(SceneObject Object, Vector2 Position)> Theirs(Assets assets, Squad band) =>
     [
         (TestIsland.RaiderHouse(Palisades.Watchtower, 200, new OcBuildingAttack
         {
@@ -36,7 +36,7 @@ public sealed class Outposts : OutpostExhibit
         (TestIsland.RaiderHouse(ShipKeeps.ShipKeep, 400, new OcCastleMainLevel()), new(0, 18)),
     ];
 
-    private static IEnumerable<(SceneObject Object, Vector2 Place)> Ours(Assets assets) =>
+    private static IEnumerable<(SceneObject Object, Vector2 Position)> Ours(Assets assets) =>
     [
         (WeaponStand.Build(assets), new(-5, -7)),
         (RecruitCamp.Build(assets, "SoldierArcher", soldierCount: 2), new(5, -8)),

@@ -6,7 +6,7 @@ namespace Showcase.Drawing;
 /// <summary>A beach of the home level, with foam, shallow and deep water, and trees that cast shadows.</summary>
 public sealed class Shore : Exhibit
 {
-    private Daylight _light = null!;
+    private Daylight _daylight = null!;
 
     public override string Group => "Drawing";
 
@@ -18,25 +18,25 @@ public sealed class Shore : Exhibit
 
     public override void Build(Scene scene)
     {
-        _light = scene.Stage.Loop.Module<Daylight>();
+        _daylight = scene.Stage.Loop.Module<Daylight>();
         var land = HomeIsland.Landscape;
         scene.Add(land.Build());
         scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(land.Shore) } });
         var random = new Random(5);
         for (var i = 0; i < 260; i++)
         {
-            var place = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 80;
-            if (land.FootingAt(place.X, place.Y) < 1.6f)
+            var position = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 80;
+            if (land.FootingAt(position.X, position.Y) < 1.6f)
                 continue;
 
-            var kinds = new[] { Trees.Oak, Trees.Pine, Trees.Blossom };
+            var models = new[] { Trees.Oak, Trees.Pine, Trees.Blossom };
             scene.Add(new SceneObject("Tree")
             {
                 Transform =
                 {
-                    LocalPosition = land.OnGround(place), LocalEulerAngles = new Vector3(0, random.Next(360), 0),
+                    LocalPosition = land.OnGround(position), LocalEulerAngles = new Vector3(0, random.Next(360), 0),
                 },
-                Components = { new MeshRenderer(kinds[i % 3][0]) { Material = Surfaces.Leafy } },
+                Components = { new MeshRenderer(models[i % 3][0]) { Material = Surfaces.Leafy } },
             });
         }
 
@@ -49,7 +49,7 @@ public sealed class Shore : Exhibit
 
     private void MoveFog(float start, float end)
     {
-        Change.Value(() => _light.FogStart, start, 2, value => _light.FogStart = value);
-        Change.Value(() => _light.FogEnd, end, 2, value => _light.FogEnd = value);
+        Change.Value(() => _daylight.FogStart, start, 2, value => _daylight.FogStart = value);
+        Change.Value(() => _daylight.FogEnd, end, 2, value => _daylight.FogEnd = value);
     }
 }

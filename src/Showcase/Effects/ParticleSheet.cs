@@ -15,18 +15,20 @@ public sealed class ParticleSheet : Exhibit
     public override void Build(Scene scene)
     {
         Showroom.Furnish(scene, 8.5f, 1);
-        var recipes = typeof(Particles).GetFields(BindingFlags.Public | BindingFlags.Static);
-        for (var i = 0; i < recipes.Length; i++)
+        var effects = typeof(Particles).GetFields(BindingFlags.Public | BindingFlags.Static);
+        for (var i = 0; i < effects.Length; i++)
         {
-            scene.Add(new SceneObject(recipes[i].Name)
+            var column = i % Columns;
+            var row = i / Columns;
+            scene.Add(new SceneObject(effects[i].Name)
             {
-                Transform = { LocalPosition = new Vector3((i % Columns - 2.5f) * 2.2f, 0.2f, (0.6f - i / Columns) * 2.7f) },
-                Components = { new ParticleEmitter((ParticleEffect)recipes[i].GetValue(null)!), new Repeat() },
+                Transform = { LocalPosition = new Vector3((column - 2.5f) * 2.2f, 0.2f, (0.6f - row) * 2.7f) },
+                Components = { new ParticleEmitter((ParticleEffect)effects[i].GetValue(null)!), new Repeater() },
             });
         }
     }
 
-    private sealed class Repeat : SceneComponent
+    private sealed class Repeater : SceneComponent
     {
         protected override void OnUpdate()
         {

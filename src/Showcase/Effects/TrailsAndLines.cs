@@ -26,16 +26,16 @@ public sealed class TrailsAndLines : Exhibit
             });
         }
 
-        scene.Add(Arc(-1.6f, new PathLine { Width = 0.16f, EndColor = Palette.Crimson }));
-        scene.Add(Arc(-0.2f, new PathLine { Width = 0.24f, DotDistance = 0.45f, EndColor = Palette.Gold }));
+        scene.Add(CreateArc(-1.6f, new PathLine { Width = 0.16f, EndColor = Palette.Crimson }));
+        scene.Add(CreateArc(-0.2f, new PathLine { Width = 0.24f, DotDistance = 0.45f, EndColor = Palette.Gold }));
     }
 
-    private static SceneObject Arc(float z, PathLine line)
+    private static SceneObject CreateArc(float z, PathLine line)
     {
         for (var i = 0; i <= 24; i++)
         {
-            var t = i / 24f;
-            line.Points.Add(new Vector3(t * 8 - 4, 0.1f + 10 * t * (1 - t), z));
+            var fraction = i / 24f;
+            line.Points.Add(new Vector3(fraction * 8 - 4, 0.1f + 10 * fraction * (1 - fraction), z));
         }
 
         return new SceneObject("Arc") { Components = { line } };

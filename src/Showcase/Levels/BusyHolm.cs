@@ -6,8 +6,8 @@ namespace Showcase.Levels;
 /// <summary>A benchmark for drawing: the home level with more buildings and characters than the game ever shows.</summary>
 public sealed class BusyHolm : Exhibit
 {
-    private const int People = 60;
-    private const int Houses = 12;
+    private const int PersonCount = 60;
+    private const int HouseCount = 12;
 
     /// <summary>Positions of the bystanders outside the path of those who walk around the castle.</summary>
     private static readonly (float X, float Z, float Turn, float Speed)[] Bystanders =
@@ -25,9 +25,9 @@ public sealed class BusyHolm : Exhibit
     public override void Build(Scene scene)
     {
         _holm.Furnish(scene, Bystanders);
-        for (var i = 0; i < Houses; i++)
+        for (var i = 0; i < HouseCount; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Houses);
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / HouseCount);
             scene.Add(new SceneObject("House")
             {
                 Transform = { LocalPosition = OnGround(sin * 21, cos * 21), LocalEulerAngles = new Vector3(0, 180, 0) },
@@ -37,7 +37,7 @@ public sealed class BusyHolm : Exhibit
 
         Figure[] figures = [Figures.Militia, Figures.Archer, Figures.Guard, Figures.Buyer, Figures.Porter,
             Figures.Woodcutter];
-        for (var i = 0; i < People; i++)
+        for (var i = 0; i < PersonCount; i++)
         {
             var person = figures[i % figures.Length].Build();
             person.Add(new Stroll { Angle = i * 2.4f, Radius = 9 + i % 5 * 1.3f });

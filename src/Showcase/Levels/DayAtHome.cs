@@ -5,7 +5,8 @@ namespace Showcase.Levels;
 /// <summary>The home level from a misty morning until the lamps are lit in the evening.</summary>
 public sealed class DayAtHome : Exhibit
 {
-    private const int Hours = 12;
+    /// <summary>Number of steps into which the day is divided.</summary>
+    private const int StepCount = 12;
 
     private readonly HolmView _holm = new();
     private Scene _scene = null!;
@@ -20,9 +21,10 @@ public sealed class DayAtHome : Exhibit
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
-        Enumerable.Range(0, Hours)
-            .Select(hour => new ExhibitStep($"{hour * 24 / Hours:00}", () => Show(hour / (float)Hours), 0.2f));
+        Enumerable.Range(0, StepCount)
+            .Select(step => new ExhibitStep($"{step * 24 / StepCount:00}", () => Show(step / (float)StepCount), 0.2f));
 
-    private void Show(float hour) => HomeSkies.At(hour)
+    /// <param name="time">Fraction of the day that has passed, from 0 to 1.</param>
+    private void Show(float time) => HomeSkies.At(time)
         .Shine(_scene.Stage.Loop.Module<Daylight>(), _scene.Stage.FindAll<WaterSurface>());
 }

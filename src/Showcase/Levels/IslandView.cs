@@ -53,11 +53,11 @@ public sealed class IslandView(Island island) : Exhibit
     {
         var x = Beach.X;
         var z = Beach.Y - 1.2f;
-        _cast.Hero(x, z);
-        _cast.Person(Figures.Militia, x - 1.5f, z - 1.1f, 8);
-        _cast.Person(Figures.Militia, x + 1.6f, z - 1.3f, -10);
-        _cast.Person(Figures.Archer, x - 0.9f, z - 2.9f, 4);
-        _cast.Person(Figures.Guard, x + 1, z - 3.2f);
+        _cast.AddHero(x, z);
+        _cast.AddPerson(Figures.Militia, x - 1.5f, z - 1.1f, 8);
+        _cast.AddPerson(Figures.Militia, x + 1.6f, z - 1.3f, -10);
+        _cast.AddPerson(Figures.Archer, x - 0.9f, z - 2.9f, 4);
+        _cast.AddPerson(Figures.Guard, x + 1, z - 3.2f);
     }
 
     /// <summary>Adds the ballista, which players have here if they have built one at home.</summary>
@@ -79,14 +79,16 @@ public sealed class IslandView(Island island) : Exhibit
     private void AddRanks()
     {
         const float Spacing = 1.15f;
-        var turned = Matrix3x2.CreateRotation(-island.SquadPositions.Turn * MathF.PI / 180);
-        foreach (var (figure,
-            front) in new[] { Figures.Militia, Figures.Archer, Figures.Guard }.Zip(island.SquadPositions.Fronts))
+        var rotation = Matrix3x2.CreateRotation(-island.SquadPositions.Turn * MathF.PI / 180);
+        Figure[] figures = [Figures.Militia, Figures.Archer, Figures.Guard];
+        foreach (var (figure, front) in figures.Zip(island.SquadPositions.Fronts))
         {
             for (var i = 0; i < 5; i++)
             {
-                var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Spacing, turned);
-                _cast.Person(figure, place.X, place.Y, island.SquadPositions.Turn);
+                var column = i % 3;
+                var row = i / 3;
+                var position = front + Vector2.Transform(new Vector2(1 - column, -row) * Spacing, rotation);
+                _cast.AddPerson(figure, position.X, position.Y, island.SquadPositions.Turn);
             }
         }
     }
@@ -114,19 +116,19 @@ public sealed class IslandView(Island island) : Exhibit
     /// <summary>Shows what the player sees when the hero is at this position.</summary>
     private void LookAtHero(Vector2 hero)
     {
-        var lens = FollowCameraSettings.InBattle;
-        _camera.Get<VirtualCamera>()!.FieldOfView = lens.FieldOfView;
-        _camera.Transform.LocalRotation = lens.Look;
-        _camera.Transform.LocalPosition = island.Land.OnGround(hero) + lens.Offset(lens.DefaultDistance);
+        var cameraSettings = FollowCameraSettings.InBattle;
+        _camera.Get<VirtualCamera>()!.FieldOfView = cameraSettings.FieldOfView;
+        _camera.Transform.LocalRotation = cameraSettings.Look;
+        _camera.Transform.LocalPosition = island.Land.OnGround(hero) + cameraSettings.Offset(cameraSettings.DefaultDistance);
     }
 
     /// <summary>Shows an area from high above.</summary>
-    private void LookAt(Vector2 place, float distance, float pitch)
+    private void LookAt(Vector2 position, float distance, float pitch)
     {
         _camera.Get<VirtualCamera>()!.FieldOfView = 35;
         var look = Rotations.Euler(pitch, 0, 0);
         _camera.Transform.LocalRotation = look;
-        _camera.Transform.LocalPosition = island.Land.OnGround(place)
+        _camera.Transform.LocalPosition = island.Land.OnGround(position)
             + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance;
     }
 

@@ -43,43 +43,43 @@ public sealed class GoodsOnTheirWay : Exhibit
     public override void Build(Scene scene)
     {
         Showroom.Furnish(scene, 7, 0.8f, 42);
-        Furnish(scene);
-        Start(scene);
+        AddObjects(scene);
+        StartServices(scene);
         foreach (var step in Steps())
             step.Do();
     }
 
     public override IEnumerable<ExhibitStep> Steps()
     {
-        yield return new("Chop", () => Flights.PlayerMainAddCurrency(Some("Wood", 10), TreeTop, _hero.Transform,
-            () => Currencies.AddCurrency(Some("Wood", 10))), 2);
+        yield return new("Chop", () => Flights.PlayerMainAddCurrency(AmountOf("Wood", 10), TreeTop, _hero.Transform,
+            () => Currencies.AddCurrency(AmountOf("Wood", 10))), 2);
         yield return new("Pay", () => Flights.SpendGradualResources(new CurrencyWallet(),
-            Some("RegularCoins", 60), _zone.Transform.Position, _hero.Transform,
+            AmountOf("RegularCoins", 60), _zone.Transform.Position, _hero.Transform,
             item => Currencies.SpendCurrency(item.CurrencyAmount), null, useSpeed: false), 3);
-        yield return new("Scatter", () => Flights.DropLootInGround(Some("Stone", 8), TreeTop,
+        yield return new("Scatter", () => Flights.DropLootInGround(AmountOf("Stone", 8), TreeTop,
             shouldStack: false, maxInDrop: 5, curveMult: 1.4f), 3);
         yield return new("Pile up", PileUp, 3);
         yield return new("Empty the pile", () => Flights.DropCurrencyByLootList(TakePile(), _hero.Transform,
             playSound: true, item => Currencies.AddCurrency(item.CurrencyAmount!)), 2);
         yield return new("Reward", () =>
-            _container.Get<CounterFlights>().SpendGradualToResourcePanel(Some("Gem", 12), _hero.Transform), 2);
+            _container.Get<CounterFlights>().SpendGradualToResourcePanel(AmountOf("Gem", 12), _hero.Transform), 2);
     }
 
-    private CurrencyAmount Some(string id, long amount) => new(Currencies.GetCurrencyDataById(id), amount);
+    private CurrencyAmount AmountOf(string id, long amount) => new(Currencies.GetCurrencyDataById(id), amount);
 
     private void PileUp()
     {
-        for (var i = 0; i < 9 && _pile.GetFreeItem() is { } place; i++)
+        for (var i = 0; i < 9 && _pile.GetFreeItem() is { } slot; i++)
         {
             var item = _container.Get<ILootAnimationFactory>().Create(Currencies.GetCurrencyDataById("Apple")!);
-            item.SetCurrencyAmount(Some("Apple", 1));
+            item.SetCurrencyAmount(AmountOf("Apple", 1));
             item.Transform.Position = TreeTop;
             item.SetBlockDestroy(true);
-            _pile.Add(item, place);
-            _pile.Loop.Timers.After(i * 0.1, () => Flights.DropCurrencyLoot(item, place.Indicator, playSound: true,
+            _pile.Add(item, slot);
+            _pile.Loop.Timers.After(i * 0.1, () => Flights.DropCurrencyLoot(item, slot.Indicator, playSound: true,
                 landed =>
                 {
-                    StockFormation.SetPositionInStock(landed, place);
+                    StockFormation.SetPositionInStock(landed, slot);
                     landed.Transform.LocalPosition = Vector3.Zero;
                 })).EndWith(item);
         }
@@ -97,7 +97,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         return items;
     }
 
-    private void Furnish(Scene scene)
+    private void AddObjects(Scene scene)
     {
         scene.Add(new SceneObject("Tree")
         {
@@ -115,28 +115,31 @@ public sealed class GoodsOnTheirWay : Exhibit
             Transform = { LocalPosition = new Vector3(3, 0, -0.8f) },
             Components = { _zone, new MeshRenderer(Pad) { Tint = Color.White.WithAlpha(0.7f) } },
         });
+
         _pile = new StockFormation();
-        var stock = new SceneObject("Pile")
+        var pile = new SceneObject("Pile")
         {
             Transform = { LocalPosition = new Vector3(2.4f, 0.15f, 1.6f) },
             Components = { _pile },
         };
         for (var i = 0; i < 9; i++)
-            stock.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(i % 3, 0, i / 3) * 0.55f } });
-        scene.Add(stock);
+            pile.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(i % 3, 0, i / 3) * 0.55f } });
+        scene.Add(pile);
         _pile.Init();
     }
 
-    private void Start(Scene scene)
+    private void StartServices(Scene scene)
     {
         var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
-        var speaker = new AudioSource();
-        scene.Add(new SceneObject("Speaker") { Components = { speaker } });
+        var audioSource = new AudioSource();
+        scene.Add(new SceneObject("Speaker") { Components = { audioSource } });
+
         _container = new Container(scene) { Fallback = Fake.For };
         _container.Bind(Samples.GameData);
-        var record = new GameDataVo { Currencies = { ["RegularCoins"] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } };
-        _container.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        var savedGame = new GameDataVo { Currencies = { ["RegularCoins"] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } };
+        _container.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), savedGame)));
         _container.Bind(new Contexts().Game).AsSelf();
+
         _container.Bind<SceneController>().With(LoadingScreens.Clouds());
         _container.Bind<ApplicationState>();
         _container.Bind<Game.App.TimeProvider>();
@@ -154,15 +157,17 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Bind<CounterFlights>();
         _container.Bind<GoodsForTask>();
         _container.Bind<PriceHelp>();
+
         _container.BindViewPresenter<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(
             Samples.Template<UiPlayerResourcesView>(), canvas);
         _container.Signals.Subscribe<SignalPlaySoundFx>(signal =>
         {
             if (signal.SoundFxData?.Clip is { } clip)
-                speaker.PlayOneShot(clip);
+                audioSource.PlayOneShot(clip);
         });
+
         _container.Start();
-        _container.Get<CurrencyController>().SetLoadedData(record, false);
+        _container.Get<CurrencyController>().SetLoadedData(savedGame, false);
     }
 
     /// <summary>The level, but without any units other than the hero.</summary>
@@ -174,7 +179,7 @@ public sealed class GoodsOnTheirWay : Exhibit
 
         public Quaternion CameraRotation => level.CameraRotation;
 
-        public Vector3 BesideHero(Vector3 place) => level.BesideHero(place);
+        public Vector3 BesideHero(Vector3 position) => level.BesideHero(position);
 
         public Vector3 GetGroundPosition(Vector3 point) => point with { Y = 0 };
 

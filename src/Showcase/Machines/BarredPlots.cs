@@ -5,7 +5,7 @@ namespace Showcase.Machines;
 /// <summary>Plots that must be cleared before building. The obstacles are highlighted, as in a mission.</summary>
 public sealed class BarredPlots : HomeBuildingExhibit
 {
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingSawmill", new(-5, -6), 0), ("BuildingKiln", new(5, -6), 0)];
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -17,7 +17,7 @@ public sealed class BarredPlots : HomeBuildingExhibit
 
     protected override void Begin()
     {
-        foreach (var (id, _, _) in Places)
+        foreach (var (id, _, _) in Buildings)
             Role<OcUnlockBuildingByDestroyResources>(id).ShowBacklight(true);
     }
 

@@ -7,7 +7,7 @@ public sealed class Cart : HomeBuildingExhibit
 
     protected override Vector2 Visitor => new(0, -8.4f);
 
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [("BuildingCart", new(0, -6), 3)];
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings => [("BuildingCart", new(0, -6), 3)];
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Take it", () => Owner.Earn("Tickets", 1), 6)];
 }

@@ -17,7 +17,7 @@ public abstract class HomeBuildingExhibit : Exhibit
     /// <summary>Index of the farthest camera that players can choose.</summary>
     private const int FarCamera = 3;
 
-    private IReadOnlyDictionary<string, BuildingView> _machines = null!;
+    private IReadOnlyDictionary<string, BuildingView> _views = null!;
 
     public sealed override string Group => "Machines";
 
@@ -33,7 +33,7 @@ public abstract class HomeBuildingExhibit : Exhibit
     protected Keeper Owner { get; private set; } = null!;
 
     /// <summary>The buildings with their positions and levels.</summary>
-    protected abstract IEnumerable<(string Id, Vector2 Place, int Level)> Places { get; }
+    protected abstract IEnumerable<(string Id, Vector2 Position, int Level)> Buildings { get; }
 
     public sealed override void Build(Scene scene)
     {
@@ -41,19 +41,21 @@ public abstract class HomeBuildingExhibit : Exhibit
             GameScenes.Prepare(scene.Stage.Loop);
         var assets = scene.Stage.Loop.Module<Assets>();
         var settings = assets.Get<GameData>(GameData.AssetPath);
-        settings.missionsEnable = settings.uiHintArrowEnable = false;
-        _machines = Content.Buildings.Machines.Build(assets);
-        Owner = new Keeper(assets, Places.ToDictionary(static place => place.Id, static place => place.Level), () =>
+        settings.missionsEnable = false;
+        settings.uiHintArrowEnable = false;
+
+        _views = Content.Buildings.Machines.Build(assets);
+        Owner = new Keeper(assets, Buildings.ToDictionary(static building => building.Id, static building => building.Level), () =>
         {
             if (IsWide)
                 Owner.Services.Get<ITargetCameraController>().SetCameraPreset(FarCamera);
             Begin();
         });
-        TestIsland.BuildAtPeace(scene, Visitor, Places.Select(place => (_machines[place.Id].Object, place.Place))
+        TestIsland.BuildAtPeace(scene, Visitor, Buildings.Select(building => (_views[building.Id].Object, building.Position))
             .Append((new SceneObject("Keeper") { Components = { Owner } }, Vector2.Zero)));
     }
 
-    protected T Role<T>(string id) where T : ObjectComponent => _machines[id].Object.Get<T>()!;
+    protected T Role<T>(string id) where T : ObjectComponent => _views[id].Object.Get<T>()!;
 
     /// <summary>Called when the level has started, to supply the buildings with goods.</summary>
     protected virtual void Begin()
@@ -62,8 +64,8 @@ public abstract class HomeBuildingExhibit : Exhibit
 
     protected ExhibitStep Rise(float seconds = 3) => new("Rise", () =>
     {
-        foreach (var (id, _, _) in Places)
-            _machines[id].LevelUp();
+        foreach (var (id, _, _) in Buildings)
+            _views[id].LevelUp();
     }, seconds);
 
     /// <summary>Sets up the saved game of a player who has played for a while and has built all this.</summary>
@@ -78,11 +80,11 @@ public abstract class HomeBuildingExhibit : Exhibit
         public void Construct(Container services)
         {
             Services = services;
-            var record = services.Get<IGameDataController>().CurrentGameData;
-            record.PlayerLevel = PlayerLevel;
-            record.Currencies["Xp"] = Experience;
+            var savedGame = services.Get<IGameDataController>().CurrentGameData;
+            savedGame.PlayerLevel = PlayerLevel;
+            savedGame.Currencies["Xp"] = Experience;
             foreach (var (id, level) in levels)
-                record.LevelVo.BuildingVo[id] = new BuildingVo { Level = level };
+                savedGame.LevelVo.BuildingVo[id] = new BuildingVo { Level = level };
         }
 
         public void Earn(string currency, int amount) =>

@@ -15,7 +15,7 @@ public sealed class Kitchen : HomeBuildingExhibit
 
     protected override Vector2 Visitor => new(3.6f, -7.6f);
 
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [(Id, new(0, -5), 2)];
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings => [(Id, new(0, -5), 2)];
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [

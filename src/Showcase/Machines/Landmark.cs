@@ -5,7 +5,7 @@ namespace Showcase.Machines;
 /// <summary>The most expensive house. The camera zooms out to show its upgrade.</summary>
 public sealed class Landmark : HomeBuildingExhibit
 {
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [("BuildingHouse4", new(0, 4), 1)];
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings => [("BuildingHouse4", new(0, 4), 1)];
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Grow", Grow, 6)];
 

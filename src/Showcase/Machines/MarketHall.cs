@@ -9,7 +9,7 @@ public sealed class MarketHall : HomeBuildingExhibit
 {
     public override float PictureAfter => 13;
 
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingMarketHall", new(3.6f, -4.5f), 1), ("BuildingCashier", new(-8, -4.5f), 1)];
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Fill", Begin, 12), Rise(6)];

@@ -7,7 +7,7 @@ public sealed class PortersLodge : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingLumberHut", new(-8, -7), 1), ("BuildingPorters", new(0, -2), 1), ("BuildingSawmill", new(8, -7), 1)];
 
     public override IEnumerable<ExhibitStep> Steps() =>

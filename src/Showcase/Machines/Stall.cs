@@ -5,7 +5,7 @@ namespace Showcase.Machines;
 /// <summary>Customers come from their house, queue and pay. If the stall is empty, they show what they want.</summary>
 public sealed class Stall : HomeBuildingExhibit
 {
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingHouse1", new(-7, -4), 2), ("BuildingStall1", new(4, -5), 2)];
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Bring wood", Begin, 8), Rise()];

@@ -7,7 +7,7 @@ public sealed class Warehouse : HomeBuildingExhibit
 {
     protected override Vector2 Visitor => new(0, -13);
 
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingWarehouse", new(4, -7), 2), ("BuildingOrchard1", new(-5.5f, -7), 2)];
 
     public override IEnumerable<ExhibitStep> Steps() => [Rise()];

@@ -9,7 +9,7 @@ public sealed class Workshops : HomeBuildingExhibit
 
     protected override Vector2 Visitor => new(0, -10);
 
-    protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingSawmill", new(-8.6f, -6), 2), ("BuildingKiln", new(0, -2), 2), ("BuildingWeaver", new(8.6f, -6), 2)];
 
     public override IEnumerable<ExhibitStep> Steps() =>

@@ -4,8 +4,7 @@ using Content.Moments;
 namespace Showcase.Models;
 
 /// <summary>Enemy buildings, intact and in all stages of damage.</summary>
-public sealed class BatteredBuildings() : ModelGallery(static () => Buildings.SelectMany(static building =>
-    Enumerable.Range(0, DamagedModels.Stages + 1).Select(stage => DamagedModels.Of(building.Mesh, stage, building.IsManned))), 6)
+public sealed class BatteredBuildings() : ModelGallery(GetAllStages, columns: 6)
 {
     public static IEnumerable<Mesh> Whole => Buildings.Select(static building => building.Mesh);
 
@@ -14,4 +13,9 @@ public sealed class BatteredBuildings() : ModelGallery(static () => Buildings.Se
         (CampGear.Tent(0), false), (CampGear.Tent(1), false), (CampGear.Infirmary, false), (Barriers.Barricade, false),
         (Palisades.Watchtower, true), (StormCastles.Tower, true), (StormCastles.WarTower, false), (SporeKeeps.Tower, true),
     ];
+
+    private static IEnumerable<Mesh> GetAllStages() =>
+        from building in Buildings
+        from stage in Enumerable.Range(0, DamagedModels.Stages + 1)
+        select DamagedModels.Of(building.Mesh, stage, building.IsManned);
 }

@@ -9,8 +9,8 @@ public sealed class BuildingSite : Exhibit
     private readonly MeshRenderer _house = new(Houses.House[1]);
     private readonly MeshRenderer _tree = new(Trees.Oak[0]);
     private readonly MeshRenderer _rock = new(Nature.Rock[0]);
-    private readonly StateAnimator _building = BuildingClips.Animator();
-    private readonly StateAnimator[] _harvest =
+    private readonly StateAnimator _buildingAnimator = BuildingClips.Animator();
+    private readonly StateAnimator[] _harvestAnimators =
         [HarvestClips.Animator(ObjectClips.Bend), HarvestClips.Animator(HarvestClips.Hit)];
 
     private int _stage;
@@ -19,26 +19,26 @@ public sealed class BuildingSite : Exhibit
 
     public override void Build(Scene scene)
     {
-        scene.Add(Stand(_house, _building, 0, 0.6f));
-        scene.Add(Stand(_tree, _harvest[0], -3.6f, -0.5f));
-        scene.Add(Stand(_rock, _harvest[1], 3.6f, -0.5f));
+        scene.Add(CreateModel(_house, _buildingAnimator, 0, 0.6f));
+        scene.Add(CreateModel(_tree, _harvestAnimators[0], -3.6f, -0.5f));
+        scene.Add(CreateModel(_rock, _harvestAnimators[1], 3.6f, -0.5f));
         Showroom.Furnish(scene, 8, 1.2f);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Build", () => _building.SetTrigger("build")),
+        new("Build", () => _buildingAnimator.SetTrigger("build")),
         new("Upgrade", () =>
         {
             _house.Mesh = Houses.House[2];
-            _building.SetTrigger("upgrade");
+            _buildingAnimator.SetTrigger("upgrade");
         }),
-        new("Damage", () => _building.SetTrigger("damage"), 0.5f),
+        new("Damage", () => _buildingAnimator.SetTrigger("damage"), 0.5f),
         new("Harvest", Harvest, 0.6f),
         new("Harvest more", Harvest, 0.6f),
         new("Harvest the rest", Harvest, 0.6f),
         new("Grow again", () => Show(0, "objectRespawn")),
-        new("Destroy", () => _building.SetTrigger("destroyed"), 1.2f),
+        new("Destroy", () => _buildingAnimator.SetTrigger("destroyed"), 1.2f),
     ];
 
     private void Harvest() => Show(Math.Min(_stage + 1, Nature.Rock.Last), "objectHit");
@@ -48,12 +48,12 @@ public sealed class BuildingSite : Exhibit
         _stage = stage;
         _tree.Mesh = Trees.Oak[stage];
         _rock.Mesh = Nature.Rock[stage];
-        foreach (var animator in _harvest)
+        foreach (var animator in _harvestAnimators)
             animator.SetTrigger(trigger);
     }
 
-    private static SceneObject Stand(MeshRenderer renderer, StateAnimator animator, float x,
-        float z) => new(renderer.Mesh.Name)
+    private static SceneObject CreateModel(MeshRenderer renderer, StateAnimator animator, float x, float z) =>
+        new(renderer.Mesh.Name)
         {
             Transform = { LocalPosition = new(x, 0, z), LocalEulerAngles = new(0, 195, 0) },
             Components = { renderer, animator },

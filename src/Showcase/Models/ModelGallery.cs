@@ -7,7 +7,7 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
 {
     private const float LowDetailError = 0.05f;
 
-    private readonly List<MeshRenderer> _shown = [];
+    private readonly List<MeshRenderer> _renderers = [];
 
     /// <summary>Shows all models of one class, with their levels and stages in order.</summary>
     protected ModelGallery(Type group, int columns)
@@ -19,7 +19,7 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
 
     public override void Build(Scene scene)
     {
-        _shown.Clear();
+        _renderers.Clear();
         var meshes = models().ToList();
         var spacing = 0.3f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
         var rows = (meshes.Count + columns - 1) / columns;
@@ -28,31 +28,34 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
         var depth = MathF.Max(spacing * 0.8f, 0.4f * spacing + 0.9f * meshes.Max(mesh => mesh.Bounds.Max.Y));
         for (var i = 0; i < meshes.Count; i++)
         {
+            var column = i % columns;
+            var row = i / columns;
             var renderer = new MeshRenderer(meshes[i]);
-            _shown.Add(renderer);
+            _renderers.Add(renderer);
             scene.Add(new SceneObject(meshes[i].Name)
             {
                 Transform =
                 {
-                    LocalPosition = new((i % columns - (columns - 1) / 2f) * spacing, -MathF.Min(0, meshes[i].Bounds.Min.Y),
-                        ((rows - 1) / 2f - i / columns) * depth),
+                    LocalPosition = new((column - (columns - 1) / 2f) * spacing, -MathF.Min(0, meshes[i].Bounds.Min.Y),
+                        ((rows - 1) / 2f - row) * depth),
                     LocalEulerAngles = new(0, 200, 0),
                 },
                 Components = { renderer },
             });
         }
 
-        var tall = meshes.Max(mesh => mesh.Bounds.Max.Y);
-        Showroom.Furnish(scene, MathF.Max(columns * spacing / 1.6f, rows * depth * 0.62f + tall * 0.7f), tall * 0.4f, 38);
+        var maxHeight = meshes.Max(mesh => mesh.Bounds.Max.Y);
+        var width = MathF.Max(columns * spacing / 1.6f, rows * depth * 0.62f + maxHeight * 0.7f);
+        Showroom.Furnish(scene, width, maxHeight * 0.4f, 38);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Lighter meshes", () =>
         {
-            _shown.ForEach(static renderer => renderer.Mesh.GetLevelOfDetail(LowDetailError));
+            _renderers.ForEach(static renderer => renderer.Mesh.GetLevelOfDetail(LowDetailError));
             LevelsOfDetail.Finish();
-            _shown.ForEach(static renderer => renderer.Mesh = renderer.Mesh.GetLevelOfDetail(LowDetailError));
+            _renderers.ForEach(static renderer => renderer.Mesh = renderer.Mesh.GetLevelOfDetail(LowDetailError));
         }),
     ];
 }

@@ -14,7 +14,7 @@ internal static class Arrows
     public static void Loose(SceneObject archer, SceneObject target, bool isOurs, Action arrive)
     {
         var start = archer.Transform.Position + new Vector3(0, 0.95f, 0) + archer.Transform.Forward * 0.5f;
-        var trail = isOurs ? Palette.Gold : Palette.Crimson.Shade(1.3f);
+        var trailColor = isOurs ? Palette.Gold : Palette.Crimson.Shade(1.3f);
         var arrow = archer.Scene!.Add(new SceneObject("Arrow")
         {
             Transform = { LocalPosition = start },
@@ -30,22 +30,24 @@ internal static class Arrows
                         {
                             Seconds = 0.22f,
                             Width = 0.2f,
-                            Color = trail.WithAlpha(0.9f),
-                            EndColor = trail.WithAlpha(0),
+                            Color = trailColor.WithAlpha(0.9f),
+                            EndColor = trailColor.WithAlpha(0),
                             Shine = 0.4f,
                         },
                     },
                 },
             },
         });
+
         var length = Vector3.Distance(start, GetTargetPosition());
-        var before = start;
+        var lastPosition = start;
         Change.Value(0f, 1f, length / UnitsPerSecond, time =>
         {
-            var place = Flights.Arc(start, GetTargetPosition(), length * ArcHeight, time);
-            if ((place - before).LengthSquared() > 1e-6f)
-                arrow.Transform.Forward = place - before;
-            arrow.Transform.Position = before = place;
+            var position = Flights.Arc(start, GetTargetPosition(), length * ArcHeight, time);
+            if ((position - lastPosition).LengthSquared() > 1e-6f)
+                arrow.Transform.Forward = position - lastPosition;
+            arrow.Transform.Position = position;
+            lastPosition = position;
         }).Eased(Ease.Linear).EndWith(arrow).OnComplete(() =>
         {
             arrow.Destroy();

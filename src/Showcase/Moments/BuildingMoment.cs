@@ -13,8 +13,8 @@ public sealed class BuildingMoment : Exhibit
 {
     private const string Plot = "BuildingHouse1";
 
-    private Vector3 _place;
-    private SceneObject _look = null!;
+    private Vector3 _position;
+    private SceneObject _building = null!;
     private List<SceneObject> _people = null!;
 
     public override string Group => "Moments";
@@ -25,31 +25,31 @@ public sealed class BuildingMoment : Exhibit
     {
         var stage = new HomeStage(scene, Plot);
         var plot = HomeIsland.Plots[Plot];
-        _place = HomeStage.Ground(plot.X, plot.Y);
-        _look = scene.Add(new SceneObject("Look") { Transform = { LocalPosition = _place, LocalEulerAngles = new Vector3(0, 180, 0) } });
+        _position = HomeStage.Ground(plot.X, plot.Y);
+        _building = scene.Add(new SceneObject("Look") { Transform = { LocalPosition = _position, LocalEulerAngles = new Vector3(0, 180, 0) } });
         _people =
         [
-            stage.Person(Figures.Warden, plot.X + 1.2f, plot.Y - 4.4f, _place),
-            stage.Person(Figures.Woodcutter, plot.X - 3.6f, plot.Y - 3.4f, _place),
-            stage.Person(Figures.Buyer, plot.X + 4.2f, plot.Y - 2.6f, _place),
+            stage.AddPerson(Figures.Warden, plot.X + 1.2f, plot.Y - 4.4f, _position),
+            stage.AddPerson(Figures.Woodcutter, plot.X - 3.6f, plot.Y - 3.4f, _position),
+            stage.AddPerson(Figures.Buyer, plot.X + 4.2f, plot.Y - 2.6f, _position),
         ];
-        stage.Look(plot.X, plot.Y - 2.4f, 21);
+        stage.AddCamera(plot.X, plot.Y - 2.4f, 21);
         Play(Plot);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
         HomeLooks.All.Keys.Where(static id => id != BuildingData.CastleId).Select(id => new ExhibitStep(id, () => Play(id), 3));
 
-    private void Play(string building)
+    private void Play(string id)
     {
-        foreach (var old in _look.Children.ToList())
+        foreach (var old in _building.Children.ToList())
             old.Destroy();
-        var model = new MeshRenderer(HomeLooks.All[building][2]);
-        _look.Add(new SceneObject("Model") { Components = { model, BuildingClips.Animator() } });
-        BuildingFinished.Play(_look, model, _people, () =>
+        var model = new MeshRenderer(HomeLooks.All[id][2]);
+        _building.Add(new SceneObject("Model") { Components = { model, BuildingClips.Animator() } });
+        BuildingFinished.Play(_building, model, _people, () =>
         {
-            var sign = _look.Scene!.Add(UpgradeSign.Make(UiIcons.People, "+1 customer"));
-            sign.Transform.LocalPosition = _place + new Vector3(0, model.Mesh.Bounds.Max.Y + 0.9f, 0);
+            var sign = _building.Scene!.Add(UpgradeSign.Make(UiIcons.People, "+1 customer"));
+            sign.Transform.LocalPosition = _position + new Vector3(0, model.Mesh.Bounds.Max.Y + 0.9f, 0);
             return sign;
         });
     }

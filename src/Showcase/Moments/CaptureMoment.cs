@@ -31,28 +31,11 @@ public class CaptureMoment : Exhibit
         var gate = _keep.Transform.Position;
         _standards = [.. scene.Roots.Where(root =>
             root.Name == CampGear.Standard.Name && root.Transform.Position.Z > gate.Z - 14)];
-        foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
-            squad.Destroy();
-        foreach (var guard in scene.Stage.FindAll<WallGuard>().ToList())
-            guard.Object.Destroy();
-        var land = _island.Land;
-        var cast = new Cast(scene, land);
-        var x = gate.X;
-        var z = gate.Z - 6.6f;
-        _squad =
-        [
-            cast.Hero(x, z), cast.Person(Figures.Militia, x - 1.9f, z - 0.9f, 8),
-            cast.Person(Figures.Militia, x + 1.9f, z - 1, -8),
-            cast.Person(Figures.Guard, x - 0.9f, z - 2.4f, 4), cast.Person(Figures.Archer, x + 1, z - 2.8f, -4),
-            cast.Person(Figures.Archer, x - 2.6f, z - 3, 10),
-        ];
-        var look = Rotations.Euler(50, 0, 0);
-        scene.Add(new SceneObject("Battle camera")
-        {
-            Transform = { LocalRotation = look,
-                LocalPosition = land.OnGround(new Vector2(x, z)) - Vector3.Transform(Vector3.UnitZ, look) * 23 },
-            Components = { new VirtualCamera { FieldOfView = 35 } },
-        });
+        RemoveDefenders(scene);
+
+        var squadPosition = new Vector2(gate.X, gate.Z - 6.6f);
+        _squad = AddSquad(new Cast(scene, _island.Land), squadPosition.X, squadPosition.Y);
+        AddCamera(scene, _island.Land.OnGround(squadPosition));
         scene.Stage.Loop.Module<WalkableGround>().Bake();
 
         // The effects depend on the camera, which must be in position first.
@@ -60,6 +43,38 @@ public class CaptureMoment : Exhibit
     }
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Capture", Play, GateFallen.Seconds + 4)];
+
+    private static void RemoveDefenders(Scene scene)
+    {
+        foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
+            squad.Destroy();
+        foreach (var guard in scene.Stage.FindAll<WallGuard>().ToList())
+            guard.Object.Destroy();
+    }
+
+    private static List<SceneObject> AddSquad(Cast cast, float x, float z) =>
+    [
+        cast.AddHero(x, z),
+        cast.AddPerson(Figures.Militia, x - 1.9f, z - 0.9f, 8),
+        cast.AddPerson(Figures.Militia, x + 1.9f, z - 1, -8),
+        cast.AddPerson(Figures.Guard, x - 0.9f, z - 2.4f, 4),
+        cast.AddPerson(Figures.Archer, x + 1, z - 2.8f, -4),
+        cast.AddPerson(Figures.Archer, x - 2.6f, z - 3, 10),
+    ];
+
+    private static void AddCamera(Scene scene, Vector3 target)
+    {
+        var rotation = Rotations.Euler(50, 0, 0);
+        scene.Add(new SceneObject("Battle camera")
+        {
+            Transform =
+            {
+                LocalRotation = rotation,
+                LocalPosition = target - Vector3.Transform(Vector3.UnitZ, rotation) * 23,
+            },
+            Components = { new VirtualCamera { FieldOfView = 35 } },
+        });
+    }
 
     private void Play() => GateFallen.Play(_keep, _squad, Capture);
 

@@ -3,10 +3,10 @@ using Content.Units;
 
 namespace Showcase.Moments;
 
-/// <summary>Creates characters without game logic.</summary>
+/// <summary>Adds characters without game logic to a scene.</summary>
 internal sealed class Cast(Scene scene, Landscape land)
 {
-    public SceneObject Person(Figure figure, float x, float z, float turn = 0)
+    public SceneObject AddPerson(Figure figure, float x, float z, float turn = 0)
     {
         var body = figure.Build();
         body.Transform.LocalPosition = land.OnGround(new Vector2(x, z));
@@ -14,9 +14,9 @@ internal sealed class Cast(Scene scene, Landscape land)
         return scene.Add(body);
     }
 
-    public SceneObject Hero(float x, float z)
+    public SceneObject AddHero(float x, float z)
     {
-        var hero = Person(Figures.Warden, x, z);
+        var hero = AddPerson(Figures.Warden, x, z);
         Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Gear.Sword[0]));
         Figure.PartOf(hero, Figure.OtherHand).Add(new MeshRenderer(Tools.Buckler));
         return hero;

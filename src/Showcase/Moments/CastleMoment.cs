@@ -19,18 +19,18 @@ public sealed class CastleMoment : Exhibit
     public override void Build(Scene scene)
     {
         var stage = new HomeStage(scene, BuildingData.CastleId);
-        var place = HomeStage.Ground(0, 2);
+        var position = HomeStage.Ground(0, 2);
         scene.Add(new SceneObject("Castle")
         {
-            Transform = { LocalPosition = place, LocalEulerAngles = new Vector3(0, 180, 0) },
+            Transform = { LocalPosition = position, LocalEulerAngles = new Vector3(0, 180, 0) },
             Components = { _castle },
         });
         _people =
         [
-            stage.Person(Figures.Warden, 0.3f, -4.6f, place), stage.Person(Figures.Militia, -2.4f, -4.2f, place),
-            stage.Person(Figures.Archer, 2.8f, -4.3f, place), stage.Person(Figures.Buyer, 5.2f, -3.6f, place),
+            stage.AddPerson(Figures.Warden, 0.3f, -4.6f, position), stage.AddPerson(Figures.Militia, -2.4f, -4.2f, position),
+            stage.AddPerson(Figures.Archer, 2.8f, -4.3f, position), stage.AddPerson(Figures.Buyer, 5.2f, -3.6f, position),
         ];
-        stage.Look(0, 1.8f, 25);
+        stage.AddCamera(0, 1.8f, 25);
 
         // The effects depend on the camera, which must be in position first.
         scene.Stage.Loop.Timers.After(0.07, Grow).EndWith(_castle);

@@ -17,8 +17,8 @@ public sealed class ChestMoment : Exhibit
     {
         _scene = scene;
         var stage = new HomeStage(scene, "");
-        stage.Person(Figures.Warden, -1.5f, -14.6f, HomeStage.Ground(0.6f, -13.4f));
-        stage.Look(0, -12.6f, 17);
+        stage.AddPerson(Figures.Warden, -1.5f, -14.6f, HomeStage.Ground(0.6f, -13.4f));
+        stage.AddCamera(0, -12.6f, 17);
         Play();
     }
 

@@ -18,49 +18,63 @@ public sealed class FightMoment : Exhibit
         var island = Island.All()[0];
         island.Build(scene, Samples.Islands.TableData[0]);
 
-        // Clears the space for the fighters.
-        foreach (var root in scene.Roots.Where(static root => root.Get<Squad>() is not null
-            || root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6"
-                && root.Transform.Position.Z > 5).ToList())
-        {
+        foreach (var root in scene.Roots.Where(IsInTheWay).ToList())
             root.Destroy();
-        }
 
         var cast = new Cast(scene, island.Land);
         (Figure Ours, Figure Theirs, float X, float Z, float Gap)[] pairs =
         [
             (Figures.Warden, Figures.Brute, 0, 12.2f, 1.05f), (Figures.Militia, Figures.Raider, -2.1f, 12.7f, 0.72f),
-            (Figures.Guard, Figures.Raider, 2.2f, 12.5f, 0.78f),
-            (Figures.Guard, Figures.Raider, -4.1f, 12, 0.78f), (Figures.Militia, Figures.Raider, 4.2f, 12.2f, 0.72f),
-            (Figures.Militia, Figures.Raider, 6.1f, 12.8f, 0.72f),
+            (Figures.Guard, Figures.Raider, 2.2f, 12.5f, 0.78f), (Figures.Guard, Figures.Raider, -4.1f, 12, 0.78f),
+            (Figures.Militia, Figures.Raider, 4.2f, 12.2f, 0.72f), (Figures.Militia, Figures.Raider, 6.1f, 12.8f, 0.72f),
             (Figures.Militia, Figures.Raider, -6, 12.6f, 0.72f), (Figures.Archer, Figures.Hunter, -3, 12.4f, 3),
-            (Figures.Archer, Figures.Hunter, 3.2f, 12.4f, 3),
-            (Figures.Archer, Figures.Hunter, 5.2f, 12.5f, 2.9f),
+            (Figures.Archer, Figures.Hunter, 3.2f, 12.4f, 3), (Figures.Archer, Figures.Hunter, 5.2f, 12.5f, 2.9f),
         ];
         for (var i = 0; i < pairs.Length; i++)
         {
             var (ours, theirs, x, z, gap) = pairs[i];
-            var one = ours == Figures.Warden ? cast.Hero(x, z - gap) : cast.Person(ours, x, z - gap, 0);
-            var other = cast.Person(theirs, x + 0.15f, z + gap, 180);
-            AddFighter(one, other, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true,
-                strikes: ours == Figures.Warden ? 3 : 2 + i % 3);
-            AddFighter(other, one, 0.6f + i * 0.31f % 0.8f, theirs == Figures.Hunter, isOurs: false, strikes: 99);
+            var isHero = ours == Figures.Warden;
+            var ally = isHero ? cast.AddHero(x, z - gap) : cast.AddPerson(ours, x, z - gap, 0);
+            var raider = cast.AddPerson(theirs, x + 0.15f, z + gap, 180);
+            AddFighter(ally, raider, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true,
+                hitsToKill: isHero ? 3 : 2 + i % 3);
+            AddFighter(raider, ally, 0.6f + i * 0.31f % 0.8f, theirs == Figures.Hunter, isOurs: false, hitsToKill: 99);
         }
 
-        var look = Rotations.Euler(50, 0, 0);
+        var rotation = Rotations.Euler(50, 0, 0);
         scene.Add(new SceneObject("Fight camera")
         {
-            Transform = { LocalRotation = look,
-                LocalPosition = island.Land.OnGround(new Vector2(0, 12.4f))
-                + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * 19 },
+            Transform =
+            {
+                LocalRotation = rotation,
+                LocalPosition = island.Land.OnGround(new Vector2(0, 12.4f)) + Vector3.UnitY
+                    - Vector3.Transform(Vector3.UnitZ, rotation) * 19,
+            },
             Components = { new VirtualCamera { FieldOfView = 35, Priority = 5 } },
         });
     }
 
-    private static void AddFighter(SceneObject fighter, SceneObject enemy, float first, bool shoots, bool isOurs, int strikes)
+    /// <summary>Whether an object of the island occupies the space of the fighters.</summary>
+    private static bool IsInTheWay(SceneObject root)
     {
-        fighter.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
-        fighter.Add(new Fighter(enemy) { Left = first, Shoots = shoots, IsOurs = isOurs, Strikes = strikes });
+        if (root.Get<Squad>() is not null)
+            return true;
+
+        return root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6" && root.Transform.Position.Z > 5;
+    }
+
+    /// <param name="delay">Seconds until the first attack.</param>
+    private static void AddFighter(SceneObject unit, SceneObject enemy, float delay, bool shoots, bool isOurs,
+        int hitsToKill)
+    {
+        unit.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
+        unit.Add(new Fighter(enemy)
+        {
+            SecondsUntilAttack = delay,
+            Shoots = shoots,
+            IsOurs = isOurs,
+            HitsToKill = hitsToKill,
+        });
     }
 
     /// <summary>Attacks one enemy again and again, in place of the game logic.</summary>
@@ -68,38 +82,38 @@ public sealed class FightMoment : Exhibit
     {
         private int _hits;
 
-        public float Left { get; set; }
+        public float SecondsUntilAttack { get; set; }
 
         public bool Shoots { get; init; }
 
         public bool IsOurs { get; init; }
 
-        public int Strikes { get; init; }
+        public int HitsToKill { get; init; }
 
         protected override void OnStart()
         {
-            Get<StateAnimator>()!.EventReached += happening =>
+            Get<StateAnimator>()!.EventReached += animationEvent =>
             {
-                if (happening.Name == AnimationHelper.AttackEvent && enemy.Exists())
-                    Strike();
+                if (animationEvent.Name == AnimationHelper.AttackEvent && enemy.Exists())
+                    Attack();
             };
         }
 
         protected override void OnUpdate()
         {
-            Left -= Clock.Delta;
-            if (Left > 0 || !enemy.Exists() || _hits >= Strikes)
+            SecondsUntilAttack -= Clock.Delta;
+            if (SecondsUntilAttack > 0 || !enemy.Exists() || _hits >= HitsToKill)
                 return;
 
-            Left = Object.Name == "Brute" ? 1.6f : 0.95f;
+            SecondsUntilAttack = Object.Name == "Brute" ? 1.6f : 0.95f;
             Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? "attackSword" : "attack");
         }
 
-        private void Strike()
+        private void Attack()
         {
             if (Shoots)
             {
-                Arrows.Loose(Object, enemy, IsOurs, Land);
+                Arrows.Loose(Object, enemy, IsOurs, HitEnemy);
                 return;
             }
 
@@ -110,15 +124,16 @@ public sealed class FightMoment : Exhibit
             }
 
             HitEffects.Swing(Object, enemy.Transform.Position, IsOurs);
-            Land();
+            HitEnemy();
         }
 
-        private void Land()
+        private void HitEnemy()
         {
             if (!enemy.Exists())
                 return;
 
-            if (++_hits < Strikes)
+            _hits++;
+            if (_hits < HitsToKill)
                 HitEffects.Land(enemy, Transform.Position, Shoots ? 0.6f : 1);
             else
                 HitEffects.Fell(enemy, Transform.Position);

@@ -8,8 +8,11 @@ namespace Showcase.Moments;
 /// <summary>The effects of three blows with an axe: the first two bend the tree, and the third one fells it.</summary>
 public sealed class HarvestMoment : Exhibit
 {
-    /// <summary>Seconds between two blows, and from the start of a blow until it hits.</summary>
-    private const float BlowInterval = 0.82f, BlowDelay = 0.37f;
+    /// <summary>Seconds between two blows.</summary>
+    private const float BlowInterval = 0.82f;
+
+    /// <summary>Seconds from the start of a blow until it hits.</summary>
+    private const float BlowDelay = 0.37f;
 
     private SceneObject _hero = null!;
     private SceneObject _tree = null!;
@@ -21,19 +24,19 @@ public sealed class HarvestMoment : Exhibit
 
     public override void Build(Scene scene)
     {
-        var place = new Vector2(4.4f, -5.6f);
-        var stage = new HomeStage(scene, "", clear: place);
-        var foot = HomeStage.Ground(place.X, place.Y);
+        var clearing = new Vector2(4.4f, -5.6f);
+        var stage = new HomeStage(scene, "", clearing: clearing);
+        var treePosition = HomeStage.Ground(clearing.X, clearing.Y);
         _tree = scene.Add(new SceneObject("Tree")
         {
-            Transform = { LocalPosition = foot },
+            Transform = { LocalPosition = treePosition },
             Components = { new ClipPlayer() },
             Children = { new SceneObject("Mesh") { Components = { new MeshRenderer(Trees.Oak[0]) } } },
         });
         _stump = new MeshRenderer(Trees.Oak[Trees.Stump]);
-        scene.Add(new SceneObject("Stump") { Transform = { LocalPosition = foot }, Components = { _stump } });
-        _hero = stage.Person(Figures.Warden, place.X - 1.3f, place.Y - 0.6f, foot, Gear.Axe[0]);
-        stage.Look(place.X, place.Y + 0.2f, 15);
+        scene.Add(new SceneObject("Stump") { Transform = { LocalPosition = treePosition }, Components = { _stump } });
+        _hero = stage.AddPerson(Figures.Warden, clearing.X - 1.3f, clearing.Y - 0.6f, treePosition, Gear.Axe[0]);
+        stage.AddCamera(clearing.X, clearing.Y + 0.2f, 15);
         Fell();
     }
 

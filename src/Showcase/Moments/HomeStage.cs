@@ -11,56 +11,45 @@ internal sealed class HomeStage
 {
     private readonly Scene _scene;
 
-    /// <param name="clear">Centre of an area without trees, rocks and decorations.</param>
-    public HomeStage(Scene scene, string free, int level = 2, Vector2? clear = null)
+    /// <param name="freePlot">Id of the building that is left out.</param>
+    /// <param name="clearing">Centre of an area without trees, rocks and decorations.</param>
+    public HomeStage(Scene scene, string freePlot, int level = 2, Vector2? clearing = null)
     {
         _scene = scene;
         scene.Add(HomeIsland.Landscape.Build());
-        foreach (var (id, place) in HomeIsland.Plots)
+        foreach (var (id, position) in HomeIsland.Plots)
         {
-            if (id != free)
-                Put(HomeLooks.All[id][id == BuildingData.CastleId ? 6 : level], place, 180);
+            if (id != freePlot)
+                Put(HomeLooks.All[id][id == BuildingData.CastleId ? 6 : level], position, 180);
         }
 
-        bool IsFree(Vector2 place) => clear is null || Vector2.Distance(place, clear.Value) > 5;
-        foreach (var (model, place, turn) in HomeFurniture.OnLand)
+        foreach (var (model, position, turn) in HomeFurniture.OnLand)
         {
-            if (IsFree(place))
-                Put(model, place, turn);
+            if (!IsInClearing(position))
+                Put(model, position, turn);
         }
 
-        var count = 0;
-        var wild = new[]
-        {
-            (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom),
-            (MapLegend.Rock, Nature.Rock),
-        };
-        foreach (var (letter, model) in wild)
-        {
-            foreach (var place in HomeIsland.Landscape.Map.Places(letter))
-            {
-                if (IsFree(place))
-                    Put(model[0], place, count * 67, 0.85f + 0.35f * Chance.At(count++, 0, 0, 1));
-            }
-        }
+        AddTreesAndRocks(IsInClearing);
+
+        bool IsInClearing(Vector2 position) => clearing is { } centre && Vector2.Distance(position, centre) <= 5;
     }
 
     public VirtualCamera Camera { get; private set; } = null!;
 
     public static Vector3 Ground(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
 
-    public SceneObject Put(Mesh mesh, Vector2 place, float turn, float size = 1) => _scene.Add(new SceneObject(mesh.Name)
+    public SceneObject Put(Mesh mesh, Vector2 position, float turn, float size = 1) => _scene.Add(new SceneObject(mesh.Name)
     {
         Transform =
         {
-            LocalPosition = HomeIsland.Landscape.OnGround(place),
+            LocalPosition = HomeIsland.Landscape.OnGround(position),
             LocalEulerAngles = new Vector3(0, turn, 0),
             LocalScale = new Vector3(size),
         },
         Components = { new MeshRenderer(mesh) },
     });
 
-    public SceneObject Person(Figure figure, float x, float z, Vector3 looksAt, Mesh? tool = null)
+    public SceneObject AddPerson(Figure figure, float x, float z, Vector3 looksAt, Mesh? tool = null)
     {
         var body = figure.Build();
         body.Transform.LocalPosition = Ground(x, z);
@@ -71,18 +60,39 @@ internal sealed class HomeStage
         return body;
     }
 
-    public void Look(float x, float z, float distance = 25, float pitch = 50)
+    public void AddCamera(float x, float z, float distance = 25, float pitch = 50)
     {
-        var look = Rotations.Euler(pitch, 0, 0);
+        var rotation = Rotations.Euler(pitch, 0, 0);
         Camera = new VirtualCamera { FieldOfView = 35 };
         _scene.Add(new SceneObject("Camera")
         {
             Transform =
             {
-                LocalRotation = look,
-                LocalPosition = Ground(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance,
+                LocalRotation = rotation,
+                LocalPosition = Ground(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, rotation) * distance,
             },
             Components = { Camera },
         });
+    }
+
+    private void AddTreesAndRocks(Predicate<Vector2> isInClearing)
+    {
+        var models = new[]
+        {
+            (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom),
+            (MapLegend.Rock, Nature.Rock),
+        };
+        var count = 0;
+        foreach (var (letter, model) in models)
+        {
+            foreach (var position in HomeIsland.Landscape.Map.Places(letter))
+            {
+                if (isInClearing(position))
+                    continue;
+
+                Put(model[0], position, count * 67, 0.85f + 0.35f * Chance.At(count, 0, 0, 1));
+                count++;
+            }
+        }
     }
 }

@@ -17,23 +17,23 @@ public sealed class ShipMoment : Exhibit
     {
         var stage = new HomeStage(scene, "");
         var pier = HomeIsland.Pier;
-        Sea(Props.LandingStage, pier.X, pier.Y, 180);
-        var boat = Sea(Fleet.Moored, HarbourShip.Berth.X, HarbourShip.Berth.Y, HarbourShip.Turn).Get<MeshRenderer>()!;
+        AddToSea(Props.LandingStage, pier.X, pier.Y, 180);
+        var ship = AddToSea(Fleet.Moored, HarbourShip.Berth.X, HarbourShip.Berth.Y, HarbourShip.Turn).Get<MeshRenderer>()!;
         var squad = new[] { Figures.Warden, Figures.Militia, Figures.Militia, Figures.Archer }.Select((figure, i) =>
         {
-            var one = stage.Person(figure, pier.X, pier.Y, boat.Transform.Position);
-            one.Transform.LocalPosition = new Vector3(pier.X + i % 2 * 0.7f - 0.2f, 0.62f, pier.Y - 2.6f - i * 0.7f);
-            return one;
+            var person = stage.AddPerson(figure, pier.X, pier.Y, ship.Transform.Position);
+            person.Transform.LocalPosition = new Vector3(pier.X + i % 2 * 0.7f - 0.2f, 0.62f, pier.Y - 2.6f - i * 0.7f);
+            return person;
         }).ToList();
         SceneObject[] friends =
         [
-            stage.Person(Figures.Buyer, pier.X - 2, pier.Y + 1.6f, boat.Transform.Position),
-            stage.Person(Figures.Fisher, pier.X + 1.6f, pier.Y + 1.9f, boat.Transform.Position),
+            stage.AddPerson(Figures.Buyer, pier.X - 2, pier.Y + 1.6f, ship.Transform.Position),
+            stage.AddPerson(Figures.Fisher, pier.X + 1.6f, pier.Y + 1.9f, ship.Transform.Position),
         ];
-        stage.Look(pier.X + 1.6f, pier.Y - 5, 20);
-        ShipCastsOff.Play(boat, squad, new Vector3(pier.X + 4, 0, pier.Y - 20), friends);
+        stage.AddCamera(pier.X + 1.6f, pier.Y - 5, 20);
+        ShipCastsOff.Play(ship, squad, new Vector3(pier.X + 4, 0, pier.Y - 20), friends);
 
-        SceneObject Sea(Mesh mesh, float x, float z, float turn) => scene.Add(new SceneObject(mesh.Name)
+        SceneObject AddToSea(Mesh mesh, float x, float z, float turn) => scene.Add(new SceneObject(mesh.Name)
         {
             Transform = { LocalPosition = new Vector3(x, 0, z), LocalEulerAngles = new Vector3(0, turn, 0) },
             Components = { new MeshRenderer(mesh) },

@@ -5,31 +5,39 @@ namespace Showcase.Navigation;
 /// <summary>Behaviour graphs for the characters and animals of <see cref="InhabitedHolm"/>.</summary>
 internal static class Folk
 {
-    private const float Stroll = 1.6f;
+    private const float StrollSpeed = 1.6f;
 
     public static BehaviourGraph Stroller(Func<Vector3> anywhere) => new BehaviourGraph()
-        .State("Stroll", new WalkTo(anywhere, Stroll)).OnSuccess("Rest").OnFailure("Rest")
+        .State("Stroll", new WalkTo(anywhere, StrollSpeed)).OnSuccess("Rest").OnFailure("Rest")
         .State("Rest", Wait(1.5f)).OnSuccess("Stroll");
 
     public static BehaviourGraph Customer(WaitingLine line, Func<Vector3> anywhere) => new BehaviourGraph()
         .State("Queue", Sequence(
                 Do<NavigationAgent>(line.Join),
-                Until(Check<NavigationAgent>(line.IsServed)).With(new Follow(line.PlaceOf, Stroll)),
+                Until(Check<NavigationAgent>(line.IsServed)).With(new Follow(line.PositionOf, StrollSpeed)),
                 Wait(1.2f),
                 Do<NavigationAgent>(line.Leave)))
             .OnSuccess("Stroll")
-        .State("Stroll", Sequence(new WalkTo(anywhere, Stroll), Wait(1))).OnSuccess("Queue").OnFailure("Queue");
+        .State("Stroll", Sequence(new WalkTo(anywhere, StrollSpeed), Wait(1))).OnSuccess("Queue").OnFailure("Queue");
 
     /// <summary>For the formation itself: an invisible object with a position for each soldier.</summary>
     public static BehaviourGraph Patrol(IReadOnlyList<Vector3> waypoints, float speed)
     {
         var next = 0;
         return new BehaviourGraph().State("Patrol",
-            Repeat(new WalkTo(() => waypoints[next++ % waypoints.Count], speed, arrivalDistance: 0.5f), Wait(1.5f)));
+            Repeat(new WalkTo(GetNextWaypoint, speed, arrivalDistance: 0.5f), Wait(1.5f)));
+
+        Vector3 GetNextWaypoint()
+        {
+            var waypoint = waypoints[next % waypoints.Count];
+            next++;
+            return waypoint;
+        }
     }
 
-    public static BehaviourGraph Soldier(Transform place) => new BehaviourGraph()
-        .State("March", new Follow(_ => (place.Position, place.Forward), speed: 3));
+    /// <param name="slot">Position of the soldier in the formation.</param>
+    public static BehaviourGraph Soldier(Transform slot) => new BehaviourGraph()
+        .State("March", new Follow(_ => (slot.Position, slot.Forward), speed: 3));
 
     public static BehaviourGraph Sheep(Vector3 home, Transform raider, Random random)
     {
@@ -39,7 +47,7 @@ internal static class Folk
                 .To("Flee", IsNear(raider, 3.5f))
             .State("Flee", new RunFrom(raider, speed: 4.2f))
                 .To("Return", !IsNear(raider, 6))
-            .State("Return", new WalkTo(RandomPointNearHome, Stroll))
+            .State("Return", new WalkTo(RandomPointNearHome, StrollSpeed))
                 .To("Flee", IsNear(raider, 3.5f))
                 .OnSuccess("Graze");
     }

@@ -26,9 +26,10 @@ public sealed class InhabitedHolm : Exhibit
     {
         _scene = scene;
         SmallIsland.Build(scene);
-        scene.Add(SmallIsland.Building(Houses.House, -7, 6, 160));
-        scene.Add(SmallIsland.Building(Houses.House, 11.5f, 5, 200));
-        var stall = scene.Add(SmallIsland.Building(Stalls.Stall, -4.5f, -3, 180));
+        scene.Add(SmallIsland.CreateBuilding(Houses.House, -7, 6, 160));
+        scene.Add(SmallIsland.CreateBuilding(Houses.House, 11.5f, 5, 200));
+        var stall = scene.Add(SmallIsland.CreateBuilding(Stalls.Stall, -4.5f, -3, 180));
+
         _overlay = scene.Add(new SceneObject("Overlay")
         {
             Active = false,
@@ -38,13 +39,16 @@ public sealed class InhabitedHolm : Exhibit
         scene.Stage.Loop.Module<WalkableGround>().Bake();
 
         for (var i = 0; i < 8; i++)
-            AddUnit(Townsfolk[i % Townsfolk.Length].Build(), RandomPoint(), Folk.Stroller(RandomPoint));
+            AddUnit(Townsfolk[i % Townsfolk.Length].Build(), GetRandomPoint(), Folk.Stroller(GetRandomPoint));
+
         var line = new WaitingLine(stall.Transform.Position + new Vector3(0, 0, -1.8f), Vector3.UnitZ);
         for (var i = 0; i < 6; i++)
-            AddUnit(Figures.Buyer.Build(), SmallIsland.At(i - 3, -5), Folk.Customer(line, RandomPoint));
+            AddUnit(Figures.Buyer.Build(), SmallIsland.At(i - 3, -5), Folk.Customer(line, GetRandomPoint));
+
         AddSoldiers(SmallIsland.At(-8, -7));
-        var raider =
-            AddUnit(Figures.Brute.Build(), SmallIsland.At(15, 6), Folk.Raider(SmallIsland.At(15, 6), SmallIsland.At(11, -4)));
+
+        var den = SmallIsland.At(15, 6);
+        var raider = AddUnit(Figures.Brute.Build(), den, Folk.Raider(den, SmallIsland.At(11, -4)));
         for (var i = 0; i < 6; i++)
         {
             var home = SmallIsland.At(8 + i % 3 * 2, -3 - i / 3 * 2);
@@ -74,26 +78,26 @@ public sealed class InhabitedHolm : Exhibit
                 },
             },
         };
-        Vector3[] round =
+        Vector3[] waypoints =
             [SmallIsland.At(-8, -7), SmallIsland.At(-9, 2), SmallIsland.At(-1, 8), SmallIsland.At(7, 1), SmallIsland.At(6, -7)];
-        AddBehaviour(formation, Folk.Patrol(round, speed: 1.5f));
+        AddBehaviour(formation, Folk.Patrol(waypoints, speed: 1.5f));
         for (var i = 0; i < 9; i++)
         {
-            var place = formation.Add(new SceneObject("Place")
+            var slot = formation.Add(new SceneObject("Place")
             {
                 Transform = { LocalPosition = new Vector3(i % 3 - 1, 0, 1 - i / 3) * 1.35f },
             });
-            var soldier = AddUnit(Figures.Militia.Build(), start + place.Transform.LocalPosition,
-                Folk.Soldier(place.Transform));
+            var soldier = AddUnit(Figures.Militia.Build(), start + slot.Transform.LocalPosition,
+                Folk.Soldier(slot.Transform));
 
             // The formation keeps the soldiers apart. Other units still avoid them.
             soldier.Get<NavigationAgent>()!.AvoidsOthers = false;
         }
     }
 
-    private SceneObject AddUnit(SceneObject unit, Vector3 place, BehaviourGraph graph)
+    private SceneObject AddUnit(SceneObject unit, Vector3 position, BehaviourGraph graph)
     {
-        unit.Transform.LocalPosition = place;
+        unit.Transform.LocalPosition = position;
         unit.Add(new NavigationAgent { Radius = 0.38f });
         AddBehaviour(unit, graph.Always(new Stride(maxSpeed: 4)));
         return unit;
@@ -109,12 +113,12 @@ public sealed class InhabitedHolm : Exhibit
 
     private void ShowNewHouse(bool isVisible)
     {
-        _newHouse ??= _scene.Add(SmallIsland.Building(Houses.House, -9, -2, 75));
+        _newHouse ??= _scene.Add(SmallIsland.CreateBuilding(Houses.House, -9, -2, 75));
         _newHouse.Active = isVisible;
         _scene.Stage.Loop.Module<WalkableGround>().RequestUpdate();
     }
 
-    private Vector3 RandomPoint()
+    private Vector3 GetRandomPoint()
     {
         var point = SmallIsland.At(_random.NextSingle() * 30 - 15, _random.NextSingle() * 22 - 11);
         _scene.Stage.Loop.Module<WalkableGround>().TryNearest(point, 20, WalkableGround.AllAreas, out point);

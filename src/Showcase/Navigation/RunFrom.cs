@@ -7,23 +7,23 @@ internal sealed class RunFrom(Transform danger, float speed) : ActionTask<Naviga
 
     protected override void OnUpdate()
     {
-        var away = Transform.Position - danger.Position;
-        away = Vector3.Normalize(away with { Y = 0 } + new Vector3(1e-4f, 0, 0)) * 3;
+        var offset = Transform.Position - danger.Position;
+        offset = Vector3.Normalize(offset with { Y = 0 } + new Vector3(1e-4f, 0, 0)) * 3;
         var ground = Loop.Module<WalkableGround>();
-        var best = Transform.Position;
+        var destination = Transform.Position;
 
         // Tries several directions, as the sea may be in the way, and takes the one that leads farthest from the danger.
         for (var turn = -80; turn <= 80; turn += 40)
         {
-            var goal = Transform.Position + Vector3.Transform(away, Rotations.Euler(0, turn, 0));
-            if (ground.TryNearest(goal, 3, Agent.Areas, out var found)
-                && Vector3.Distance(found, danger.Position) > Vector3.Distance(best, danger.Position) + 0.1f)
+            var goal = Transform.Position + Vector3.Transform(offset, Rotations.Euler(0, turn, 0));
+            if (ground.TryNearest(goal, 3, Agent.Areas, out var reachable)
+                && Vector3.Distance(reachable, danger.Position) > Vector3.Distance(destination, danger.Position) + 0.1f)
             {
-                best = found;
+                destination = reachable;
             }
         }
 
-        Agent.SetDestination(best);
+        Agent.SetDestination(destination);
     }
 
     protected override void OnStop() => Agent.ResetPath();

@@ -31,13 +31,13 @@ internal static class SmallIsland
         var ground = scene.Add(Ground.Build());
         ground.Add(new NavigationSurface(Ground));
         scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(Ground.Shore) } });
-        Plant(scene, MapLegend.Oak, Trees.Oak);
-        Plant(scene, MapLegend.Pine, Trees.Pine);
-        Plant(scene, MapLegend.Blossom, Trees.Blossom);
+        AddTrees(scene, MapLegend.Oak, Trees.Oak);
+        AddTrees(scene, MapLegend.Pine, Trees.Pine);
+        AddTrees(scene, MapLegend.Blossom, Trees.Blossom);
         AddCamera(scene);
     }
 
-    public static SceneObject Building(StagedModel model, float x, float z, float turn)
+    public static SceneObject CreateBuilding(StagedModel model, float x, float z, float turn)
     {
         var mesh = model[model.First];
         return new SceneObject(model.Name)
@@ -54,13 +54,13 @@ internal static class SmallIsland
     /// <summary>Returns a point on the ground.</summary>
     public static Vector3 At(float x, float z) => Ground.OnGround(new Vector2(x, z));
 
-    private static void Plant(Scene scene, char sign, StagedModel tree)
+    private static void AddTrees(Scene scene, char letter, StagedModel tree)
     {
-        foreach (var place in Ground.Map.Places(sign))
+        foreach (var position in Ground.Map.Places(letter))
         {
             scene.Add(new SceneObject(tree.Name)
             {
-                Transform = { LocalPosition = Ground.OnGround(place), LocalEulerAngles = new Vector3(0, place.X * 50, 0) },
+                Transform = { LocalPosition = Ground.OnGround(position), LocalEulerAngles = new Vector3(0, position.X * 50, 0) },
                 Components = { new MeshRenderer(tree[tree.First]), new NavigationObstacle { Radius = 0.5f } },
             });
         }

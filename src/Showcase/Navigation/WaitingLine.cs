@@ -5,15 +5,15 @@ internal sealed class WaitingLine(Vector3 head, Vector3 direction)
 {
     private const float Spacing = 1.25f;
 
-    private readonly List<NavigationAgent> _waiting = [];
+    private readonly List<NavigationAgent> _customers = [];
 
-    public void Join(NavigationAgent agent) => _waiting.Add(agent);
+    public void Join(NavigationAgent agent) => _customers.Add(agent);
 
-    public void Leave(NavigationAgent agent) => _waiting.Remove(agent);
+    public void Leave(NavigationAgent agent) => _customers.Remove(agent);
 
-    public (Vector3 Place, Vector3 Direction) PlaceOf(NavigationAgent agent) =>
-        (head - direction * (Spacing * _waiting.IndexOf(agent)), direction);
+    public (Vector3 Position, Vector3 Direction) PositionOf(NavigationAgent agent) =>
+        (head - direction * (Spacing * _customers.IndexOf(agent)), direction);
 
     public bool IsServed(NavigationAgent agent) =>
-        _waiting.IndexOf(agent) == 0 && Vector3.Distance(agent.Transform.Position, head) < 0.5f;
+        _customers.IndexOf(agent) == 0 && Vector3.Distance(agent.Transform.Position, head) < 0.5f;
 }

@@ -15,24 +15,26 @@ namespace Showcase.Places;
 /// </summary>
 public sealed class ThingsToHarvest : Exhibit
 {
-    private readonly List<InteractiveObject> _all = [];
+    private readonly List<InteractiveObject> _harvestables = [];
 
     public override string Group => "Places";
 
     public override void Build(Scene scene)
     {
-        var container = MakeServices(scene);
+        var container = CreateServices(scene);
         var kinds = new Harvestables(scene.Stage.Loop.Module<Engine.Storage.Assets>());
         var names = Harvestables.Names.ToArray();
         for (var i = 0; i < names.Length; i++)
         {
             var harvestable = kinds.Make(names[i]);
+            var column = i % 6;
+            var row = i / 6;
             harvestable.RepairTime = 4;
-            harvestable.Transform.LocalPosition = new Vector3(i % 6 * 2.8f - 7, 0, i / 6 * -4 + 1.5f);
+            harvestable.Transform.LocalPosition = new Vector3(column * 2.8f - 7, 0, row * -4 + 1.5f);
             scene.Add(harvestable.Object);
             container.Inject(harvestable);
             harvestable.InitLevelView();
-            _all.Add(harvestable);
+            _harvestables.Add(harvestable);
         }
 
         Showroom.Furnish(scene, 11, 0.8f, pitch: 35);
@@ -44,25 +46,26 @@ public sealed class ThingsToHarvest : Exhibit
         new("Strike again", () => Strike(0.3f), 0.6f),
         new("The rest", () => Strike(1)),
         new("Grow again", static () => { }, 4),
-        new("Wait for a fish", () => Wait(0.7f)),
-        new("Pull it out", () => Wait(1)),
-        new("Point out", () => _all.ForEach(static one => one.ShowBacklight(true))),
-        new("Enough", () => _all.ForEach(static one => one.ShowBacklight(false))),
+        new("Wait for a fish", () => SetFishingProgress(0.7f)),
+        new("Pull it out", () => SetFishingProgress(1)),
+        new("Point out", () => _harvestables.ForEach(static one => one.ShowBacklight(true))),
+        new("Enough", () => _harvestables.ForEach(static one => one.ShowBacklight(false))),
     ];
 
     private void Strike(float fraction) =>
-        _all.ForEach(one => one.ApplyDamage(one.Health * fraction, character: null, isBaseTarget: true));
+        _harvestables.ForEach(one => one.ApplyDamage(one.Health * fraction, character: null, isBaseTarget: true));
 
-    private void Wait(float fraction)
+    private void SetFishingProgress(float fraction)
     {
-        foreach (var work in _all.Select(static one => one.InteractiveObjectExtendProcess).OfType<InteractiveObjectExtendProcess>())
+        foreach (var process in _harvestables.Select(static one => one.InteractiveObjectExtendProcess)
+            .OfType<InteractiveObjectExtendProcess>())
         {
-            work.StartProcess();
-            work.SetProgress(fraction);
+            process.StartProcess();
+            process.SetProgress(fraction);
         }
     }
 
-    private static Container MakeServices(Scene scene)
+    private static Container CreateServices(Scene scene)
     {
         var container = new Container(scene) { Fallback = Fake.For };
         container.Bind(Samples.GameData);
@@ -72,7 +75,7 @@ public sealed class ThingsToHarvest : Exhibit
             Fake.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(1))))));
         container.Bind(Fake.For<ILootWorld>(
             (nameof(ILootWorld.GetGroundPosition), static (Vector3 point) => point with { Y = 0 }),
-            (nameof(ILootWorld.BesideHero), static (Vector3 place) => place),
+            (nameof(ILootWorld.BesideHero), static (Vector3 position) => position),
             (nameof(ILootWorld.CameraRotation), Quaternion.Identity)));
         container.Bind<LootAnimationFactory>();
         container.Bind<PoolController>();

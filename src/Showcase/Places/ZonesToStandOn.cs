@@ -13,12 +13,12 @@ namespace Showcase.Places;
 public sealed class ZonesToStandOn : Exhibit
 {
     private readonly SceneObject _hero = Figures.Warden.Build();
-    private readonly TriggerZone _hut = ZoneKinds.Pay();
-    private readonly TriggerZone _castle = ZoneKinds.Pay();
-    private readonly TriggerZone _pile = ZoneKinds.Collect();
-    private readonly TriggerZone _stall = ZoneKinds.Deliver("Stall", new Box(), isSale: true);
-    private readonly TriggerZone _smith = ZoneKinds.Of(UiIcons.Hammer, Tone.Neutral, "Smith");
-    private readonly TriggerZone _battle = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle");
+    private readonly TriggerZone _hutZone = ZoneKinds.Pay();
+    private readonly TriggerZone _castleZone = ZoneKinds.Pay();
+    private readonly TriggerZone _pileZone = ZoneKinds.Collect();
+    private readonly TriggerZone _stallZone = ZoneKinds.Deliver("Stall", new Box(), isSale: true);
+    private readonly TriggerZone _smithZone = ZoneKinds.Of(UiIcons.Hammer, Tone.Neutral, "Smith");
+    private readonly TriggerZone _battleZone = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle");
 
     public override string Group => "Places";
 
@@ -26,7 +26,7 @@ public sealed class ZonesToStandOn : Exhibit
 
     public override void Build(Scene scene)
     {
-        TriggerZone[] zones = [_hut, _castle, _stall, _pile, _smith, _battle];
+        TriggerZone[] zones = [_hutZone, _castleZone, _stallZone, _pileZone, _smithZone, _battleZone];
         for (var i = 0; i < zones.Length; i++)
         {
             zones[i].Transform.LocalPosition = new Vector3(i * 2.2f - 5.5f, 0, 0.4f);
@@ -40,33 +40,33 @@ public sealed class ZonesToStandOn : Exhibit
         scene.Add(_hero);
         Showroom.Furnish(scene, 9, 0.3f, pitch: 50);
 
-        ShowPrice(_hut, (Goods.Wood, 20));
-        ShowPrice(_castle, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
-        if (_pile.CanvasTriggerZone is CanvasCollect pile)
+        ShowPrice(_hutZone, (Goods.Wood, 20));
+        ShowPrice(_castleZone, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
+        if (_pileZone.CanvasTriggerZone is CanvasCollect pile)
         {
             pile.View.ImageIcon.Picture = ModelIcons.Of(Goods.Apple);
             pile.View.TextTriggerZone.Value = "12";
         }
 
-        Walk(_hut);
-        Pay(_castle, 0.45f);
+        WalkTo(_hutZone);
+        Pay(_castleZone, 0.45f);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Pay", () => Pay(_hut, 0.6f), 0.5f),
-        new("Pay the rest", () => Pay(_hut, 1), 0.5f),
-        new("Built", () => _hut.Show(false), 0.5f),
-        new("On sale again", () => _hut.Show(true)),
-        new("To the castle", () => Walk(_castle), 2),
-        new("To the battle", () => Walk(_battle), 3),
+        new("Pay", () => Pay(_hutZone, 0.6f), 0.5f),
+        new("Pay the rest", () => Pay(_hutZone, 1), 0.5f),
+        new("Built", () => _hutZone.Show(false), 0.5f),
+        new("On sale again", () => _hutZone.Show(true)),
+        new("To the castle", () => WalkTo(_castleZone), 2),
+        new("To the battle", () => WalkTo(_battleZone), 3),
     ];
 
     private static void ShowPrice(TriggerZone zone, params (Mesh Goods, int Amount)[] price)
     {
         var canvas = (CanvasBuild)zone.CanvasTriggerZone!;
-        foreach (var advice in zone.Object.GetAllInChildren<LocalizationHelper>(withInactive: true))
-            advice.LocalizationField.TextField.Value = Samples.Text(advice.LocalizationField.Key);
+        foreach (var localized in zone.Object.GetAllInChildren<LocalizationHelper>(withInactive: true))
+            localized.LocalizationField.TextField.Value = Samples.Text(localized.LocalizationField.Key);
         foreach (var (goods, amount) in price)
         {
             var row = canvas.CollectionCurrencyView!.AddItem();
@@ -86,7 +86,7 @@ public sealed class ZonesToStandOn : Exhibit
         }
     }
 
-    private void Walk(TriggerZone zone)
+    private void WalkTo(TriggerZone zone)
     {
         var animator = _hero.Get<StateAnimator>()!;
         animator.SetFloat(FigureAnimator.Speed, 1);

@@ -34,31 +34,33 @@ public sealed class Loads : Exhibit
             (nameof(IInventoryItemsProvider.GetEquippedWeaponId), "Sword"),
             (nameof(IInventoryItemsProvider.GetActualWeaponId), (string tool) => tool),
             (nameof(IInventoryItemsProvider.GetInventoryItemsStatModifier), 1f)));
+
         container.Bind<GoodsInTransit>();
         container.Bind<CurrencyFlights>();
         container.Bind<PoolController>();
         container.Bind<LootAnimationFactory>();
         container.Start();
+
         var assets = scene.Stage.Loop.Module<Assets>();
         for (var i = 0; i < Workers.Length; i++)
         {
-            var (kind, good, turn) = Workers[i];
-            var unit = container.Copy(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind));
+            var (id, currency, turn) = Workers[i];
+            var unit = container.Copy(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + id));
             unit.Blackboard.Set(BlackBoardNames.CHARACTERS_CONTROLLER, container.Get<ICharactersController>());
             unit.Transform.LocalPosition = new Vector3(1.4f * (i - (Workers.Length - 1) / 2f), 0, 0);
             unit.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
-            Load(unit, Samples.GameData.GetCurrencyData(good)!, container.Get<ILootAnimationFactory>());
+            FillStack(unit, Samples.GameData.GetCurrencyData(currency)!, container.Get<ILootAnimationFactory>());
         }
 
         Showroom.Furnish(scene, 4.4f, 0.8f, 18);
     }
 
-    private static void Load(CharacterView unit, CurrencyData good, ILootAnimationFactory factory)
+    private static void FillStack(CharacterView unit, CurrencyData currency, ILootAnimationFactory factory)
     {
         while (unit.CanStack())
         {
-            var item = factory.Create(good);
-            item.SetCurrencyAmount(new CurrencyAmount(good, 1));
+            var item = factory.Create(currency);
+            item.SetCurrencyAmount(new CurrencyAmount(currency, 1));
             item.SetShouldStack(true);
             unit.StackLootAnimation(item);
         }

@@ -7,7 +7,7 @@ namespace Showcase.Widgets;
 public sealed class ButtonSheet : UiExhibit
 {
     private readonly List<Button> _buttons = [];
-    private Text? _count;
+    private Text? _clickCount;
 
     public override IEnumerable<ExhibitStep> Steps()
     {
@@ -26,7 +26,7 @@ public sealed class ButtonSheet : UiExhibit
             ConstraintCount = 6,
             Alignment = Side.Center,
         };
-        _count = Labels.Number("0 clicks", 44);
+        _clickCount = Labels.Number("0 clicks", 44);
         foreach (var (tone, text, sign, badge) in new[]
         {
             (Tone.Buy, "Build", UiIcons.Hammer, Badges.Dot(32)),
@@ -48,7 +48,11 @@ public sealed class ButtonSheet : UiExhibit
             _buttons.AddRange(buttons[..3]);
             foreach (var button in buttons)
             {
-                button.Clicked.Subscribe(_ => _count.Value = $"{++clicks} clicks");
+                button.Clicked.Subscribe(_ =>
+                {
+                    clicks++;
+                    _clickCount.Value = $"{clicks} clicks";
+                });
             }
         }
 
@@ -58,6 +62,6 @@ public sealed class ButtonSheet : UiExhibit
                 grid.With(new Box().With(_buttons[i]));
         }
 
-        return new Box().Stretched().With(grid.Stretched(), _count.At(Side.Bottom, 0, 80));
+        return new Box().Stretched().With(grid.Stretched(), _clickCount.At(Side.Bottom, 0, 80));
     }
 }

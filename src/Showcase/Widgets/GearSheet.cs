@@ -8,6 +8,8 @@ public sealed class GearSheet : UiExhibit
     private static readonly string[] Kinds =
         ["Sword", "Axe", "Pickaxe", "Scissors", "FishingRod", "Helmet", "Armor", "Boots"];
 
+    private static readonly string[] Ranks = ["Normal", "Rare", "Epic", "Legendary", "Royal"];
+
     protected override SceneComponent Make()
     {
         var assets = GameLoop.Current.Module<Assets>();
@@ -25,9 +27,9 @@ public sealed class GearSheet : UiExhibit
         {
             foreach (var kind in Kinds)
             {
-                var name = $"Items/{kind}_{((string[])["Normal", "Rare", "Epic", "Legendary", "Royal"])[rank]}";
+                var icon = assets.Get<Picture>($"Items/{kind}_{Ranks[rank]}");
                 grid.With(new Box().With(new Image(Tone.Ranks[rank].Cell).Stretched(),
-                    Pictures.WithShadow(assets.Get<Picture>(name), 166).At(Side.Center, 0, 6)));
+                    Pictures.WithShadow(icon, 166).At(Side.Center, 0, 6)));
             }
         }
 

@@ -14,7 +14,8 @@ public sealed class PanelSheet : UiExhibit
     {
         yield return new ExhibitStep("Fill", () =>
         {
-            _progress.Fill = _ring.Fill = 0;
+            _progress.Fill = 0;
+            _ring.Fill = 0;
             _progress.FillTo(1, 2);
             _ring.FillTo(1, 2);
         }, 2);
@@ -47,7 +48,7 @@ public sealed class PanelSheet : UiExhibit
     }
 }
 
-internal static class SliderWords
+internal static class SliderExtensions
 {
     /// <summary>Sets the initial fill, from 0 to 1.</summary>
     public static Slider Filled(this Slider slider, float fraction)
