@@ -37,8 +37,8 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
         Show(Figures.Militia, 5, 3, view.ButtonUpgrade.Object, view.ButtonUpgradeFree.Object);
     }
 
-    /// <param name="options">What is shown below the squad.</param>
-    private void Show(Figure figure, int count, int stars, params ReadOnlySpan<SceneObject> options)
+    /// <param name="visibleOptions">What is shown below the squad.</param>
+    private void Show(Figure figure, int count, int stars, params ReadOnlySpan<SceneObject> visibleOptions)
     {
         _soldiers.ForEach(static soldier => soldier.Destroy());
         _soldiers.Clear();
@@ -53,9 +53,9 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
         View.CollectionStars.Clear();
         for (var i = 0; i < stars; i++)
             View.CollectionStars.AddItem();
-        if (!options.Contains(View.MaxRankRoot))
+        if (!visibleOptions.Contains(View.MaxRankRoot))
             View.CollectionStars.AddItem().SetNext();
         foreach (var option in View.MaxRankRoot.Parent!.Children)
-            option.Active = options.Contains(option);
+            option.Active = visibleOptions.Contains(option);
     }
 }

@@ -29,17 +29,19 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
             slot.Caption.Value = Samples.Text($"currency_caption_{id}");
         }
 
-        var find = view.CollectionSlotInventoryCells.AddItem();
-        find.Caption.Value = Samples.Text("item_sword");
-        var item = find.UiInventoryCell;
+        var itemSlot = view.CollectionSlotInventoryCells.AddItem();
+        itemSlot.Caption.Value = Samples.Text("item_sword");
+        var item = itemSlot.UiInventoryCell;
         item.SetRarity("Rare", GameData);
         item.Icon.Picture = GameData.GetIconItems("Sword_Rare");
         item.Amount.Value = "1";
+
         view.ProgressBarMaxLevel.Active = view.ProgressBarXpNextLevelRoot.Active = false;
         view.TextLevelXp.Value = "4";
         view.TextProgressXp.Value = "+35";
         view.SliderXp.Fill = 0.4f;
         view.SliderAddXp.Fill = 0.7f;
+
         view.TextButtonRewardGetX.Value = Samples.Text("ui_victory_close_accept_multiplier", 3);
         view.TextButtonTicketsGetX.Value = view.TextButtonRewardGetX.Value;
         foreach (var gain in new[] { view.CurrencyViewButtonReward, view.CurrencyViewButtonTickets })

@@ -5,7 +5,8 @@ namespace Showcase.Screens;
 /// <summary>The map after six castles were captured.</summary>
 public sealed class CastleMap : ScreenExhibit<UiMap2DView>
 {
-    private const int Next = 6;
+    /// <summary>Index of the castle that is attacked next.</summary>
+    private const int NextCastle = 6;
 
     private List<UiMapCastleView> _castles = [];
 
@@ -22,26 +23,33 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
         for (var i = 0; i < _castles.Count; i++)
         {
             var castle = _castles[i];
-            castle.SetState(i < Next ? ECastleState.Done : i == Next ? ECastleState.Next : ECastleState.Locked);
+            castle.SetState(GetState(i));
             castle.CastleVisual.RootFxDone.Active = false;
-            castle.UiMapAttackView.Object.Active = i == Next;
-            castle.UiStarsView.Object.Active = i < Next;
+            castle.UiMapAttackView.Object.Active = i == NextCastle;
+            castle.UiStarsView.Object.Active = i < NextCastle;
             for (var star = 0; star < 3; star++)
                 castle.UiStarsView.Stars[star].Object.Active = star <= i % 3;
         }
 
         view.News.Object.Active = false;
-        view.Moor(_castles[Next]);
-        GameLoop.Current.Timers.NextFrame(() => LookAt(Next));
+        view.Moor(_castles[NextCastle]);
+        GameLoop.Current.Timers.NextFrame(() => LookAt(NextCastle));
     }
+
+    private static ECastleState GetState(int castle) => castle switch
+    {
+        < NextCastle => ECastleState.Done,
+        NextCastle => ECastleState.Next,
+        _ => ECastleState.Locked,
+    };
 
     private void Win()
     {
         View.News.Object.Active = true;
         View.TextNews.Value = Samples.Text("ui_battle_won");
-        _castles[Next].UiMapAttackView.Object.Active = false;
-        _castles[Next].SetState(ECastleState.Done, isSlow: true, isLarge: true);
-        _castles[Next].CastleVisual.RootFxDone.Active = true;
+        _castles[NextCastle].UiMapAttackView.Object.Active = false;
+        _castles[NextCastle].SetState(ECastleState.Done, isSlow: true, isLarge: true);
+        _castles[NextCastle].CastleVisual.RootFxDone.Active = true;
     }
 
     private void LookAt(int castle) => View.ScrollRect.ScrollToCenter(_castles[castle].RectOf());

@@ -6,7 +6,7 @@ namespace Showcase.Screens;
 /// <summary>The contents of a chest that was washed ashore.</summary>
 public sealed class ChestOffer : GiftExhibit<UiChestReward>
 {
-    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+    protected override (ButtonRewardSmart Watch, Button Ticket) PaymentButtons => (View.ButtonReward, View.ButtonTickets);
 
     protected override void Fill(UiChestReward view)
     {

@@ -15,7 +15,7 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
     private static readonly (string Id, long Count)[] Gifts =
         [("RegularCoins", 100), ("Gem", 3), ("KeySilver", 1), ("Token", 8), ("Tickets", 1), ("RegularCoins", 300)];
 
-    private static readonly (string Icon, string Text, string What, string Progress, float Fraction, int Points,
+    private static readonly (string Icon, string Text, string Subject, string Progress, float Fraction, int Points,
         bool IsClaimed)[] Tasks =
     [
         ("Wood", "mission_get", "currency_caption_Wood", "100/100", 1, 15, false),
@@ -36,7 +36,11 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         FillTasks(view.UiTabDailyMissionView);
         view.TextCaption.Value = Samples.Text(areTasks ? "feature_dailymissions" : "feature_dailyreward");
         foreach (var tab in view.ToggleGroup.GetAllInChildren<ToggleState>())
-            tab.View.Object.Active = tab.Toggle.IsOn = tab.View is UiTabDailyMissionView == areTasks;
+        {
+            var isTaskTab = tab.View is UiTabDailyMissionView;
+            tab.Toggle.IsOn = isTaskTab == areTasks;
+            tab.View.Object.Active = isTaskTab == areTasks;
+        }
     }
 
     private void FillGifts(UiTabDailyRewardView view)
@@ -47,19 +51,19 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         for (var i = 0; i < Gifts.Length; i++)
         {
             var frame = view.ArrayDailyRewardDayFrames[i];
-            Look(frame, i + 1);
+            ShowDay(frame, i + 1);
             frame.SlotRewardCommonView!.Object.Active = i >= 2;
-            frame.SlotRewardCommonView.SetRewardDayFrame(Gift(Gifts[i]), GameData);
+            frame.SlotRewardCommonView.SetRewardDayFrame(CreateReward(Gifts[i]), GameData);
         }
 
-        Look(view.Day7DailyRewardDayFrameView, 7);
+        ShowDay(view.Day7DailyRewardDayFrameView, 7);
         foreach (var gift in (ReadOnlySpan<(string, long)>)[("KeyGold", 1), ("Gem", 10), ("RegularCoins", 500)])
-            view.CollectionSlotRewardCommon7Day.AddItem().SetRewardDayFrame(Gift(gift), GameData);
+            view.CollectionSlotRewardCommon7Day.AddItem().SetRewardDayFrame(CreateReward(gift), GameData);
         for (var i = 1; i <= 3; i++)
-            Chest(view.CollectionDailyRewardChests.AddItem(), $"{2 * i}", 2 * i / 7f, isReady: false, isOpen: i == 1);
+            FillChest(view.CollectionDailyRewardChests.AddItem(), $"{2 * i}", 2 * i / 7f, isReady: false, isOpen: i == 1);
     }
 
-    private static void Look(UiDailyRewardDayFrameView frame, int day)
+    private static void ShowDay(UiDailyRewardDayFrameView frame, int day)
     {
         frame.TextCaptionDay.Value = Samples.Text("ui_dailyReward_day", day);
         frame.StateCollected.Active = day < 3;
@@ -75,7 +79,7 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         view.TextCaptionTimer.Value = $"{Samples.Text("ui_dailyMission_refresh_timer")} 5:12:40";
         foreach (var points in (ReadOnlySpan<int>)[30, 60, 100])
         {
-            Chest(view.CollectionDailyRewardChests.AddItem(), $"{points}", points / 100f, isReady: points == 30,
+            FillChest(view.CollectionDailyRewardChests.AddItem(), $"{points}", points / 100f, isReady: points == 30,
                 isOpen: false);
         }
 
@@ -83,8 +87,8 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         {
             var item = view.CollectionDailyMissionItems.AddItem();
             item.Icon.Picture = GameData.GetIcon(task.Icon);
-            var what = task.What.Length > 0 ? Samples.Text(task.What) : "";
-            item.TextMission.Value = Samples.Text(task.Text, what);
+            var subject = task.Subject.Length > 0 ? Samples.Text(task.Subject) : "";
+            item.TextMission.Value = Samples.Text(task.Text, subject);
             item.TextProgress.Value = task.Progress;
             item.SliderProgress.Fill = task.Fraction;
             item.TextCaptionRewardMission.Value = $"{task.Points}";
@@ -94,16 +98,16 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         view.CollectionDailyMissionItems.GetItems()[5].Choice.IsOn = true;
     }
 
-    private void Chest(UiDailyRewardChestView chest, string number, float fraction, bool isReady, bool isOpen)
+    private void FillChest(UiDailyRewardChestView chest, string number, float fraction, bool isReady, bool isOpen)
     {
         chest.TextDayCount.Value = number;
         chest.SetState(isReady, isOpen);
         chest.StandAt(fraction);
         chest.UiChestRewardsPopUpView.Object.Active = number == "60";
         foreach (var gift in Gifts.Take(2))
-            chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon.AddItem().SetRewardDayFrame(Gift(gift), GameData);
+            chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon.AddItem().SetRewardDayFrame(CreateReward(gift), GameData);
     }
 
-    private RewardElementExtendData Gift((string Id, long Count) gift) =>
+    private RewardElementExtendData CreateReward((string Id, long Count) gift) =>
         new(ERewardsType.Currency, gift.Id, GameData.GetCurrencyData(gift.Id)?.Icon, gift.Count);
 }

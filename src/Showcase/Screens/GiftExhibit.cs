@@ -10,7 +10,7 @@ public abstract class GiftExhibit<T> : ScreenExhibit<T> where T : UiView
 {
     private SceneObject _adIcon = null!;
 
-    protected abstract (ButtonRewardSmart Watch, Button Ticket) Ways { get; }
+    protected abstract (ButtonRewardSmart Watch, Button Ticket) PaymentButtons { get; }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
@@ -22,14 +22,14 @@ public abstract class GiftExhibit<T> : ScreenExhibit<T> where T : UiView
     protected override void Fill(T view)
     {
         // Without this reference, the button can't show the icon again.
-        _adIcon = Ways.Watch.RootIconAd!;
-        Ways.Watch.RootIconAd = null;
-        _adIcon.Active = Ways.Ticket.Object.Active = false;
+        _adIcon = PaymentButtons.Watch.RootIconAd!;
+        PaymentButtons.Watch.RootIconAd = null;
+        _adIcon.Active = PaymentButtons.Ticket.Object.Active = false;
     }
 
     private void Show(bool takesTicket)
     {
-        _adIcon.Active = Ways.Watch.Object.Active = !takesTicket;
-        Ways.Ticket.Object.Active = takesTicket;
+        _adIcon.Active = PaymentButtons.Watch.Object.Active = !takesTicket;
+        PaymentButtons.Ticket.Object.Active = takesTicket;
     }
 }

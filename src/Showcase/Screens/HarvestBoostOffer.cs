@@ -6,7 +6,7 @@ namespace Showcase.Screens;
 /// <summary>The offer of a chest that makes the hero harvest faster.</summary>
 public sealed class HarvestBoostOffer : GiftExhibit<UiRwChestHarvestBoostView>
 {
-    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+    protected override (ButtonRewardSmart Watch, Button Ticket) PaymentButtons => (View.ButtonReward, View.ButtonTickets);
 
     protected override void Fill(UiRwChestHarvestBoostView view)
     {

@@ -38,9 +38,14 @@ public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
         Open(view, "ui_hero_clothes");
         view.CollectionSkinsCell.Clear();
         for (var i = 0; i < Clothes.Length; i++)
-            Fill(view.CollectionSkinsCell.AddItem(), Clothes[i].Name, i > 0 && i <= count ? ESkinState.Owned : Clothes[i].State);
+        {
+            var isBought = i > 0 && i <= count;
+            Fill(view.CollectionSkinsCell.AddItem(), Clothes[i].Name, isBought ? ESkinState.Owned : Clothes[i].State);
+        }
+
         var chosen = view.CollectionSkinsCell.GetItems()[2];
         chosen.SelectedRoot.Active = true;
+
         var isOwned = chosen.State == ESkinState.Owned;
         view.DescriptionText.Value = Samples.Text(isOwned ? "skin_ranger_description" : "skin_ranger_locked");
         view.ButtonUnlockTicket.Object.Active = view.ButtonLocked.Object.Active = false;
@@ -79,12 +84,13 @@ public sealed class BagWindow() : HeroWindow(defaultCount: 16, maxCount: 21)
         Open(view, "feature_inventory");
         view.CollectionSlotCurrencyView.Clear();
         var amount = 7;
-        foreach (var kind in GameData.CurrencyData.Values.Where(static kind => !kind.IsImportant).Take(count))
+        foreach (var currency in GameData.CurrencyData.Values.Where(static currency => !currency.IsImportant).Take(count))
         {
             var cell = view.CollectionSlotCurrencyView.AddItem();
-            cell.Set(kind, amount = amount * 13 % 97);
-            cell.TextCaption!.Value = Samples.Text(kind.GetCaptionForLocalize());
-            cell.TextUse!.Value = Samples.Text($"currency_use_{kind.Id}");
+            amount = amount * 13 % 97;
+            cell.Set(currency, amount);
+            cell.TextCaption!.Value = Samples.Text(currency.GetCaptionForLocalize());
+            cell.TextUse!.Value = Samples.Text($"currency_use_{currency.Id}");
         }
 
         view.RootFrameNoResources.Active = count == 0;
@@ -144,7 +150,11 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
 
         var value = 36;
         foreach (var (_, text) in page.Stats)
-            text.Value = $"{value += 104}";
+        {
+            value += 104;
+            text.Value = $"{value}";
+        }
+
         page.NoItemsCaptionRoot.Active = count == 0;
         page.ButtonMerge.Object.Active = count > 2;
         page.AttentionMerge.SetState(EAttentionState.Simple, false);
@@ -160,7 +170,10 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
     {
         View.TextCaption.Value = Samples.Text(caption);
         foreach (var tab in View.ToggleGroup.GetAllInChildren<ToggleState>())
-            tab.View.Object.Active = tab.Toggle.IsOn = tab.View == page;
+        {
+            tab.Toggle.IsOn = tab.View == page;
+            tab.View.Object.Active = tab.View == page;
+        }
     }
 
     private void Fill(UiInventoryCellSlot cell, string kind, int rank, int level)

@@ -62,12 +62,13 @@ public sealed class HomeHud : UiExhibit
         var holm = new HolmView();
         holm.Build(scene);
         holm.Steps().First(step => step.Name == "Castle").Do();
-        foreach (var (figure, x, z, turn) in new[]
+        var people = new[]
         {
             (Content.Units.Figures.Warden, 0.2f, -3.5f, 176f), (Content.Units.Figures.Porter, 5.4f, -4.4f, 150f),
             (Content.Units.Figures.Buyer, -5.9f, -3.2f, 210f), (Content.Units.Figures.Militia, 3.1f, -1.9f, 180f),
             (Content.Units.Figures.Militia, -3.1f, -1.9f, 180f),
-        })
+        };
+        foreach (var (figure, x, z, turn) in people)
         {
             var body = figure.Build();
             body.Transform.LocalPosition = Content.Levels.HomeIsland.Landscape.OnGround(new(x, z));
@@ -85,28 +86,35 @@ public sealed class HomeHud : UiExhibit
         _level.MaxLevelRoot.Active = _level.MaxLevelBar.Active = false;
         _level.TextProgress.Value = "40/100";
         _level.Slider.Fill = 0.4f;
+
         var resources = Samples.View<UiPlayerResourcesView>();
         Fill(resources.CollectionImportantResourceItems.AddItem(), "RegularCoins", 12345);
         foreach (var (id, amount) in new[] { ("Gem", 25), ("Wood", 86), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
         resources.ButtonOthers.Object.SetFirstSibling();
         resources.TextOthers!.Value = "+12";
+
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";
         FillMission();
+
         _buttons = Samples.View<UiBottomButtonsView>();
         _buttons.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
         _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
         _buttons.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
+
         var boost = Samples.View<UiBuffIconView>();
         boost.IconView.Icon.Picture = _gameData.GetIconItems("Axe_Normal");
         boost.IconView.TimerText.Value = "01:12";
+
         _effects = Samples.View<UiFxView>();
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;
+
         var goods = Samples.View<UiOfferResourcesButtonView>();
         goods.CurrencyView.Set(_gameData.GetCurrencyData("Apple"), 45);
         goods.Slider.Fill = 0.7f;
+
         return new Box().Stretched().With(resources, _missions, _level, settings, _buttons, goods, boost,
             Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _effects, _hand);
     }
@@ -118,6 +126,7 @@ public sealed class HomeHud : UiExhibit
         _missions.UiMissionDoneView.TextCaption.Value = Task;
         _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
         _missions.UiMissionDoneView.Object.Active = _missions.UiTimerMissionView.Object.Active = false;
+
         var active = _missions.UiMissionActiveView;
         active.RootIsMock.Active = false;
         active.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
@@ -128,7 +137,8 @@ public sealed class HomeHud : UiExhibit
         {
             var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
             need.UiCurrencyView.Set(_gameData.GetCurrencyData(id), amount);
-            need.ClaimMark.Object.Active = !(need.SearchMark.Object.Active = id != "Wood");
+            need.SearchMark.Object.Active = id != "Wood";
+            need.ClaimMark.Object.Active = id == "Wood";
         }
     }
 

@@ -9,31 +9,36 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
 
     protected override void Fill(UiCharactersIndicatorView view)
     {
-        Bar(view.CollectionUiHealthBarIndicators.AddItem(), 0.8f, "80", -60, 130);
-        Bar(view.CollectionUiHealthBarIndicatorsEnemy.AddItem(), 0.5f, "35", 240, 140);
+        AddHealthBar(view.CollectionUiHealthBarIndicators.AddItem(), 0.8f, "80", -60, 130);
+        AddHealthBar(view.CollectionUiHealthBarIndicatorsEnemy.AddItem(), 0.5f, "35", 240, 140);
         Fill(view.CollectionUiHealthBarIndicatorsEnemyBig.AddItem(), 0.9f, "1.2K");
+
         var gain = view.CollectionUiResourceIndicator.AddItem();
         gain.Set("3", GameData.GetCurrencyData("Wood")!.Icon, showPlus: true);
-        Put(gain, -420, 40);
+        MoveTo(gain, -420, 40);
+
         var damage = view.CollectionDamageIndicator.AddItem();
         damage.Set("-12", null, showPlus: false);
-        Put(damage, 240, 220);
+        MoveTo(damage, 240, 220);
+
         var needed = view.CollectionUiRequiredLevelIndicator.AddItem();
         needed.TextRequiredLevel.Value = $"{Samples.Text("general_level")} 4";
         needed.Icon.Picture = GameData.GetIcon("Axe_Normal");
-        Put(needed, -420, -160);
+        MoveTo(needed, -420, -160);
+
         var full = view.CollectionUiMaxStackIndicator.AddItem();
         full.TextMaxStack.Value = Samples.Text("indicator_full");
-        Put(full, -60, 200);
+        MoveTo(full, -60, 200);
+
         var ring = view.CollectionUiRepairIndicator.AddItem();
         ring.ImageFill.Fill = 0.6f;
-        Put(ring, 380, -60);
+        MoveTo(ring, 380, -60);
     }
 
-    private static void Bar(UiHealthBarIndicatorView bar, float fraction, string health, float x, float y)
+    private static void AddHealthBar(UiHealthBarIndicatorView bar, float fraction, string health, float x, float y)
     {
         Fill(bar, fraction, health);
-        Put(bar, x, y);
+        MoveTo(bar, x, y);
     }
 
     private static void Fill(UiHealthBarIndicatorView bar, float fraction, string health)
@@ -43,6 +48,6 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         bar.TextHealth.Value = health;
     }
 
-    private static void Put(SceneComponent view, float x, float y) =>
+    private static void MoveTo(SceneComponent view, float x, float y) =>
         view.Transform.LocalPosition = new Vector3(x, y, 0);
 }

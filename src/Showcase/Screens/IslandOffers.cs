@@ -6,7 +6,7 @@ namespace Showcase.Screens;
 
 public abstract class RecruitsExample<T> : GiftExhibit<T> where T : UiRecruitsRewardBase
 {
-    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+    protected override (ButtonRewardSmart Watch, Button Ticket) PaymentButtons => (View.ButtonReward, View.ButtonTickets);
 
     protected override void Fill(T view)
     {
@@ -23,7 +23,7 @@ public sealed class LastRecruitsOffer : RecruitsExample<UiRecruitsRewardFinishIn
 
 public abstract class WeaponExample<T> : GiftExhibit<T> where T : UiWeaponRewardBase
 {
-    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+    protected override (ButtonRewardSmart Watch, Button Ticket) PaymentButtons => (View.ButtonReward, View.ButtonTickets);
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [

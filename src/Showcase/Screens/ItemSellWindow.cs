@@ -22,10 +22,11 @@ public sealed class ItemSellWindow : PresenterExhibit<UiItemSellView, UiItemSell
 
     protected override IEnumerable<BuildingView> Buildings()
     {
-        yield return Building("BuildingScales", 2, _market = new OcResourceExchanger
+        _market = new OcResourceExchanger
         {
             ResourceExchangeData = [Offer("Wood", 1.5f), Offer("Stone", 2), Offer("Plank", 9), Offer("Crown", 100)],
-        });
+        };
+        yield return Building("BuildingScales", 2, _market);
     }
 
     private ResourceExchangeData Offer(string goods, float rate) =>

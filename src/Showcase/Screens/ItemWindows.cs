@@ -33,7 +33,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
     private SceneObject _hand = null!;
 
     /// <summary>Creates a hero who holds up a sword.</summary>
-    internal static SceneObject Hero(int rank)
+    internal static SceneObject CreateHero(int rank)
     {
         var hero = Figures.Warden.Build();
         hero.Get<StateAnimator>()!.SetBool(AnimationHelper.Presenting, true);
@@ -43,7 +43,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 
     protected override void Fill(UiCharacterItemInfoView view)
     {
-        var hero = Hero(0);
+        var hero = CreateHero(0);
         _hand = Figure.PartOf(hero, Figure.Hand);
 
         // In the game, this is the picture of the hero's window.
@@ -63,10 +63,22 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.ImageRarity.Picture = GameData.GetRarityData(rarity)!.Skin;
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
         _hand.Get<MeshRenderer>()!.Mesh = Gear.Sword[rank];
+
         var stat = View.UiStatMainValueView;
         stat.TextValue.Value = $"{4 * level}";
         stat.TextNext.Value = $"{4 * level + 4}";
         stat.IconStatHealth.Active = stat.IconStatSpeed.Active = stat.IconStatDefault.Active = false;
+
+        ShowBonuses(rank);
+        ShowUpgradePrices(level);
+        View.RootUpgrade.Active = level is > 1 and < 20;
+        View.RootUpgradeMax.Active = level > 3;
+        View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
+        View.ButtonEquip.Object.Active = level == 1;
+    }
+
+    private void ShowBonuses(int rank)
+    {
         View.CollectionSpecialBonusItem.Clear();
         for (var i = 0; i < Bonuses.Length; i++)
         {
@@ -75,7 +87,10 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
             line.ImageStatusFrame.Color = GameData.GetRarityData(Bonuses[i].Rank)!.Color;
             line.SetLocked(i > rank);
         }
+    }
 
+    private void ShowUpgradePrices(int level)
+    {
         View.CollectionCurrencyViewUpgrade.Clear();
         View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price("RegularCoins", 1400), owned: 12300);
         View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price("Token", 3), owned: 8);
@@ -83,10 +98,6 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price("RegularCoins", 4600), owned: 12300);
         View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price("Token", 8), owned: 8);
         View.TextUpgradeMaxLvl.Value = Samples.Text("ui_item_improve_to", level + 3);
-        View.RootUpgrade.Active = level is > 1 and < 20;
-        View.RootUpgradeMax.Active = level > 3;
-        View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
-        View.ButtonEquip.Object.Active = level == 1;
 
         CurrencyAmount Price(string id, long amount) => new(GameData.GetCurrencyData(id), amount);
     }
@@ -103,12 +114,12 @@ public sealed class TakeApartWindow : ScreenExhibit<UiCharacterItemDisassembleVi
 
     protected override void Fill(UiCharacterItemDisassembleView view) => Show(12, ("RegularCoins", 8400), ("Token", 26));
 
-    private void Show(int level, params (string Id, long Amount)[] back)
+    private void Show(int level, params (string Id, long Amount)[] refund)
     {
         Show(View.UiInventoryCellSlot, $"{level}");
         Show(View.UiInventoryCellSlotAfter, "1");
         View.CollectionSlotCurrency.Clear();
-        foreach (var (id, amount) in back)
+        foreach (var (id, amount) in refund)
             View.CollectionSlotCurrency.AddItem().Set(GameData.GetCurrencyData(id), amount);
     }
 
@@ -135,7 +146,7 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
 
     protected override void Fill(UiCharacterItemMergeView view)
     {
-        view.SpawnPointPlayerMain.Object.Add(ItemWindow.Hero(2)).SetLayerInChildren(RenderLayers.Portrait);
+        view.SpawnPointPlayerMain.Object.Add(ItemWindow.CreateHero(2)).SetLayerInChildren(RenderLayers.Portrait);
         Show(22);
     }
 
@@ -144,8 +155,7 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         View.CollectionInventoryCells.Clear();
         for (var i = 0; i < count; i++)
         {
-            var kind = i < 4 ? "Sword" : i % 2 == 0 ? "Helmet" : "Boots";
-            Show(View.CollectionInventoryCells.AddItem(), kind, i < 8 ? "Rare" : "Normal", Level(i));
+            Show(View.CollectionInventoryCells.AddItem(), GetKind(i), i < 8 ? "Rare" : "Normal", GetLevel(i));
         }
 
         Choose(Math.Min(count, 2));
@@ -164,7 +174,7 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         for (var i = 0; i < View.Slots.Count; i++)
         {
             View.Slots[i].Put(i < count ? cells[i] : null);
-            Show(View.Slots[i].UiInventoryCell, "Sword", "Rare", Level(i));
+            Show(View.Slots[i].UiInventoryCell, "Sword", "Rare", GetLevel(i));
         }
 
         View.SlotResult.ShowCell(count > 0);
@@ -172,7 +182,15 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         View.ReadyRoot.Active = View.ButtonMerge.Interactable = count == 3;
     }
 
-    private static int Level(int index) => 1 + index * 7 % 5;
+    private static string GetKind(int index)
+    {
+        if (index < 4)
+            return "Sword";
+
+        return index % 2 == 0 ? "Helmet" : "Boots";
+    }
+
+    private static int GetLevel(int index) => 1 + index * 7 % 5;
 
     private void Show(UiInventoryCellSlot cell, string kind, string rank, int level)
     {

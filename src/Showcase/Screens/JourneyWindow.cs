@@ -26,10 +26,12 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         view.CollectionReward.AddItem().Set(GameData.GetIcon("Crown"), "8");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierMilitia"), "5");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierArcher"), "3");
+
         view.UiResourceItemEnergyView.ImageIcon.Picture = energy;
         view.UiResourceItemEnergyView.TextAmount.Value = "3/5";
         view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = Samples.Text("ui_map_more").Replace("{0}", "08:12");
         view.UiCurrencyViewBattleCost.Set(energy, "1");
+
         view.TextTraining.Value = Samples.Text("ui_map_training", Samples.Text("upgrade_caption_Damage"), "00:42");
         view.RootAlone.Active = view.HomeBtn.Object.Active = false;
         view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = false;

@@ -18,8 +18,8 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         {
             for (var block = 5; block <= Technologies.GetTechnoUnlockOrderData().Count; block++)
             {
-                foreach (var item in Add(block, isLocked: false))
-                    Show(item, Count(6, 3), left: null);
+                foreach (var item in AddTechnologies(block, isLocked: false))
+                    Show(item, FormatGain(6, 3), remainingSeconds: null);
             }
         }),
         new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
@@ -43,21 +43,22 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         GameLoop.Current.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);
         foreach (var state in view.Object.GetAllInChildren<AttentionState>(withInactive: true))
             state.SetState(EAttentionState.None, checkState: false);
-        var learned = Add(2, isLocked: false);
-        Show(learned[0], Number("+11%", "5AA9E6"), left: 77);
-        Show(learned[1], Count(6, 3), left: null, isBlocked: true);
-        var open = Add(3, isLocked: false);
-        Show(open[0], Number("+20%", "F2C14E"), left: 0);
-        Show(open[1], Count(40, 15), left: null, canPay: false);
-        UiUpgradeCard.ChooseMostUrgent([.. learned, .. open, .. Add(4, isLocked: true)]);
+
+        var learned = AddTechnologies(2, isLocked: false);
+        Show(learned[0], FormatValue("+11%", "5AA9E6"), remainingSeconds: 77);
+        Show(learned[1], FormatGain(6, 3), remainingSeconds: null, isBlocked: true);
+        var open = AddTechnologies(3, isLocked: false);
+        Show(open[0], FormatValue("+20%", "F2C14E"), remainingSeconds: 0);
+        Show(open[1], FormatGain(40, 15), remainingSeconds: null, canPay: false);
+        UiUpgradeCard.ChooseMostUrgent([.. learned, .. open, .. AddTechnologies(4, isLocked: true)]);
     }
 
-    private static string Number(string text, string color) => $"<color=#{color}>{text}</color>";
+    private static string FormatValue(string text, string color) => $"<color=#{color}>{text}</color>";
 
-    private static string Count(int now, int more) =>
-        $"<nobr><color=#FFD38A>{now}</color> <color=#8DE66B>+{more}</color></nobr>";
+    private static string FormatGain(int value, int gain) =>
+        $"<nobr><color=#FFD38A>{value}</color> <color=#8DE66B>+{gain}</color></nobr>";
 
-    private IReadOnlyList<UiItemCastleUpgradesCastle> Add(int block, bool isLocked)
+    private IReadOnlyList<UiItemCastleUpgradesCastle> AddTechnologies(int block, bool isLocked)
     {
         var header = View.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.AddItem();
         foreach (var entry in Technologies.GetTechnoUnlockOrderData().Values.ElementAt(block - 1))
@@ -80,8 +81,8 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         item.CurrencyViewUpgradesPrice.SetCurrencyAmount(price);
     }
 
-    /// <param name="left">Remaining time in seconds, or null if the technology isn't being learned.</param>
-    private static void Show(UiItemCastleUpgradesCastle item, string value, int? left, bool canPay = true,
+    /// <param name="remainingSeconds">Remaining time in seconds, or null if the technology isn't being learned.</param>
+    private static void Show(UiItemCastleUpgradesCastle item, string value, int? remainingSeconds, bool canPay = true,
         bool isBlocked = false)
     {
         item.TextDescription.Value = item.Description.Replace("{0}", value, StringComparison.Ordinal);
@@ -89,6 +90,6 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         if (!canPay)
             Samples.ShowMissing(item.ButtonMissing, 2, "Crown");
         item.ShowWaiting(isBlocked);
-        item.ShowTime(left is { } seconds ? (seconds, 120) : null);
+        item.ShowTime(remainingSeconds is { } seconds ? (seconds, 120) : null);
     }
 }

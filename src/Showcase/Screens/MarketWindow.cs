@@ -21,19 +21,26 @@ public abstract class MarketWindow(bool isSale) : ScreenExhibit<UiExchangeView>
     protected override void Fill(UiExchangeView view)
     {
         foreach (var tab in view.ToggleGroup.GetAllInChildren<ToggleState>())
-            tab.View.Object.Active = tab.Toggle.IsOn = tab.View is SellExchangeTabView == isSale;
+        {
+            var isSaleTab = tab.View is SellExchangeTabView;
+            tab.Toggle.IsOn = isSaleTab == isSale;
+            tab.View.Object.Active = isSaleTab == isSale;
+        }
+
         var coins = GameData.GetCurrencyData("RegularCoins")?.Icon;
         var sale = view.SellExchangeTabView;
         sale.ItemExchangeNothingRoot.Active = false;
         sale.TotalSoldRevenueText.Value = "786";
         foreach (var (good, amount, price, isUnused) in Goods)
         {
-            var item = (isUnused ? sale.UnusedItemsCollection : sale.UsedItemsCollection).AddItem();
+            var items = isUnused ? sale.UnusedItemsCollection : sale.UsedItemsCollection;
+            var item = items.AddItem();
             item.CurrencySrcBigImg.Picture = GameData.GetCurrencyData(good)?.Icon;
             item.CurrencySrcName.Value = Caption(good);
             item.CurrencySrcAmount.Value = $"{amount}";
             item.CurrencyDsrAmount.Value = $"{price}";
             item.CurrencyDsrSmallImg.Picture = coins;
+
             var offer = view.BuyExchangeTabView.ItemCollection.AddItem();
             offer.DesiredCurrencyIconImg.Picture = GameData.GetCurrencyData(good)?.Icon;
             offer.DesiredCurrencyName.Value = Caption(good);

@@ -19,16 +19,21 @@ public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Somebody else", () => Choose(1)),
-        new("Nobody", () => (View.RootStateRegular.Active, View.RootStateNoOrders.Active) = (false, true)),
+        new("Nobody", () =>
+        {
+            View.RootStateRegular.Active = false;
+            View.RootStateNoOrders.Active = true;
+        }),
     ];
 
     protected override void Prepare(Scene scene)
     {
         base.Prepare(scene);
-        var place = new SceneObject("Before the stall") { Active = false, Components = { _camera } };
-        place.Transform.LocalEulerAngles = new(38, 0, 0);
-        place.Transform.LocalPosition = HomeIsland.Landscape.OnGround(HomeIsland.Plots["BuildingStall1"]) - 20 * place.Transform.Forward;
-        scene.Add(place);
+        var viewpoint = new SceneObject("Before the stall") { Active = false, Components = { _camera } };
+        viewpoint.Transform.LocalEulerAngles = new(38, 0, 0);
+        viewpoint.Transform.LocalPosition = HomeIsland.Landscape.OnGround(HomeIsland.Plots["BuildingStall1"])
+            - 20 * viewpoint.Transform.Forward;
+        scene.Add(viewpoint);
     }
 
     protected override void Fill(UiTradeOffersView view)
@@ -49,23 +54,25 @@ public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
         Choose(0);
     }
 
-    private void Choose(int chosen)
+    private void Choose(int index)
     {
         var customers = View.PortraitCollectionView.GetItems();
         for (var i = 0; i < customers.Count; i++)
-            customers[i].SetSelected(i == chosen);
+            customers[i].SetSelected(i == index);
+
+        var order = Orders[index];
         View.RequiredCollectionView.Clear();
-        foreach (var (good, owned, wanted) in Orders[chosen].Wants)
+        foreach (var (good, owned, wanted) in order.WantedGoods)
             View.RequiredCollectionView.AddItem().Set(owned, wanted, GameData.GetCurrencyData(good)?.Icon);
         View.RewardCollectionView.Clear();
-        foreach (var (gift, amount) in Orders[chosen].Gives)
-            View.RewardCollectionView.AddItem().Set(GameData.GetCurrencyData(gift), amount);
-        View.ClaimRewardBtn.Interactable = Orders[chosen].IsComplete;
+        foreach (var (currency, amount) in order.Rewards)
+            View.RewardCollectionView.AddItem().Set(GameData.GetCurrencyData(currency), amount);
+        View.ClaimRewardBtn.Interactable = order.IsComplete;
     }
 
-    private sealed record Order(string Customer, (string Good, int Owned, int Wanted)[] Wants,
-        (string Gift, int Amount)[] Gives)
+    private sealed record Order(string Customer, (string Good, int Owned, int Wanted)[] WantedGoods,
+        (string Currency, int Amount)[] Rewards)
     {
-        public bool IsComplete => Array.TrueForAll(Wants, static good => good.Owned >= good.Wanted);
+        public bool IsComplete => Array.TrueForAll(WantedGoods, static good => good.Owned >= good.Wanted);
     }
 }

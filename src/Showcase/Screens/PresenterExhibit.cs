@@ -36,13 +36,30 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
     {
         new HolmView().Build(scene);
         var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
+
         Services = new Container(scene) { Fallback = Fake.For };
         Services.Bind(GameData);
-        var record = new GameDataVo
+        var savedGame = new GameDataVo
         {
             Currencies = { ["RegularCoins"] = 4000, ["Wood"] = 900, ["Stone"] = 900, ["Token"] = 40 },
         };
-        Services.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        BindGameServices(savedGame);
+        Bind(Services);
+        foreach (var building in Buildings())
+        {
+            scene.Add(building.Object);
+            Services.Inject(building);
+        }
+
+        Services.BindViewPresenter<TView, TPresenter>(Samples.Template<TView>(), canvas);
+        Services.Start();
+        Services.Get<CurrencyController>().SetLoadedData(savedGame, false);
+        Open();
+    }
+
+    private void BindGameServices(GameDataVo savedGame)
+    {
+        Services.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), savedGame)));
         Services.Bind(new Contexts().Game).AsSelf();
         Services.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get),
             (string key, object[] arguments) => Samples.Text(key, arguments))));
@@ -55,23 +72,13 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
         Services.Bind(Fake.For<IAdController>((nameof(IAdController.IsRewardedOffered), true),
             (nameof(IAdController.IsRewardedAvailable), true),
             (nameof(IAdController.ShowRewarded), static (string _, Action<bool> complete, bool _) => complete(true))));
+
         Services.Bind<Game.App.TimeProvider>();
         Services.Bind<PoolController>();
         Services.Bind<BuildingsProvider>();
         Services.Bind<UpgradeProvider>();
         Services.Bind<GoodsInTransit>();
         Services.Bind<CurrencyController>();
-        Bind(Services);
-        foreach (var building in Buildings())
-        {
-            scene.Add(building.Object);
-            Services.Inject(building);
-        }
-
-        Services.BindViewPresenter<TView, TPresenter>(Samples.Template<TView>(), canvas);
-        Services.Start();
-        Services.Get<CurrencyController>().SetLoadedData(record, false);
-        Open();
     }
 
     protected virtual void Open() => Presenter.ShowWithAnimation();
@@ -85,20 +92,20 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
     /// <summary>Creates a building with the data that the window needs. It is invisible.</summary>
     protected BuildingView Building(string id, int level, params ReadOnlySpan<ObjectComponent> roles)
     {
-        var look = new LevelView();
+        var levelView = new LevelView();
         var view = new BuildingView
         {
             BuildingData = GameData.GetBuildingData(id)!,
             // The castle's upgrades have no price, so all buildings use those of a house.
             UpgradeData = GameData.GetUpgradeBuildingData()
                 .First(static steps => steps.Name == "BuildingHouse1" + UpgradeBuildingData.NameEnd),
-            LevelView = look,
+            LevelView = levelView,
             Level = level,
         };
         var building = new SceneObject(id)
         {
             Components = { view, new MapGuid(id) },
-            Children = { new SceneObject("Look") { Components = { look, BuildingClips.Animator() } } },
+            Children = { new SceneObject("Look") { Components = { levelView, BuildingClips.Animator() } } },
         };
         foreach (var role in roles)
             building.Add(role);

@@ -10,22 +10,22 @@ internal static class SampleSoldiers
     public static OcProductionCharacter Train(GameData gameData, params string[] kinds) => new()
     {
         ProduceZone = new OcProduce { SquadFormationRoot = new SceneObject("Squads") },
-        Characters = [.. kinds.Select((id, level) => new Template<CharacterView>(id, () => Soldier(gameData, id, level)))],
+        Characters = [.. kinds.Select((id, level) => new Template<CharacterView>(id, () => CreateSoldier(gameData, id, level)))],
     };
 
-    private static SceneObject Soldier(GameData gameData, string id, int level)
+    private static SceneObject CreateSoldier(GameData gameData, string id, int level)
     {
-        var known = gameData.GetCharacterDataById(id);
+        var gameCharacter = gameData.GetCharacterDataById(id);
         var coins = gameData.GetCurrencyData("RegularCoins");
-        var kind = new CharacterData
+        var character = new CharacterData
         {
             Name = id,
-            MakeIcon = () => known?.Icon,
+            MakeIcon = () => gameCharacter?.Icon,
             MaxHealth = 120 + 40 * level,
             DamageCharacters = 14 + 6 * level,
             Price = new CurrencyAmount(coins, 120),
             PriceUpgrade = new CurrencyAmount(coins, 800 + 600 * level),
         };
-        return new SceneObject(id) { Components = { new CharacterView { CharacterData = kind } } };
+        return new SceneObject(id) { Components = { new CharacterView { CharacterData = character } } };
     }
 }

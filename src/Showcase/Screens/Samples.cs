@@ -31,7 +31,7 @@ internal static class Samples
     public static T View<T>() where T : UiView => Template<T>().Build();
 
     /// <summary>Shows sample amounts of the player's currencies.</summary>
-    public static void FillBalance(UiCurrenciesShowView purse)
+    public static void FillBalance(UiCurrenciesShowView view)
     {
         var services = new Container(GameLoop.Current.Stage.Active);
         services.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData), GameData.CurrencyData),
@@ -41,7 +41,7 @@ internal static class Samples
                 "Gem" => 85,
                 _ => 8,
             })));
-        services.Inject(purse);
+        services.Inject(view);
     }
 
     /// <summary>Shows the button as if the player had too little of this currency.</summary>

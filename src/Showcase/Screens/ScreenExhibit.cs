@@ -33,8 +33,8 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
     protected sealed override SceneComponent Make()
     {
         View = Samples.View<T>();
-        foreach (var purse in View.Object.GetAllInChildren<UiCurrenciesShowView>(withInactive: true))
-            Samples.FillBalance(purse);
+        foreach (var balanceView in View.Object.GetAllInChildren<UiCurrenciesShowView>(withInactive: true))
+            Samples.FillBalance(balanceView);
         Fill(View);
         return View;
     }

@@ -27,31 +27,34 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     protected override void Fill(UiShopView view) =>
         Show(1, EChestPayment.Free, EChestPayment.Free, EChestPayment.Price);
 
-    private void Show(int offers, params EChestPayment[] payments)
+    private void Show(int offerCount, params EChestPayment[] payments)
     {
         View.TextTrader.Value = Samples.Text("ui_shop_gift_of_day");
         View.OfferShopIconCollection.Clear();
-        View.OfferShopIconCollection.CollectionRoot.Active = offers > 0;
-        for (var i = 0; i < offers; i++)
+        View.OfferShopIconCollection.CollectionRoot.Active = offerCount > 0;
+        for (var i = 0; i < offerCount; i++)
             OfferPopup.Fill(View.OfferShopIconCollection.AddItem(), GameData);
+
         View.CollectionShopItemGems.Clear();
         View.CollectionShopItemTickets.Clear();
         View.CollectionShopChest.Clear();
         View.CollectionShopGifts.Clear();
         View.CollectionShopCoins.Clear();
-        var next = 0;
+
+        var chestCount = 0;
         foreach (var row in GameData.GetDataBase<IapData>().ConfigIAPTableData)
         {
             if (row.ShopItemProductId.Length > 0)
             {
-                Fill((row.ShopItemCurrency == "Gem" ? View.CollectionShopItemGems : View.CollectionShopItemTickets).AddItem(),
-                    row, hasPrice: offers > 0);
+                var packs = row.ShopItemCurrency == "Gem" ? View.CollectionShopItemGems : View.CollectionShopItemTickets;
+                Fill(packs.AddItem(), row, hasPrice: offerCount > 0);
             }
 
             if (row.ChestItemId.Length > 0)
             {
-                Fill((row.ChestItemType == "gift" ? View.CollectionShopGifts : View.CollectionShopChest).AddItem(), row,
-                    payments[next++ % payments.Length]);
+                var chests = row.ChestItemType == "gift" ? View.CollectionShopGifts : View.CollectionShopChest;
+                Fill(chests.AddItem(), row, payments[chestCount % payments.Length]);
+                chestCount++;
             }
 
             if (row.GoldItemId.Length > 0)

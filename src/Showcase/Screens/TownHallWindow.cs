@@ -9,8 +9,10 @@ namespace Showcase.Screens;
 /// <summary>The town hall when some buildings are built, some can be built and some are locked.</summary>
 public sealed class TownHallWindow : PresenterExhibit<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>
 {
-    private const int Built = 9;
-    private const int Ready = 3;
+    private const int BuiltCount = 9;
+
+    /// <summary>Number of plots on which the player can build.</summary>
+    private const int FreePlotCount = 3;
 
     public int BuildingCount { get; init; } = HomeLooks.All.Count;
 
@@ -31,8 +33,8 @@ public sealed class TownHallWindow : PresenterExhibit<UiTownHallUpgradeView, UiT
         foreach (var id in HomeLooks.All.Keys.Where(static id => id != BuildingData.CastleId).Take(BuildingCount))
         {
             var zone = new TriggerZone();
-            var plot = Building(id, count < Built ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });
-            plot.Object.Add(new SceneObject("Build zone") { Active = count < Built + Ready, Components = { zone } });
+            var plot = Building(id, count < BuiltCount ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });
+            plot.Object.Add(new SceneObject("Build zone") { Active = count < BuiltCount + FreePlotCount, Components = { zone } });
             count++;
             yield return plot;
         }

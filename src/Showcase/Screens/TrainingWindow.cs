@@ -20,7 +20,10 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         new ExhibitStep("Training", () => List.CollectionCharUpgradeItem.GetItems()
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
         new ExhibitStep("With tickets", () =>
-            (List.ButtonReward.Object.Active, List.ButtonTickets.Object.Active) = (false, true)),
+        {
+            List.ButtonReward.Object.Active = false;
+            List.ButtonTickets.Object.Active = true;
+        }),
     ];
 
     protected override void Fill(UiUpgradesSkillsView view)
@@ -29,17 +32,25 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         List.CurrencyView.Set(Coin, "+600");
         List.CurrencyViewTickets.Set(Coin, "+600");
         Add(EUpgradeSequenceType.Damage, 6, 36, 40, 450);
+
         var expensive = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000);
         expensive.ButtonUpgrade.Interactable = false;
         Samples.ShowMissing(expensive.ButtonMissing, 5700, "RegularCoins");
-        Time(Add(EUpgradeSequenceType.Health, 5, 290, 325, 450), left: 72);
-        Time(Add(EUpgradeSequenceType.MaxStack, 3, 15, 20, 450), left: 0);
-        var young = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);
-        young.TextNeedLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} 9";
-        young.ButtonUpgrade.Object.Active = !(young.NeedLevel.Active = true);
+
+        ShowTime(Add(EUpgradeSequenceType.Health, 5, 290, 325, 450), remainingSeconds: 72);
+        ShowTime(Add(EUpgradeSequenceType.MaxStack, 3, 15, 20, 450), remainingSeconds: 0);
+
+        var lockedByLevel = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);
+        lockedByLevel.TextNeedLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} 9";
+        lockedByLevel.NeedLevel.Active = true;
+        lockedByLevel.ButtonUpgrade.Object.Active = false;
+
         var complete = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
-        complete.ButtonUpgrade.Object.Active = complete.StatsRoot.Active = !(complete.MaxLevel.Active = true);
+        complete.MaxLevel.Active = true;
+        complete.ButtonUpgrade.Object.Active = complete.StatsRoot.Active = false;
+
         Add(EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod, 3, 12, 14, 900);
+
         var locked = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
         locked.ShowLocked(true);
         locked.TextLevelNumber.Value = "";
@@ -47,7 +58,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         UiUpgradeCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
     }
 
-    private UiCharUpgradeItemView Add(EUpgradeSequenceType type, int level, int now, int next, int price)
+    private UiCharUpgradeItemView Add(EUpgradeSequenceType type, int level, int value, int nextValue, int price)
     {
         var line = GameData.GetUpgradeSequences().First(line => line.Type == type);
         var item = List.CollectionCharUpgradeItem.AddItem();
@@ -55,16 +66,16 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         item.Icon.Picture = line.Icon;
         item.TextCaption.Value = Samples.Text(line.GetCaptionTemplateLocalize());
         item.TextLevelNumber.Value = $"{level}";
-        item.TextStatOld.Value = $"{now}";
-        item.TextStatNew.Value = $"{next}";
+        item.TextStatOld.Value = $"{value}";
+        item.TextStatNew.Value = $"{nextValue}";
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
         item.NeedLevel.Active = item.MaxLevel.Active = false;
         item.PerStroke.Active = line.RequiredItemType.Length > 0;
         item.ShowLocked(false);
-        Time(item, left: null);
+        ShowTime(item, remainingSeconds: null);
         return item;
     }
 
-    private static void Time(UiCharUpgradeItemView item, int? left) =>
-        item.ShowTime(left is { } seconds ? (seconds, 120) : null);
+    private static void ShowTime(UiCharUpgradeItemView item, int? remainingSeconds) =>
+        item.ShowTime(remainingSeconds is { } seconds ? (seconds, 120) : null);
 }

@@ -13,7 +13,7 @@ public sealed class WarehouseWindow : GiftExhibit<UiRewardedKeepsView>
         ("BuildingWeaver", "Cloth", 0, 20),
     ];
 
-    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+    protected override (ButtonRewardSmart Watch, Button Ticket) PaymentButtons => (View.ButtonReward, View.ButtonTickets);
 
     protected override void Fill(UiRewardedKeepsView view)
     {

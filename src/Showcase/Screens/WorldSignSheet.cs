@@ -31,6 +31,7 @@ public sealed class WorldSignSheet : UiExhibit
         var price = (CanvasBuild)zone.CanvasTriggerZone!;
         Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
         Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
+
         var locked = WorldSigns.RequiredLevel();
         locked.TextLevel.Value = "4";
         locked.TextCaption.Value = "Needs level 4";
@@ -81,36 +82,37 @@ public sealed class WorldSignSheet : UiExhibit
     private static void ShowFull(UiView sign) =>
         sign.Object.GetInChildren<Text>()!.Value = Samples.Text("indicator_pile_full");
 
-    private void ShowHiring(Scene scene, Vector2 place, bool isHired)
+    private void ShowHiring(Scene scene, Vector2 position, bool isHired)
     {
         var offer = HiringSigns.Offer();
         var errand = HiringSigns.Errand(Icon("RegularCoins")!);
         var board = WorldSigns.Board(3.4f);
         board.With(offer, errand);
+
         offer.RootOffer.Active = !isHired;
         offer.RootTimer.Active = isHired;
         errand.Object.Active = !isHired;
         offer.RootIconCurrencyVideo.Active = offer.RootLoaderAd.Active = false;
+
         offer.IconResources.Picture = offer.IconResourcesTimer.Picture = errand.IconResourceSource.Picture = Icon("Apple");
         offer.IconProgressBar.Fill = 0.4f;
         offer.IconProgressBarTimer.Fill = 0.3f;
         offer.TextTimer.Value = "02:06";
-        Put(scene, board, place);
+        Put(scene, board, position);
     }
 
-    private static void Show<T>(Scene scene, Template<T> template, Vector2 place, Action<T> fill) where T : UiView
+    private static void Show<T>(Scene scene, Template<T> template, Vector2 position, Action<T> fill) where T : UiView
     {
         var view = template.Build();
         var board = WorldSigns.Board(3.4f);
         board.With(view);
-        var spot = new SceneObject { Transform = { LocalPosition = HomeIsland.Landscape.OnGround(place) }, Children = { board.Object } };
-        scene.Add(spot);
+        Put(scene, board, position);
         fill(view);
     }
 
-    private static void Put(Scene scene, SceneComponent sign, Vector2 place) => scene.Add(new SceneObject
+    private static void Put(Scene scene, SceneComponent sign, Vector2 position) => scene.Add(new SceneObject
     {
-        Transform = { LocalPosition = HomeIsland.Landscape.OnGround(place) },
+        Transform = { LocalPosition = HomeIsland.Landscape.OnGround(position) },
         Children = { sign.Object },
     });
 
