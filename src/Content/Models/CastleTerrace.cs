@@ -28,13 +28,13 @@ public static class CastleTerrace
             var x = -0.86f;
             for (var i = 0; x < 0.8f; i++)
             {
-                var wide = MathF.Min(0.42f + 0.3f * Chance.At(i, row, kind, 3), 0.86f - x);
+                var width = MathF.Min(0.42f + 0.3f * Chance.At(i, row, kind, 3), 0.86f - x);
 
                 // Nearly flat: from the side, deeper joints would look like rows of dots.
-                wall.Add(Box(wide - 0.04f, 0.27f, 0.1f, 0).Open(0, 0, 1).Open(0, -1, 0)
-                    .At(x + wide / 2, -0.02f + row * 0.3f, -0.1f)
+                wall.Add(Box(width - 0.04f, 0.27f, 0.1f, 0).Open(0, 0, 1).Open(0, -1, 0)
+                    .At(x + width / 2, -0.02f + row * 0.3f, -0.1f)
                     .Paint(Blocks[(int)(Chance.At(i, row, kind, 5) * 3.99f)]));
-                x += wide;
+                x += width;
             }
         }
 

@@ -48,6 +48,6 @@ internal static class Fruits
         return bananas;
     }
 
-    private static Shape Round((Color Low, Color High) peel, float tall) =>
-        Icosphere(0.15f).Smooth().Scale(1, tall, 1).Paint(peel.Low, peel.High);
+    private static Shape Round((Color Low, Color High) peel, float height) =>
+        Icosphere(0.15f).Smooth().Scale(1, height, 1).Paint(peel.Low, peel.High);
 }

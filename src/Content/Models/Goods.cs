@@ -219,12 +219,12 @@ public static class Goods
         Parts.Log(0.13f, 0.6f).At(0, 0.21f, -0.01f),
     };
 
-    private static Shape Round((Color Low, Color High) peel, float tall) =>
+    private static Shape Round((Color Low, Color High) peel, float height) =>
     [
         Lathe(9, (0, 0.03f), (0.12f, 0), (0.22f, 0.14f), (0.2f, 0.28f), (0.1f, 0.35f), (0, 0.31f)).Smooth()
-            .Scale(1, tall, 1)
+            .Scale(1, height, 1)
             .Paint(peel.Low, peel.High),
-        Stem(0.3f * tall),
+        Stem(0.3f * height),
     ];
 
     private static Shape Stem(float height) =>

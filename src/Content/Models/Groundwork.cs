@@ -33,16 +33,16 @@ public static class Groundwork
 
     private static Shape PlotShape()
     {
-        const float wide = 1.85f, deep = 1.55f, high = 0.42f;
+        const float width = 1.85f, depth = 1.55f, high = 0.42f;
         var plot = new Shape
         {
-            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(wide, 0, deep).BothSides().Paint(Palette.Wood, Palette.PaleWood),
-            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(wide, 0, -deep).BothSides().Paint(Palette.Wood, Palette.PaleWood),
+            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(width, 0, depth).BothSides().Paint(Palette.Wood, Palette.PaleWood),
+            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(width, 0, -depth).BothSides().Paint(Palette.Wood, Palette.PaleWood),
         };
-        foreach (var z in (ReadOnlySpan<float>)[deep, -deep])
-            plot.Add(Cord(new(-wide, high - 0.06f, z), new(wide, high - 0.06f, z)));
-        foreach (var x in (ReadOnlySpan<float>)[wide, -wide])
-            plot.Add(Cord(new(x, high - 0.06f, -deep), new(x, high - 0.06f, deep)));
+        foreach (var z in (ReadOnlySpan<float>)[depth, -depth])
+            plot.Add(Cord(new(-width, high - 0.06f, z), new(width, high - 0.06f, z)));
+        foreach (var x in (ReadOnlySpan<float>)[width, -width])
+            plot.Add(Cord(new(x, high - 0.06f, -depth), new(x, high - 0.06f, depth)));
         return plot;
     }
 

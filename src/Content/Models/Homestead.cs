@@ -147,12 +147,12 @@ public static class Homestead
             Ball(0.12f, 6, 4).At(width / 2, height + 0.2f, 0).BothSides().Paint(Palette.Gold),
         };
         const int flags = 10;
-        Vector3 On(float t) => new((t - 0.5f) * width, height - 0.75f * 4 * t * (1 - t) * 0.9f, 0);
-        line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.035f))]).Paint(Palette.Cloth));
+        Vector3 PointAt(float t) => new((t - 0.5f) * width, height - 0.75f * 4 * t * (1 - t) * 0.9f, 0);
+        line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.035f))]).Paint(Palette.Cloth));
         for (var i = 0; i < flags; i++)
         {
-            var from = On((i + 0.12f) / flags);
-            var to = On((i + 0.88f) / flags);
+            var from = PointAt((i + 0.12f) / flags);
+            var to = PointAt((i + 0.88f) / flags);
             var flag = new Shape();
             flag.Point(from);
             flag.Point(to);
@@ -180,14 +180,14 @@ public static class Homestead
         for (var i = 0; i < 5; i++)
         {
             var x = -1.4f + i * 0.7f;
-            var wide = 0.5f + 0.1f * (i % 2);
-            var tall = 0.75f + 0.2f * (i % 3);
-            line.Add(Loft(0, (wide, 0.04f, 0), (wide, 0.04f, tall / 2), (wide, 0.04f, tall))
+            var width = 0.5f + 0.1f * (i % 2);
+            var height = 0.75f + 0.2f * (i % 3);
+            line.Add(Loft(0, (width, 0.04f, 0), (width, 0.04f, height / 2), (width, 0.04f, height))
                 .Warp(point => point with
                 {
-                    Z = point.Z + 0.14f * (1 - point.Y / tall) + 0.05f
+                    Z = point.Z + 0.14f * (1 - point.Y / height) + 0.05f
                     * MathF.Sin(point.X * 9 + i)
-                }).At(x, 1.71f - tall, 0).Paint(cloths[i].Shade(0.93f), cloths[i]));
+                }).At(x, 1.71f - height, 0).Paint(cloths[i].Shade(0.93f), cloths[i]));
         }
 
         return line;

@@ -58,10 +58,10 @@ public static class Stonework
                     continue;
                 }
 
-                var chance = Chance.At((int)(middle * 10), row, 0, seed);
-                wall.Add(Box(to - from, 0.5f, 0.72f, 0.05f).Turn(0, 4 * (chance - 0.5f), 0)
-                    .At(middle, row * 0.51f - 0.05f, 0.07f * (chance - 0.5f))
-                    .Paint(color.Shade(0.76f + 0.12f * chance), color.Shade(0.93f + 0.14f * chance)));
+                var random = Chance.At((int)(middle * 10), row, 0, seed);
+                wall.Add(Box(to - from, 0.5f, 0.72f, 0.05f).Turn(0, 4 * (random - 0.5f), 0)
+                    .At(middle, row * 0.51f - 0.05f, 0.07f * (random - 0.5f))
+                    .Paint(color.Shade(0.76f + 0.12f * random), color.Shade(0.93f + 0.14f * random)));
             }
         }
 
@@ -98,10 +98,10 @@ public static class Stonework
             var joint = half * (0.5f * Chance.At(row, seed, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f));
             foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-half, joint), (joint, half)])
             {
-                var chance = Chance.At(row, seed, (int)(from * 9), 6);
-                wall.Add(Parts.Slab(to - from - 0.05f, rise - 0.04f, 0.05f + 0.06f * chance)
+                var random = Chance.At(row, seed, (int)(from * 9), 6);
+                wall.Add(Parts.Slab(to - from - 0.05f, rise - 0.04f, 0.05f + 0.06f * random)
                     .At((from + to) / 2, height - rise * (row + 1), 0.45f)
-                    .Paint(Color.Lerp(low, high, 0.35f + 0.4f * chance - 0.16f * row)));
+                    .Paint(Color.Lerp(low, high, 0.35f + 0.4f * random - 0.16f * row)));
             }
         }
 

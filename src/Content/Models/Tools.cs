@@ -127,10 +127,10 @@ public static class Tools
     ];
 
     /// <summary>For the left fist, with its front facing away from the arm.</summary>
-    private static Shape ShieldShape(Color color, Color rim) => new Shape
+    private static Shape ShieldShape(Color color, Color edge) => new Shape
     {
-        Lathe(9, (0.36f, 0), (0.38f, 0.06f), (0.28f, 0.1f)).Paint(rim),
+        Lathe(9, (0.36f, 0), (0.38f, 0.06f), (0.28f, 0.1f)).Paint(edge),
         Lathe(9, (0.28f, 0.09f), (0, 0.15f)).Open(0, -1, 0).Paint(color),
-        Icosphere(0.09f).Smooth().Up(0.15f).Paint(rim),
+        Icosphere(0.09f).Smooth().Up(0.15f).Paint(edge),
     }.Turn(0, 0, 90).At(-0.12f, 0, 0);
 }

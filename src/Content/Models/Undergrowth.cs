@@ -176,11 +176,11 @@ internal static class Undergrowth
         .Select(direction => new Vector2(direction.Sin, direction.Cos) * radius)])
         .Turn(-90, 0, 0);
 
-    private static Shape Blade(float x, float z, float width, float tipX, float tall, float tipZ)
+    private static Shape Blade(float x, float z, float width, float tipX, float height, float tipZ)
     {
         var blade = new Shape();
         blade.Point(new(x - width, 0, z));
-        blade.Point(new(tipX, tall, tipZ));
+        blade.Point(new(tipX, height, tipZ));
         blade.Point(new(x + width, 0, z));
         blade.Triangle(0, 1, 2);
         return blade;

@@ -47,7 +47,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
         return item;
     }
 
-    /// <param name="remainingSeconds">Remaining time in seconds, or null if the dish isn't being made.</param>
+    /// <param name="remainingSeconds">Null if the dish isn't being made.</param>
     private static void Show(ItemCraft item, int? remainingSeconds)
     {
         item.ButtonCraft.Object.Active = item.ButtonUpgradeOverlay.Active = remainingSeconds is null;

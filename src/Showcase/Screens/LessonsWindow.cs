@@ -81,7 +81,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         item.CurrencyViewUpgradesPrice.SetCurrencyAmount(price);
     }
 
-    /// <param name="remainingSeconds">Remaining time in seconds, or null if the technology isn't being learned.</param>
+    /// <param name="remainingSeconds">Null if the technology isn't being learned.</param>
     private static void Show(UiItemCastleUpgradesCastle item, string value, int? remainingSeconds, bool canPay = true,
         bool isBlocked = false)
     {

@@ -94,12 +94,12 @@ public static class Causeway
     /// <summary>Paper lanterns on a string.</summary>
     private static Shape Garland(Vector3 from, Vector3 to, int lamps, float sag)
     {
-        Vector3 On(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
-        var garland = new Shape { Tube(3, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.025f))])
+        Vector3 PointAt(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
+        var garland = new Shape { Tube(3, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.025f))])
             .Paint(Color.Hex("#A8607A")) };
         for (var i = 1; i <= lamps; i++)
         {
-            garland.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(On(i / (lamps + 1f)))
+            garland.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(PointAt(i / (lamps + 1f)))
                 .Paint(Color.Hex((i % 3) switch { 0 => "#FF6A7A", 1 => "#FFC04A", _ => "#FFE9A0" })));
         }
 

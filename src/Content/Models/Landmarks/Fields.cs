@@ -123,7 +123,7 @@ public static class Fields
     /// <summary>As tall as a person, and faces Z.</summary>
     public static Mesh Sunflower(int kind) => Once($"Sunflower {kind}", () =>
     {
-        var tall = 1.7f + 0.35f * kind;
+        var height = 1.7f + 0.35f * kind;
         var petals = new Shape();
         for (var i = 0; i < 12; i++)
         {
@@ -133,15 +133,15 @@ public static class Fields
 
         return new Shape
         {
-            Tube(5, (new(0, -0.1f, 0), 0.07f), (new(0.04f, tall * 0.6f, -0.03f), 0.06f), (new(0, tall, 0), 0.05f))
+            Tube(5, (new(0, -0.1f, 0), 0.07f), (new(0.04f, height * 0.6f, -0.03f), 0.06f), (new(0, height, 0), 0.05f))
                 .Paint(Color.Hex("#3F7A3C"), Color.Hex("#7FB04A")),
-            Rosette(Color.Hex("#3F7A3C"), Color.Hex("#8CC052"), 0.62f, 5).Up(tall * 0.3f),
+            Rosette(Color.Hex("#3F7A3C"), Color.Hex("#8CC052"), 0.62f, 5).Up(height * 0.3f),
             new Shape
             {
                 petals, petals.Copy().Scale(0.96f, 0.96f, -1).At(0, 0, -0.02f),
                 Lathe(10, (0.3f, 0), (0.26f, 0.08f), (0, 0.11f)).Turn(90, 0, 0)
                     .Paint(Color.Hex("#8A4A2A"), Color.Hex("#5E3224")),
-            }.Turn(-16, 0, 0).At(0, tall, 0.06f),
+            }.Turn(-16, 0, 0).At(0, height, 0.06f),
         }.Soft();
     });
 

@@ -77,18 +77,18 @@ public static class StoneGiant
     /// <param name="aside">Distance by which the tip leans to the side.</param>
     public static Shape Finger(float height, float aside)
     {
-        Vector3 On(float up, float ahead) => new(aside * up / height, up, ahead);
+        Vector3 PointAt(float up, float ahead) => new(aside * up / height, up, ahead);
         var bone = new (Vector3, float)[] { (new(0, 0.1f, -2.6f), 1.05f), (new(0, 0.4f, -0.6f), 1.06f),
-            (On(0.34f * height, 0.55f), 1), (On(0.5f * height, 0.62f), 0.88f), (On(0.68f * height, 0.5f), 0.9f),
-            (On(0.86f * height, 0.24f), 0.8f), (On(height, 0), 0.6f), (On(height + 0.25f, -0.08f), 0.15f) };
+            (PointAt(0.34f * height, 0.55f), 1), (PointAt(0.5f * height, 0.62f), 0.88f), (PointAt(0.68f * height, 0.5f), 0.9f),
+            (PointAt(0.86f * height, 0.24f), 0.8f), (PointAt(height, 0), 0.6f), (PointAt(height + 0.25f, -0.08f), 0.15f) };
         return
         [
             Tube(11, bone).Smooth(50).Paint(Weathered),
             Extrude([new(-0.42f, -0.55f), new(0.42f, -0.55f), new(0.46f, 0.2f), new(0.26f, 0.55f), new(-0.26f, 0.55f),
                 new(-0.46f, 0.2f)], 0.2f, 0.03f)
-                .Turn(-33, 0, 0).At(On(0.87f * height, 1.02f)).Paint(High.Shade(0.96f), High.Shade(1.1f)),
+                .Turn(-33, 0, 0).At(PointAt(0.87f * height, 1.02f)).Paint(High.Shade(0.96f), High.Shade(1.1f)),
             Tube(5, (new(-0.72f, 0.05f, 0.5f), 0.02f), (new(0, 0, 0.88f), 0.06f), (new(0.72f, 0.05f, 0.5f), 0.02f))
-                .At(On(0.5f * height, 0.62f))
+                .At(PointAt(0.5f * height, 0.62f))
                 .Paint(Crease),
         ];
     }
@@ -116,7 +116,7 @@ public static class StoneGiant
     /// <param name="top">Returns the height of the path above the sea.</param>
     public static Shape Limb(IReadOnlyList<Vector3> line, Func<Vector2, float> top)
     {
-        (float Aside, float Down)[] rim = [(-1.12f, 6), (-1.3f, 1.6f), (-1.2f, 0.6f), (-0.94f, 0.06f), (-0.5f, 0.03f),
+        (float Aside, float Down)[] profile = [(-1.12f, 6), (-1.3f, 1.6f), (-1.2f, 0.6f), (-0.94f, 0.06f), (-0.5f, 0.03f),
             (0, 0.03f), (0.5f, 0.03f), (0.94f, 0.06f), (1.2f, 0.6f), (1.3f, 1.6f), (1.12f, 6)];
         var limb = new Shape();
         for (var i = 0; i < line.Count; i++)
@@ -124,16 +124,16 @@ public static class StoneGiant
             var position = new Vector2(line[i].X, line[i].Y);
             var direction = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];
             var side = Vector2.Normalize(new Vector2(direction.Y, -direction.X)) * line[i].Z;
-            foreach (var (aside, down) in rim)
+            foreach (var (aside, down) in profile)
             {
                 var at = position + side * aside;
                 limb.Point(new Vector3(at.X, top(position) - down, at.Y));
             }
 
-            for (var corner = 0; i > 0 && corner + 1 < rim.Length; corner++)
+            for (var corner = 0; i > 0 && corner + 1 < profile.Length; corner++)
             {
-                var near = (i - 1) * rim.Length + corner;
-                var far = i * rim.Length + corner;
+                var near = (i - 1) * profile.Length + corner;
+                var far = i * profile.Length + corner;
                 limb.Quad(near, far, far + 1, near + 1, 50);
             }
         }

@@ -68,10 +68,10 @@ public static class CraterKeeps
             {
                 var height = 4.45f - 4.6f * i / steps;
                 var angle = side * (0.86f + 0.07f * MathF.Sin(i * 1.3f));
-                var wide = (0.3f + 0.045f * i) / SlopeAt(height);
+                var width = (0.3f + 0.045f * i) / SlopeAt(height);
                 foreach (var across in (float[])[-1, 0, 1])
                 {
-                    var (sin, cos) = MathF.SinCos(angle + across * wide);
+                    var (sin, cos) = MathF.SinCos(angle + across * width);
                     var distance = SlopeAt(height) + (across == 0 ? 0.34f : 0.1f);
                     stream.Point(new(sin * distance, height, cos * distance));
                 }

@@ -23,13 +23,13 @@ public static class CrownKeeps
         for (var i = 0; i < points; i++)
         {
             var isTall = i % 2 == 0;
-            var tall = size * (isTall ? 1.25f : 0.8f);
+            var height = size * (isTall ? 1.25f : 0.8f);
             crown.Add(new Shape
             {
-                Extrude([new(-half, 0), new(half, 0), new(half * 0.42f, tall * 0.5f), new(half * 0.22f, tall),
-                    new(-half * 0.22f, tall), new(-half * 0.42f, tall * 0.5f)], 0.16f * size, 0.03f)
+                Extrude([new(-half, 0), new(half, 0), new(half * 0.42f, height * 0.5f), new(half * 0.22f, height),
+                    new(-half * 0.22f, height), new(-half * 0.42f, height * 0.5f)], 0.16f * size, 0.03f)
                     .Paint(Gold.Shade(0.84f), Gold.Shade(1.08f)),
-                Ball(0.2f * size, 8, 5).Up(tall + 0.12f * size).Paint(Gold.Shade(0.9f), Color.Hex("#FFF0B0")),
+                Ball(0.2f * size, 8, 5).Up(height + 0.12f * size).Paint(Gold.Shade(0.9f), Color.Hex("#FFF0B0")),
             }.Turn(10, 0, 0).At(0, 0.66f * size, radius * 1.03f).Turn(i * 360f / points));
             crown.Add(Icosphere(0.2f * size).Scale(1, 1.15f, 0.6f).At(0, 0.38f * size, radius * 1.06f)
                 .Turn((i + 0.5f) * 360f / points)

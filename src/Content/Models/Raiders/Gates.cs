@@ -172,20 +172,20 @@ public static class Gates
         var arch = new Shape();
         foreach (var side in (int[])[-1, 1])
         {
-            Vector3 On(float t) => new(side * 2.7f * MathF.Cos(t * 1.6f), -0.2f + 3.1f * MathF.Sin(t * 1.6f),
+            Vector3 PointAt(float t) => new(side * 2.7f * MathF.Cos(t * 1.6f), -0.2f + 3.1f * MathF.Sin(t * 1.6f),
                 0.35f * MathF.Sin(t * MathF.PI) * side);
-            arch.Add(Tube(7, [.. Enumerable.Range(0, 9).Select(i => (On(i / 8f), 0.42f - 0.03f * i))])
+            arch.Add(Tube(7, [.. Enumerable.Range(0, 9).Select(i => (PointAt(i / 8f), 0.42f - 0.03f * i))])
                 .Paint(Thorn.Shade(0.75f), Thorn.Shade(1.35f)));
             arch.Add(Tube(5, [.. Enumerable.Range(0, 9)
-                .Select(i => (On(i / 8f) + new Vector3(0.3f * MathF.Sin(i * 1.4f), 0.1f, 0.34f * MathF.Cos(i * 1.4f)),
+                .Select(i => (PointAt(i / 8f) + new Vector3(0.3f * MathF.Sin(i * 1.4f), 0.1f, 0.34f * MathF.Cos(i * 1.4f)),
                 0.14f))]).Paint(Thorn, Thorn.Shade(1.5f)));
             for (var i = 1; i < 9; i++)
             {
                 arch.Add(Lathe(4, (0.13f, 0), (0, 0.66f)).Open(0, -1, 0).Turn(i % 2 == 0 ? 55 : -55, i * 65, 0)
-                    .At(On(i / 9f)).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
+                    .At(PointAt(i / 9f)).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
                 if (i % 2 == 0)
                 {
-                    Tuft(arch, On(i / 9f) + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
+                    Tuft(arch, PointAt(i / 9f) + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
                         i % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, i);
                 }
             }

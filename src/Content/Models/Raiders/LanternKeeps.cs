@@ -68,13 +68,13 @@ public static class LanternKeeps
     /// <summary>A roof around the bottom of the next floor.</summary>
     private static Shape Eaves(float x, float z, float up)
     {
-        var wide = 2 * x + 2;
-        var deep = 2 * z + 2;
-        return Loft(0, (wide - 0.4f, deep - 0.4f, -0.12f), (wide, deep, 0), (wide, deep, 0.14f),
-            (wide * 0.82f, deep * 0.82f, 0.36f), (wide * 0.62f, deep * 0.6f, 0.72f), (wide * 0.42f, deep * 0.36f, 1.2f))
+        var width = 2 * x + 2;
+        var depth = 2 * z + 2;
+        return Loft(0, (width - 0.4f, depth - 0.4f, -0.12f), (width, depth, 0), (width, depth, 0.14f),
+            (width * 0.82f, depth * 0.82f, 0.36f), (width * 0.62f, depth * 0.6f, 0.72f), (width * 0.42f, depth * 0.36f, 1.2f))
             .Warp(point => point with
             {
-                Y = point.Y + up + 0.42f * MathF.Pow(MathF.Abs(point.X * point.Z) * 4 / (wide * deep), 3),
+                Y = point.Y + up + 0.42f * MathF.Pow(MathF.Abs(point.X * point.Z) * 4 / (width * depth), 3),
             }).Paint((point, normal) => normal.Y < 0.3f && point.Y < up + 0.6f
                 ? Palette.Gold.Shade(0.9f)
                 : Color.Lerp(Palette.Crimson.Shade(1.12f), Palette.DarkCrimson, (point.Y - up) / 1.5f));

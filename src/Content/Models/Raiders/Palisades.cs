@@ -15,16 +15,16 @@ public static class Palisades
         var wall = new Shape();
         for (var i = 0; i < 5; i++)
         {
-            var chance = Chance.At(i, 0, 0, seed);
-            var height = 1.75f + 0.5f * chance;
+            var random = Chance.At(i, 0, 0, seed);
+            var height = 1.75f + 0.5f * random;
             var radius = 0.24f + 0.03f * (i % 2);
             wall.Add(new Shape
             {
                 Lathe(6, (radius, -0.4f), (radius * 0.94f, height - 0.45f)).Open(0, -1, 0)
-                    .Paint(DarkTimber, Timber.Shade(0.92f + 0.2f * chance)),
+                    .Paint(DarkTimber, Timber.Shade(0.92f + 0.2f * random)),
                 Lathe(6, (radius * 0.94f, height - 0.45f), (0, height)).Open(0, -1, 0).Flat()
                     .Paint(Cut.Shade(0.86f), Cut),
-            }.Turn(4 * (chance - 0.5f), chance * 60, 5 * (0.5f - chance)).At(-0.88f + i * 0.44f, 0, 0.04f * (i % 2)));
+            }.Turn(4 * (random - 0.5f), random * 60, 5 * (0.5f - random)).At(-0.88f + i * 0.44f, 0, 0.04f * (i % 2)));
         }
 
         wall.Add(Box(2.3f, 0.17f, 0.12f, 0).Turn(0, 0, 2 - 4 * Chance.At(0, 1, 0, seed)).At(0, 0.95f, 0.27f)

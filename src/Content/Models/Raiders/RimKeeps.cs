@@ -30,11 +30,11 @@ public static class RimKeeps
         for (var i = 0; i < 9; i++)
         {
             var x = 2 + i * 0.52f;
-            var chance = Chance.At(i, 0, 0, 8);
-            keep.Add(Column(0.36f, 1.25f + 0.28f * i - 0.5f * chance, i).At(x, 0, 2.4f + 0.3f * (i % 2)).BothSides());
+            var random = Chance.At(i, 0, 0, 8);
+            keep.Add(Column(0.36f, 1.25f + 0.28f * i - 0.5f * random, i).At(x, 0, 2.4f + 0.3f * (i % 2)).BothSides());
             if (i > 4)
             {
-                keep.Add(Column(0.42f, 1.6f + 0.25f * i - 0.6f * chance, i + 3).At(x + 0.4f, 0, 1.4f - 0.8f * (i - 5))
+                keep.Add(Column(0.42f, 1.6f + 0.25f * i - 0.6f * random, i + 3).At(x + 0.4f, 0, 1.4f - 0.8f * (i - 5))
                     .BothSides());
             }
         }

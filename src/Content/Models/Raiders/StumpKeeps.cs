@@ -84,8 +84,8 @@ public static class StumpKeeps
         var splinters = new Shape();
         for (var i = 0; i < 9; i++)
         {
-            var tall = 1 + 1.3f * Chance.At(i, 2, 0, 6);
-            splinters.Add(Lathe(4, (0.55f, 0), (0.4f, tall * 0.5f), (0, tall)).Scale(1.1f, 1, 0.6f).Flat()
+            var height = 1 + 1.3f * Chance.At(i, 2, 0, 6);
+            splinters.Add(Lathe(4, (0.55f, 0), (0.4f, height * 0.5f), (0, height)).Scale(1.1f, 1, 0.6f).Flat()
                 .At(0, 2.9f, -3.45f).Turn((i - 4) * 17).Paint(Bark, Cut));
         }
 

@@ -40,7 +40,7 @@ public static class TortoiseKeeps
 
     /// <param name="turn">Angle around the shell, in degrees.</param>
     /// <param name="lift">Angle above its edge, in degrees.</param>
-    private static Shape Plate(float turn, float lift, float wide, float tall, float thick)
+    private static Shape Plate(float turn, float lift, float width, float tall, float thickness)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var (up, flat) = MathF.SinCos(lift * MathF.PI / 180);
@@ -48,18 +48,18 @@ public static class TortoiseKeeps
         var aside = new Vector3(cos, 0, -sin);
         var above = Vector3.Cross(middle, aside);
         var plate = new Shape();
-        foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thick),
-            (0.62f, thick * 1.3f), (0.56f, thick * 1.05f)])
+        foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thickness),
+            (0.62f, thickness * 1.3f), (0.56f, thickness * 1.05f)])
         {
             for (var corner = 0; corner < 6; corner++)
             {
                 var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
-                plate.Point(Vector3.Normalize(middle + aside * x * wide * size + above * y * tall * size) * (1
+                plate.Point(Vector3.Normalize(middle + aside * x * width * size + above * y * tall * size) * (1
                     + height) * Dome);
             }
         }
 
-        plate.Point(middle * (1 + thick) * Dome);
+        plate.Point(middle * (1 + thickness) * Dome);
         var isOutwards = Vector3.Dot(Vector3.Cross(plate.Points[19] - plate.Points[18],
             plate.Points[24] - plate.Points[18]), middle) > 0;
         for (var corner = 0; corner < 6; corner++)

@@ -52,11 +52,11 @@ public static class Fleet
             {
                 var x = -1.9f + i * 0.95f;
                 var rib = Ribs.MinBy(rib => MathF.Abs(rib.X - x)) with { X = x };
-                var rim = i % 2 == 0 ? Palette.Gold : Color.White;
+                var edge = i % 2 == 0 ? Palette.Gold : Color.White;
                 var field = i % 2 == 0 ? main : main.Shade(0.75f);
-                var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(rim, field) : new Shape
+                var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(edge, field) : new Shape
                 {
-                    Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(rim),
+                    Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(edge),
                     Cylinder(0.27f, 0.13f, 10, 0.02f).Paint(field),
                     Icosphere(0.09f).Up(0.13f).Paint(Palette.Gold),
                 };

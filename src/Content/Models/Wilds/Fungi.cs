@@ -57,12 +57,12 @@ public static class Fungi
     }
 
     /// <summary>A dome with a wavy edge. It doesn't block people.</summary>
-    public static Shape Cap(Color low, Color high, float radius, float tall, int seed)
+    public static Shape Cap(Color low, Color high, float radius, float height, int seed)
     {
-        var outline = new List<(float, float)> { (0, tall * SpotBaseHeight), (radius * 0.9f, -tall * 0.2f) };
+        var outline = new List<(float, float)> { (0, height * SpotBaseHeight), (radius * 0.9f, -height * 0.2f) };
         outline.AddRange(RingRadii.Where((_, number) => radius > 1 || number % 2 == 0)
-            .Select(ring => (radius * ring, tall * DomeHeight(ring))));
-        outline.Add((0, tall));
+            .Select(ring => (radius * ring, height * DomeHeight(ring))));
+        outline.Add((0, height));
         return Lathe(radius > 4 ? 30 : radius > 1 ? 16 : 9, [.. outline])
             .Warp(point => AddWaves(point, radius, seed)).Smooth(34).Paint((point, normal) =>
             {
@@ -70,37 +70,37 @@ public static class Fungi
                 if (normal.Y < -0.3f)
                     return Color.Lerp(Flesh, high, 0.3f);
 
-                var up = Math.Clamp(point.Y / tall, 0, 1);
+                var up = Math.Clamp(point.Y / height, 0, 1);
                 return up < 0.12f ? Color.Lerp(high, Flesh, 0.35f) : Color.Lerp(low, high, 0.15f + 0.85f * up);
             }).Soft();
     }
 
     /// <summary>Round spots on such a dome. There are few at the top, and more towards the edge.</summary>
-    public static Shape Spots(Color glow, float radius, float tall, int seed, int count)
+    public static Shape Spots(Color glow, float radius, float height, int seed, int count)
     {
         var spots = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var chance = Chance.At(i, count, 1, seed);
+            var random = Chance.At(i, count, 1, seed);
             var fraction = 0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count);
-            var angle = i * 2.4f + seed + 0.5f * chance;
-            var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * chance));
-            var middle = On(fraction, angle);
-            var aside = Vector3.Normalize(On(fraction, angle + 0.05f) - middle);
-            var up = Vector3.Normalize(Vector3.Cross(On(fraction + 0.05f, angle) - middle, aside));
+            var angle = i * 2.4f + seed + 0.5f * random;
+            var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * random));
+            var middle = PointAt(fraction, angle);
+            var aside = Vector3.Normalize(PointAt(fraction, angle + 0.05f) - middle);
+            var up = Vector3.Normalize(Vector3.Cross(PointAt(fraction + 0.05f, angle) - middle, aside));
             var ahead = Vector3.Cross(aside, up);
             var first = spots.Points.Count;
             spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70)
                 .Scale(size).Warp(point => middle + aside * point.X + up * point.Y + ahead * point.Z));
-            spots.Triangle(first, first + 1, spots.Point(new Vector3(0, tall * SpotBaseHeight, 0)));
+            spots.Triangle(first, first + 1, spots.Point(new Vector3(0, height * SpotBaseHeight, 0)));
         }
 
         return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.9f), glow, Math.Clamp(2 * normal.Y, 0, 1))).Soft();
 
-        Vector3 On(float fraction, float angle)
+        Vector3 PointAt(float fraction, float angle)
         {
             var (sin, cos) = MathF.SinCos(angle);
-            return AddWaves(new Vector3(sin * fraction * radius, tall * DomeHeight(fraction), cos * fraction * radius),
+            return AddWaves(new Vector3(sin * fraction * radius, height * DomeHeight(fraction), cos * fraction * radius),
                 radius, seed);
         }
     }
@@ -142,8 +142,8 @@ public static class Fungi
     {
         var angle = MathF.Atan2(point.X, point.Z);
         var fraction = new Vector2(point.X, point.Z).Length() / radius;
-        var wide = 1 + 0.05f * fraction * MathF.Sin(3 * angle + seed);
-        return new Vector3(point.X * wide,
-            point.Y + radius * 0.05f * fraction * fraction * MathF.Sin(5 * angle + seed * 2), point.Z * wide);
+        var width = 1 + 0.05f * fraction * MathF.Sin(3 * angle + seed);
+        return new Vector3(point.X * width,
+            point.Y + radius * 0.05f * fraction * fraction * MathF.Sin(5 * angle + seed * 2), point.Z * width);
     }
 }

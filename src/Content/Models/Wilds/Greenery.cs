@@ -17,8 +17,8 @@ public static class Greenery
         {
             var up = 1 - 1.6f * (i + 0.4f) / bumps.Length;
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed + 0.5f * Chance.At(i, 1, 1, seed));
-            var wide = MathF.Sqrt(1 - up * up);
-            bumps[i] = new Vector3(sin * wide, up, cos * wide);
+            var width = MathF.Sqrt(1 - up * up);
+            bumps[i] = new Vector3(sin * width, up, cos * width);
         }
 
         var form = new Vector3(1, flat, 1);
@@ -65,11 +65,11 @@ public static class Greenery
         {
             for (var i = 0; i < 9; i++)
             {
-                var chance = Chance.At(i, seed, 2, 5);
-                var up = 0.95f - 0.8f * (i + chance) / 9;
-                var (sin, cos) = MathF.SinCos(i * 2.4f + chance);
-                var wide = MathF.Sqrt(1 - up * up);
-                bush.Add(Icosphere(0.06f + 0.03f * chance).At(sin * wide * 0.68f, 0.34f + up * 0.52f, cos * wide * 0.68f)
+                var random = Chance.At(i, seed, 2, 5);
+                var up = 0.95f - 0.8f * (i + random) / 9;
+                var (sin, cos) = MathF.SinCos(i * 2.4f + random);
+                var width = MathF.Sqrt(1 - up * up);
+                bush.Add(Icosphere(0.06f + 0.03f * random).At(sin * width * 0.68f, 0.34f + up * 0.52f, cos * width * 0.68f)
                     .Paint(color.Shade(0.85f), color));
             }
         }
@@ -84,13 +84,13 @@ public static class Greenery
         for (var i = 0; i < flowers; i++)
         {
             var up = 1 - 0.95f * (i + 0.5f) / flowers;
-            var chance = Chance.At(i, flowers, 3, 7);
-            var (sin, cos) = MathF.SinCos(i * 2.4f + 0.9f * chance);
-            var wide = MathF.Sqrt(1 - up * up);
-            var flowerRadius = 0.09f + 0.06f * chance;
+            var random = Chance.At(i, flowers, 3, 7);
+            var (sin, cos) = MathF.SinCos(i * 2.4f + 0.9f * random);
+            var width = MathF.Sqrt(1 - up * up);
+            var flowerRadius = 0.09f + 0.06f * random;
             bush.Add(Lathe(5, (flowerRadius, 0), (flowerRadius * 0.5f, 0.08f), (0, 0.09f)).Open(0, -1, 0)
-                .Turn(58 * wide * cos, 0, -58 * wide * sin)
-                .At(sin * wide * size * 0.9f, size * (0.5f + up * 0.74f), cos * wide * size * 0.9f)
+                .Turn(58 * width * cos, 0, -58 * width * sin)
+                .At(sin * width * size * 0.9f, size * (0.5f + up * 0.74f), cos * width * size * 0.9f)
                 .Paint(petals.Shade(0.8f), petals.Shade(1.1f)));
         }
 
@@ -108,20 +108,20 @@ public static class Greenery
         }.Jitter(0.07f, seed).Smooth(55).Paint(leafLow, leafHigh);
         for (var arch = 0; arch < 5; arch++)
         {
-            var chance = Chance.At(arch, 1, 0, seed);
+            var random = Chance.At(arch, 1, 0, seed);
             var from = -1.15f + arch * 0.42f;
-            var to = -0.5f + arch * 0.42f + 0.5f * chance;
+            var to = -0.5f + arch * 0.42f + 0.5f * random;
             var side = arch % 2 == 0 ? 0.35f : -0.35f;
-            var tall = height * (0.72f + 0.4f * chance);
-            Vector3 On(float t) => new(float.Lerp(from, to, t), -0.1f + MathF.Sin(t * MathF.PI) * tall,
+            var tall = height * (0.72f + 0.4f * random);
+            Vector3 PointAt(float t) => new(float.Lerp(from, to, t), -0.1f + MathF.Sin(t * MathF.PI) * tall,
                 side * MathF.Cos(t * MathF.PI));
-            hedge.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.13f - 0.012f * i))])
+            hedge.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.13f - 0.012f * i))])
                 .Paint(stem.Shade(0.75f), stem.Shade(1.2f)));
             for (var thorn = 1; thorn < 7; thorn++)
             {
                 var t = (thorn - 0.2f) / 7;
                 hedge.Add(Lathe(4, (0.075f, 0), (0, 0.36f)).Open(0, -1, 0)
-                    .Turn(thorn % 2 == 0 ? 50 : -50, thorn * 70, 0).At(On(t))
+                    .Turn(thorn % 2 == 0 ? 50 : -50, thorn * 70, 0).At(PointAt(t))
                     .Paint(stem.Shade(1.3f), Color.Hex("#F2D9B4")));
             }
         }

@@ -42,14 +42,14 @@ public static class Herbage
     }
 
     /// <summary>Flowers of the same kind with some grass between them.</summary>
-    public static Shape Bed(Color petals, Color heart, Color leaf, int count = 9, float size = 1, float tall = 0.26f)
+    public static Shape Bed(Color petals, Color heart, Color leaf, int count = 9, float size = 1, float height = 0.26f)
     {
         var bed = new Shape();
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var distance = 0.27f * MathF.Sqrt(i);
-            var up = tall + 0.07f * (i % 3);
+            var up = height + 0.07f * (i % 3);
             bed.Add(new Shape
             {
                 Lathe(3, (0.03f, 0), (0, up)).Open(0, -1, 0).Paint(leaf),

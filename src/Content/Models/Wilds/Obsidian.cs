@@ -16,13 +16,13 @@ public static class Obsidian
         var needles = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var chance = Chance.At(i, 2, 0, seed);
-            var tall = height * (i == 0 ? 1 : 0.35f + 0.4f * chance);
-            var wide = 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f);
+            var random = Chance.At(i, 2, 0, seed);
+            var tall = height * (i == 0 ? 1 : 0.35f + 0.4f * random);
+            var width = 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f);
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var lean = i == 0 ? 5 : 13 + 14 * chance;
-            needles.Add(Shard(wide, tall).Turn(0, i * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)
-                .At(sin * wide * (i == 0 ? 0 : 1.5f), 0, cos * wide * (i == 0 ? 0 : 1.5f)));
+            var lean = i == 0 ? 5 : 13 + 14 * random;
+            needles.Add(Shard(width, tall).Turn(0, i * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)
+                .At(sin * width * (i == 0 ? 0 : 1.5f), 0, cos * width * (i == 0 ? 0 : 1.5f)));
         }
 
         return needles;
@@ -34,8 +34,8 @@ public static class Obsidian
         var grate = new Shape();
         for (var i = 0; i < 8; i++)
         {
-            var chance = Chance.At(i, 1, 0, 9);
-            grate.Add(Shard(0.36f, 2.2f + 0.9f * chance).Turn(i % 2 == 0 ? 9 : -7, i * 40, 13 * (chance - 0.5f))
+            var random = Chance.At(i, 1, 0, 9);
+            grate.Add(Shard(0.36f, 2.2f + 0.9f * random).Turn(i % 2 == 0 ? 9 : -7, i * 40, 13 * (random - 0.5f))
                 .At(-1.95f + i * 0.56f, 0, 0));
         }
 
@@ -49,9 +49,9 @@ public static class Obsidian
     }
 
     /// <summary>A blade of glass. Its faces differ in brightness, and light shines through its tip.</summary>
-    private static Shape Shard(float wide, float tall) =>
-        Lathe(5, (wide, -0.4f), (wide * 0.92f, tall * 0.35f), (wide * 0.55f, tall * 0.78f), (0, tall)).Flat()
+    private static Shape Shard(float width, float height) =>
+        Lathe(5, (width, -0.4f), (width * 0.92f, height * 0.35f), (width * 0.55f, height * 0.78f), (0, height)).Flat()
             .Scale(1, 1, 0.72f).Paint((point, normal) => Color.Lerp(
                 Color.Lerp(Low, High, Math.Clamp(0.5f - 0.6f * normal.X + 0.3f * normal.Y, 0, 1)), Edge,
-                Math.Clamp((point.Y / tall - 0.62f) * 0.9f, 0, 1)));
+                Math.Clamp((point.Y / height - 0.62f) * 0.9f, 0, 1)));
 }

@@ -107,9 +107,9 @@ public static class Rocks
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var distance = i == 0 ? 0 : 0.62f + 0.16f * (i % 3);
-            var tall = i == 0 ? 2.1f : 0.8f + 0.7f * Chance.At(i, 0, 0, seed);
-            var wide = i == 0 ? 0.42f : 0.3f;
-            group.Add(Lathe(5, (wide, -0.2f), (wide * 0.95f, tall * 0.75f), (wide * 0.12f, tall)).Flat()
+            var height = i == 0 ? 2.1f : 0.8f + 0.7f * Chance.At(i, 0, 0, seed);
+            var width = i == 0 ? 0.42f : 0.3f;
+            group.Add(Lathe(5, (width, -0.2f), (width * 0.95f, height * 0.75f), (width * 0.12f, height)).Flat()
                 .Turn(cos * (i == 0 ? 4 : 24), i * 40, -sin * (i == 0 ? 4 : 24)).At(sin * distance, 0, cos * distance));
         }
 

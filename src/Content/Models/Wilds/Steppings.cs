@@ -13,12 +13,12 @@ public static class Steppings
     public static Shape LilyPad(int number)
     {
         var size = 1 + 0.22f * Chance.At(number, 0, 0, 3);
-        var rim = Color.Hex("#D8568E");
+        var edge = Color.Hex("#D8568E");
         var pad = new Shape
         {
             Lathe(11, (size * 0.86f, -0.02f), (size, Top + 0.1f), (size * 0.93f, Top + 0.02f), (0, Top)).Flat()
                 .Paint((point, normal) => normal.Y < 0.5f
-                    ? rim
+                    ? edge
                     : Color.Lerp(Color.Hex("#6FD08A"), Color.Hex("#2F9A74"), new Vector2(point.X, point.Z).Length() / size)),
         };
         if (number % 3 == 1)
@@ -34,11 +34,11 @@ public static class Steppings
     {
         size *= 1 + 0.1f * Chance.At(number, 0, 0, 4);
         var top = Top + 0.07f * (number % 2);
-        var rim = number % 2 == 0 ? Fungi.DarkMagenta : Fungi.DarkTeal;
+        var edge = number % 2 == 0 ? Fungi.DarkMagenta : Fungi.DarkTeal;
         return
         [
             Lathe(size > 2 ? 24 : 12, (size * 0.5f, -0.5f), (size * 0.97f, -0.06f), (size, top - 0.12f), (size * 0.95f, top))
-                .Smooth(30).Paint((_, normal) => normal.Y > 0.9f ? Color.Hex(number % 2 == 0 ? "#F79AC4" : "#9CE6D8") : rim),
+                .Smooth(30).Paint((_, normal) => normal.Y > 0.9f ? Color.Hex(number % 2 == 0 ? "#F79AC4" : "#9CE6D8") : edge),
             .. Enumerable.Range(0, 6).Select(i => Lathe(9, (size * 0.13f, 0), (size * (0.1f + 0.02f * (i % 3)), 0.03f))
                 .Open(0, -1, 0).At(0, top, size * (i == 0 ? 0 : 0.58f)).Turn(i * 72 + number * 30).Paint(Fungi.Flesh)),
         ];

@@ -148,10 +148,10 @@ public static class WildTrees
         };
         for (var i = 0; i < 17; i++)
         {
-            var chance = Chance.At(i, seed, 1, 4);
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17 + chance * 0.3f);
-            var distance = width * (0.86f + 0.1f * chance);
-            var length = 0.7f + 0.8f * chance;
+            var random = Chance.At(i, seed, 1, 4);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17 + random * 0.3f);
+            var distance = width * (0.86f + 0.1f * random);
+            var length = 0.7f + 0.8f * random;
             tree.Add(Tube(3, (new(sin * distance * 0.9f, height + 0.3f, cos * distance * 0.9f), 0.13f),
                 (new(sin * distance * 1.05f, height + 0.1f - length * 0.4f, cos * distance * 1.05f), 0.12f),
             (new(sin * distance, height - length, cos * distance), 0.015f))

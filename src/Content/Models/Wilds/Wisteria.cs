@@ -71,13 +71,13 @@ public static class Wisteria
                 step.Add(Box(2.6f, 0.07f, 0.07f, 0).Turn(0, 0, 13).At(1.25f, 0.95f, -0.95f).Paint(Wood.Shade(1.2f)));
             }
 
-            climb.Add(On(step, -72 + i * 4, 0.9f + i * 0.18f, 0.6f));
+            climb.Add(PointAt(step, -72 + i * 4, 0.9f + i * 0.18f, 0.6f));
         }
 
         foreach (var (turn, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 3.9f, 0.8f), (-42, 5.9f, 0.62f),
             (-30, 3.4f, 0.7f), (38, 3, 0.85f), (52, 5.2f, 0.66f), (30, 5.2f, 0.6f), (68, 3.3f, 0.7f)])
         {
-            climb.Add(On(new Shape
+            climb.Add(PointAt(new Shape
             {
                 Ring(size, 0.17f, 12, 5).Paint(Bark.Shade(0.55f), Bark.Shade(1.1f)),
                 Cylinder(size, 0.1f, 12, 0).Turn(90, 0, 0).Paint(Color.Hex("#FF9C3C"), Color.Hex("#FFE48A")),
@@ -89,7 +89,7 @@ public static class Wisteria
         return climb;
 
         // Degrees from the south, towards the east.
-        static Shape On(Shape part, float turn, float up, float distance) =>
+        static Shape PointAt(Shape part, float turn, float up, float distance) =>
             part.At(0, up, -distance - TrunkRadius(up)).Turn(-turn);
     }
 
@@ -107,9 +107,9 @@ public static class Wisteria
                 blossoms.Add(TreeTop(1.9f + 0.3f * (i % 2), i, bough * 4 + i).At(position with { Y = end.Y + 0.8f }));
                 for (var cluster = 0; cluster < 7; cluster++)
                 {
-                    var chance = Chance.At(bough, i, cluster, 5);
+                    var random = Chance.At(bough, i, cluster, 5);
                     var (aside, ahead) = MathF.SinCos(cluster * 0.9f + i);
-                    blossoms.Add(Cluster(1.1f + 1.7f * chance)
+                    blossoms.Add(Cluster(1.1f + 1.7f * random)
                         .At(position.X + aside * 1.7f, end.Y + 0.3f, position.Z + ahead * 1.5f));
                 }
             }
@@ -173,16 +173,16 @@ public static class Wisteria
     /// <summary>A root that forms an arch along X, 6 units wide and high enough for an army.</summary>
     public static Shape Arch()
     {
-        static (Vector3 At, float Radius) On(float t)
+        static (Vector3 At, float Radius) PointAt(float t)
         {
             var (sin, cos) = MathF.SinCos(t * MathF.PI);
             return (new(-3.1f * cos, -0.4f + 4.4f * sin, 0.3f * MathF.Sin(t * 5)), 0.85f - 0.3f * sin);
         }
 
-        var arch = Root([.. Enumerable.Range(0, 13).Select(static i => On(i / 12f))], 3);
+        var arch = Root([.. Enumerable.Range(0, 13).Select(static i => PointAt(i / 12f))], 3);
         for (var i = 0; i < 9; i++)
         {
-            var (at, radius) = On(0.22f + 0.07f * i);
+            var (at, radius) = PointAt(0.22f + 0.07f * i);
             arch.Add(Cluster(0.6f + 0.7f * Chance.At(i, 0, 0, 4))
                 .At(at + new Vector3(0, -radius * 0.4f, i % 2 == 0 ? radius : -radius)));
         }
