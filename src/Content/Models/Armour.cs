@@ -11,7 +11,7 @@ internal static class Armour
 {
     private const float HelmetTilt = 28;
 
-    /// <summary>Its origin is the middle of the head.</summary>
+    /// <summary>A worn helmet. Its origin is the middle of the head.</summary>
     public static Shape Helmet(int rank)
     {
         var trim = Trim.Of(rank);
@@ -39,7 +39,7 @@ internal static class Armour
     /// <summary>The dark inside of a helmet that isn't worn.</summary>
     public static Shape Inside() => Ball(0.36f, 8, 4).Open(0, 1, 0).Scale(1, 0.8f, 0.9f).Paint(Palette.Ink);
 
-    /// <summary>Its origin is at the hips.</summary>
+    /// <summary>The armour of the chest. Its origin is at the hips.</summary>
     public static Shape Plate(int rank)
     {
         var trim = Trim.Of(rank);
@@ -59,7 +59,7 @@ internal static class Armour
         return plate.Add(Gem(0.05f + rank * 0.016f, trim).At(0, 0.34f, 0.34f));
     }
 
-    /// <summary>For the right shoulder.</summary>
+    /// <summary>The armour of the right shoulder.</summary>
     public static Shape Pauldron(int rank)
     {
         var trim = Trim.Of(rank);
@@ -76,8 +76,12 @@ internal static class Armour
     public static Shape Boot(int rank, float height = 0.27f)
     {
         var trim = Trim.Of(rank);
-        var (low, high) = rank == 0 ? (Palette.Soil, Palette.Wood) : rank >= 3 ? (trim.Plate.Shade(0.88f), trim.Plate)
-            : (trim.Grip, trim.Wrap);
+        var (low, high) = rank switch
+        {
+            0 => (Palette.Soil, Palette.Wood),
+            >= 3 => (trim.Plate.Shade(0.88f), trim.Plate),
+            _ => (trim.Grip, trim.Wrap),
+        };
         var boot = new Shape
         {
             Loft(0.08f, (0.27f, 0.42f, 0), (0.28f, 0.42f, 0.09f), (0.23f, 0.26f, 0.2f)).Smooth(80)
@@ -93,7 +97,7 @@ internal static class Armour
         return boot.Add(Wing().Scale(0.2f + rank * 0.1f).Turn(40).At(0.1f, 0.1f, -0.04f).Paint(trim.Fitting));
     }
 
-    /// <summary>Runs over the helmet from front to back.</summary>
+    /// <summary>A crest that runs over the helmet from front to back.</summary>
     private static Shape Crest(float size) => Tube(5, (new(0, 0.4f, 0.16f), size * 0.5f), (new(0, 0.5f + size, 0.1f), size),
         (new(0, 0.52f + size, -0.16f), size * 1.2f), (new(0, 0.3f, -0.42f), size), (new(0, 0.08f, -0.5f), 0.02f));
 }

@@ -36,8 +36,14 @@ internal static class Blossoms
         {
             var distance = MathF.Sqrt((i + 0.5f) / count);
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            bed.Add(Flower(distance < 0.45f ? inner : distance < 0.76f ? middle : outer,
-                0.34f - 0.12f * distance + 0.03f * (i % 3), 1.1f).At(sin * distance * radius, 0, cos * distance * radius));
+            var kind = distance switch
+            {
+                < 0.45f => inner,
+                < 0.76f => middle,
+                _ => outer,
+            };
+            bed.Add(Flower(kind, 0.34f - 0.12f * distance + 0.03f * (i % 3), 1.1f)
+                .At(sin * distance * radius, 0, cos * distance * radius));
         }
 
         return bed;

@@ -33,11 +33,12 @@ public static class Castle
         ];
     }
 
-    /// <summary>Covers the ground beside the keep, which would look bare until the wings are built.</summary>
+    /// <summary>Paving beside the keep, where the ground would look bare until the wings are built.</summary>
     private static Shape Flagstones(float from, float to)
     {
         const int rows = 7;
-        const float length = 5.1f / rows, gap = 0.06f;
+        const float length = 5.1f / rows;
+        const float gap = 0.06f;
         var columns = (int)MathF.Round((to - from) / length);
         var width = (to - from) / columns;
         var stones = new Shape();

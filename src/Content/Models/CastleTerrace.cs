@@ -114,9 +114,9 @@ public static class CastleTerrace
         {
             for (var column = 0; column < 2; column++)
             {
-                var at = row * 3 + column;
-                cloth.Quad(at + 3, at + 4, at + 1, at, 80);
-                cloth.Quad(at, at + 1, at + 4, at + 3, 80);
+                var corner = row * 3 + column;
+                cloth.Quad(corner + 3, corner + 4, corner + 1, corner, 80);
+                cloth.Quad(corner, corner + 1, corner + 4, corner + 3, 80);
             }
         }
 

@@ -8,8 +8,8 @@ internal static class Coverings
     /// <summary>Paints rows of shingles, each in the shadow of the next one, and adds a few in other tones.</summary>
     public static Shape Shingled(this Shape roof, Color color)
     {
-        var singles = new Shape();
-        var taken = new List<Vector3>();
+        var shingles = new Shape();
+        var shinglePositions = new List<Vector3>();
         for (var i = 0; i < roof.Faces.Count; i++)
         {
             var face = roof.Faces[i];
@@ -19,7 +19,7 @@ internal static class Coverings
             var low = MathF.Min(a.Y, MathF.Min(b.Y, c.Y));
             var high = MathF.Max(a.Y, MathF.Max(b.Y, c.Y));
             roof.Faces[i] = face with { ColorA = Tone(a), ColorB = Tone(b), ColorC = Tone(c) };
-            singles.Add(SingleShingles(a, b, c, i, color, taken));
+            shingles.Add(SingleShingles(a, b, c, i, color, shinglePositions));
 
             // Flat faces and thin edges have a single tone.
             Color Tone(Vector3 point) => high - low < 0.05f
@@ -27,12 +27,12 @@ internal static class Coverings
                 : Color.Lerp(color.Shade(1.12f), color.Shade(0.8f), (point.Y - low) / (high - low));
         }
 
-        return roof.Add(singles);
+        return roof.Add(shingles);
     }
 
     /// <summary>Single shingles on a slope, in line with its rows.</summary>
-    /// <param name="taken">Positions of the other shingles. Overlapping ones would look broken.</param>
-    private static Shape SingleShingles(Vector3 a, Vector3 b, Vector3 c, int seed, Color color, List<Vector3> taken)
+    /// <param name="shinglePositions">Positions of the other shingles. Overlapping ones would look broken.</param>
+    private static Shape SingleShingles(Vector3 a, Vector3 b, Vector3 c, int seed, Color color, List<Vector3> shinglePositions)
     {
         const float half = 0.13f;
         var shingles = new Shape();
@@ -58,10 +58,10 @@ internal static class Coverings
             u = 0.16f + 0.54f * u;
             v = 0.16f + 0.54f * v;
             var middle = a + (b - a) * u + (c - a) * v + normal * 0.012f;
-            if (taken.Exists(other => Vector3.Distance(other, middle) < 3 * half))
+            if (shinglePositions.Exists(other => Vector3.Distance(other, middle) < 3 * half))
                 continue;
 
-            taken.Add(middle);
+            shinglePositions.Add(middle);
             var tile = new Shape();
             tile.Point(middle - (across + up) * half + normal * 0.025f);
             tile.Point(middle + (across - up) * half + normal * 0.025f);
@@ -80,12 +80,12 @@ internal static class Coverings
         const int steps = 6;
         var outline = new List<Vector2>();
         for (var i = 0; i <= steps; i++)
-            outline.Add(At(i, width / 2 + overhang, height + 0.18f));
+            outline.Add(PointAt(i, width / 2 + overhang, height + 0.18f));
         for (var i = steps; i >= 0; i--)
-            outline.Add(At(i, width / 2 + overhang - 0.16f, height));
+            outline.Add(PointAt(i, width / 2 + overhang - 0.16f, height));
         return Extrude(outline, depth + 2 * overhang).Smooth(35).Shingled(color);
 
-        static Vector2 At(int step, float across, float up)
+        static Vector2 PointAt(int step, float across, float up)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
             return new Vector2(cos * across, sin * up - 0.05f);

@@ -8,7 +8,7 @@ internal static class Foliage
     public static readonly Color Deep = Color.Hex("#2F7F49");
     public static readonly Color Fresh = Color.Hex("#9BD653");
 
-    /// <summary>The balls are slightly flattened.</summary>
+    /// <summary>Scale of the balls, which are slightly flattened.</summary>
     private static readonly Vector3 Squash = new(1.06f, 0.9f, 1.06f);
 
     /// <summary>

@@ -54,10 +54,16 @@ public static class Garden
         for (var i = 0; i < 16; i++)
         {
             var x = (i / 15f - 0.5f) * (length - 0.2f);
-            var side = i % 4 == 0 ? 0.34f : i % 4 == 2 ? -0.34f : 0.1f * (i % 3 - 1);
-            var normal = Vector3.Normalize(new Vector3(0.2f * (i % 3 - 1), i % 2 == 0 ? 0.5f : 1, side * 2.4f));
-            hedge.Add(Foliage.Leaf(new Vector3(x, i % 2 == 0 ? 0.5f + 0.08f * (i % 3) : 0.77f, side), normal, 0.15f,
-                i * 1.9f).Paint(i % 3 == 0 ? Foliage.Fresh.Shade(1.08f) : Foliage.Fresh.Shade(0.95f)));
+            var y = i % 2 == 0 ? 0.5f + 0.08f * (i % 3) : 0.77f;
+            var z = (i % 4) switch
+            {
+                0 => 0.34f,
+                2 => -0.34f,
+                _ => 0.1f * (i % 3 - 1),
+            };
+            var normal = Vector3.Normalize(new Vector3(0.2f * (i % 3 - 1), i % 2 == 0 ? 0.5f : 1, z * 2.4f));
+            hedge.Add(Foliage.Leaf(new Vector3(x, y, z), normal, 0.15f, i * 1.9f)
+                .Paint(i % 3 == 0 ? Foliage.Fresh.Shade(1.08f) : Foliage.Fresh.Shade(0.95f)));
         }
 
         if (!hasRoses)
@@ -65,10 +71,16 @@ public static class Garden
 
         for (var i = 0; i < 9; i++)
         {
-            hedge.Add(Lathe(5, (0.11f, 0), (0.07f, 0.07f), (0, 0.08f)).Open(0, -1, 0)
-                .Turn(i % 3 == 0 ? -42 : i % 3 == 1 ? 35 : 0, 0, 0)
-                .At((i / 8f - 0.5f) * (length - 0.3f), 0.74f - 0.1f * (i % 3 == 2 ? 0 : 1), i % 3 == 0 ? -0.27f
-                    : i % 3 == 1 ? 0.25f : 0).Paint(Blossoms.Colors(i % 4 == 3 ? 1 : 0).Petals));
+            // One at the front, one at the back and one on top.
+            var (angle, z) = (i % 3) switch
+            {
+                0 => (-42, -0.27f),
+                1 => (35, 0.25f),
+                _ => (0, 0f),
+            };
+            var y = 0.74f - 0.1f * (i % 3 == 2 ? 0 : 1);
+            hedge.Add(Lathe(5, (0.11f, 0), (0.07f, 0.07f), (0, 0.08f)).Open(0, -1, 0).Turn(angle, 0, 0)
+                .At((i / 8f - 0.5f) * (length - 0.3f), y, z).Paint(Blossoms.Colors(i % 4 == 3 ? 1 : 0).Petals));
         }
 
         return hedge;
@@ -87,28 +99,7 @@ public static class Garden
             for (var i = 0; i < 6; i++)
             {
                 var x = -1.45f + i * 0.58f;
-                garden.Add(row switch
-                {
-                    0 => Lathe(6, (0.12f, 0.14f), (0.27f, 0.26f), (0.2f, 0.42f), (0, 0.46f)).Turn(i * 30)
-                        .Paint(Color.Hex("#5FAE5A"), Color.Hex("#C9EFA0")).At(x, 0, z),
-                    1 => new Shape
-                    {
-                        Lathe(5, (0.1f, 0.1f), (0.08f, 0.26f), (0, 0.28f)).Paint(Color.Hex("#F58A2E")),
-                        Lathe(3, (0.05f, 0), (0, 0.34f)).Open(0, -1, 0).Turn(28, 0, 0).Around(4).Up(0.24f)
-                            .Paint(Color.Hex("#4FA64A"), Color.Hex("#A5E06A")),
-                    }.At(x, 0, z),
-                    2 => i % 2 == 1
-                        ? Lathe(3, (0.05f, 0), (0, 0.3f)).Open(0, -1, 0).Turn(40, 0, 0).Around(4)
-                        .At(x, 0.16f, z).Paint(Color.Hex("#4FA64A"), Color.Hex("#A5E06A"))
-                        : new Shape
-                        {
-                            Ball(0.26f, 8, 4).Scale(1.1f, 0.78f, 1.1f).Up(0.34f)
-                                .Paint(Color.Hex("#E8702A"), Color.Hex("#FFB03A")),
-                            Lathe(4, (0.05f, 0.5f), (0.03f, 0.64f)).Paint(Color.Hex("#5E8E3A")),
-                        }.At(x, 0, z),
-                    _ => Lathe(5, (0.05f, 0.14f), (0.17f, 0.22f), (0.12f, 0.4f), (0, 0.44f)).Turn(i * 40)
-                        .Paint(Color.Hex("#8A4FA0"), Color.Hex("#D59BE8")).At(x, 0, z),
-                });
+                garden.Add(Vegetable(row, i, x, z));
             }
         }
 
@@ -122,6 +113,29 @@ public static class Garden
         garden.Add(Scarecrow().At(1.16f, 0.1f, 0.64f));
         return garden;
     }
+
+    /// <summary>Cabbages, carrots, pumpkins and red cabbages: each row has its own kind.</summary>
+    private static Shape Vegetable(int row, int number, float x, float z) => row switch
+    {
+        0 => Lathe(6, (0.12f, 0.14f), (0.27f, 0.26f), (0.2f, 0.42f), (0, 0.46f)).Turn(number * 30)
+            .Paint(Color.Hex("#5FAE5A"), Color.Hex("#C9EFA0")).At(x, 0, z),
+        1 => new Shape
+        {
+            Lathe(5, (0.1f, 0.1f), (0.08f, 0.26f), (0, 0.28f)).Paint(Color.Hex("#F58A2E")),
+            Lathe(3, (0.05f, 0), (0, 0.34f)).Open(0, -1, 0).Turn(28, 0, 0).Around(4).Up(0.24f)
+                .Paint(Color.Hex("#4FA64A"), Color.Hex("#A5E06A")),
+        }.At(x, 0, z),
+        2 when number % 2 == 1 => Lathe(3, (0.05f, 0), (0, 0.3f)).Open(0, -1, 0).Turn(40, 0, 0).Around(4)
+            .At(x, 0.16f, z).Paint(Color.Hex("#4FA64A"), Color.Hex("#A5E06A")),
+        2 => new Shape
+        {
+            Ball(0.26f, 8, 4).Scale(1.1f, 0.78f, 1.1f).Up(0.34f)
+                .Paint(Color.Hex("#E8702A"), Color.Hex("#FFB03A")),
+            Lathe(4, (0.05f, 0.5f), (0.03f, 0.64f)).Paint(Color.Hex("#5E8E3A")),
+        }.At(x, 0, z),
+        _ => Lathe(5, (0.05f, 0.14f), (0.17f, 0.22f), (0.12f, 0.4f), (0, 0.44f)).Turn(number * 40)
+            .Paint(Color.Hex("#8A4FA0"), Color.Hex("#D59BE8")).At(x, 0, z),
+    };
 
     /// <summary>A fence of twigs woven around stakes.</summary>
     private static Shape Wattle(float length)

@@ -15,7 +15,7 @@ public static class Gear
     public static readonly StagedModel Scissors = Of("Scissors", MakeScissors);
     public static readonly StagedModel Rod = Of("Fishing rod", MakeRod);
 
-    /// <summary>For icons, in which a real one would be a thin line.</summary>
+    /// <summary>A thick rod for icons, in which a real one would be a thin line.</summary>
     public static readonly StagedModel StoutRod = Of("Stout fishing rod", MakeStoutRod);
 
     public static readonly StagedModel Helmet = Of("Helmet", static (rank, _) => [Armour.Helmet(rank), Armour.Inside()]);
@@ -107,11 +107,12 @@ public static class Gear
 
     private static Shape MakePickaxe(int rank, Trim trim)
     {
-        var reach = 0.5f + rank * 0.035f;
-        var fall = 0.14f + rank * 0.05f;
-        var head = Extrude([new(-reach, -fall), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(reach, -fall), new(0.3f, 0.15f),
+        var metal = rank == 0 ? Palette.DarkIron : trim.Metal;
+        var halfWidth = 0.5f + rank * 0.035f;
+        var drop = 0.14f + rank * 0.05f;
+        var head = Extrude([new(-halfWidth, -drop), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(halfWidth, -drop), new(0.3f, 0.15f),
             new(0.1f, 0.2f), new(-0.1f, 0.2f), new(-0.3f, 0.15f)], 0.15f, 0.03f)
-            .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : rank == 0 ? Palette.DarkIron : trim.Metal);
+            .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : metal);
         head.Add(Box(0.22f, 0.26f, 0.22f, 0.03f).Up(-0.02f).Paint(trim.Fitting));
         if (rank > 0)
             head.Add(Gems(0.08f + rank * 0.02f, trim, 0.1f).Up(0.11f));
@@ -156,7 +157,7 @@ public static class Gear
         Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
     ];
 
-    /// <summary>The fish on its line distinguishes it from weapons and other tools.</summary>
+    /// <summary>A rod with a fish on its line, which distinguishes it from weapons and other tools.</summary>
     private static Shape MakeStoutRod(int rank, Trim trim)
     {
         var rod = new Shape

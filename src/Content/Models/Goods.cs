@@ -10,7 +10,7 @@ public static class Goods
 {
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
-    /// <summary>Often lies in large piles, as coins do, so there is a simpler version for distant ones.</summary>
+    /// <summary>A few logs. They often lie in large piles, as coins do, so there is a simpler version for distant ones.</summary>
     public static Mesh Wood => field ??= Logs().ToMesh("Wood", Finish.Loose, WithLowDetail(Logs));
 
     public static Mesh Stone => field ??= new Shape
@@ -67,7 +67,7 @@ public static class Goods
         Leaf().At(0.02f, 0.37f, 0),
     }.ToMesh("Cherry", Finish.Loose);
 
-    /// <summary>Leans back, so that all of it is visible from above.</summary>
+    /// <summary>A bunch of bananas that leans back, so that all of it is visible from above.</summary>
     public static Mesh Banana => field ??= new Shape
     {
         SingleBanana(0),
@@ -134,7 +134,7 @@ public static class Goods
         Ball(0.07f, 7, 4).Up(0.34f).Paint(Palette.Crimson),
     }.ToMesh("Cake", Finish.Loose);
 
-    /// <summary>Stands on its edge, so that it glitters when it rotates.</summary>
+    /// <summary>A coin on its edge, which glitters when it rotates.</summary>
     public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose,
         WithLowDetail(static () => Minted(0, static part => part.Ends(0, 1, 0))));
 
@@ -184,7 +184,7 @@ public static class Goods
         Extrude(Star(0.36f), 0.06f).Up(0.3f).Paint(Color.Hex("#4A2A12")),
     }.ToMesh("Star", Finish.Loose);
 
-    /// <summary>What the neighbours give the player as thanks.</summary>
+    /// <summary>A flower with which the neighbours thank the player.</summary>
     public static Mesh FlowerBadge => field ??= new Shape
     {
         Extrude(Petals(0.3f), 0.14f).Up(0.3f).Paint(Color.Hex("#E8618C"), Palette.Blossom),
@@ -271,12 +271,12 @@ public static class Goods
 
         for (var i = 0; i < ring; i++)
         {
-            var at = i * 4;
+            var corner = i * 4;
             var next = (i + 1) % ring * 4;
-            crest.Quad(at, next, next + 1, at + 1, 50);
-            crest.Quad(next + 2, at + 2, at + 3, next + 3, 50);
-            crest.Quad(at + 1, next + 1, next + 3, at + 3, 50);
-            crest.Quad(next, at, at + 2, next + 2, 50);
+            crest.Quad(corner, next, next + 1, corner + 1, 50);
+            crest.Quad(next + 2, corner + 2, corner + 3, next + 3, 50);
+            crest.Quad(corner + 1, next + 1, next + 3, corner + 3, 50);
+            crest.Quad(next, corner, corner + 2, next + 2, 50);
         }
 
         return crest;

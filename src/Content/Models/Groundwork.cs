@@ -33,16 +33,18 @@ public static class Groundwork
 
     private static Shape PlotShape()
     {
-        const float width = 1.85f, depth = 1.55f, high = 0.42f;
+        const float halfWidth = 1.85f;
+        const float halfDepth = 1.55f;
+        const float height = 0.42f;
         var plot = new Shape
         {
-            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(width, 0, depth).BothSides().Paint(Palette.Wood, Palette.PaleWood),
-            Lathe(5, (0.07f, 0), (0.055f, high), (0, high + 0.06f)).At(width, 0, -depth).BothSides().Paint(Palette.Wood, Palette.PaleWood),
+            Lathe(5, (0.07f, 0), (0.055f, height), (0, height + 0.06f)).At(halfWidth, 0, halfDepth).BothSides().Paint(Palette.Wood, Palette.PaleWood),
+            Lathe(5, (0.07f, 0), (0.055f, height), (0, height + 0.06f)).At(halfWidth, 0, -halfDepth).BothSides().Paint(Palette.Wood, Palette.PaleWood),
         };
-        foreach (var z in (ReadOnlySpan<float>)[depth, -depth])
-            plot.Add(Cord(new(-width, high - 0.06f, z), new(width, high - 0.06f, z)));
-        foreach (var x in (ReadOnlySpan<float>)[width, -width])
-            plot.Add(Cord(new(x, high - 0.06f, -depth), new(x, high - 0.06f, depth)));
+        foreach (var z in (ReadOnlySpan<float>)[halfDepth, -halfDepth])
+            plot.Add(Cord(new(-halfWidth, height - 0.06f, z), new(halfWidth, height - 0.06f, z)));
+        foreach (var x in (ReadOnlySpan<float>)[halfWidth, -halfWidth])
+            plot.Add(Cord(new(x, height - 0.06f, -halfDepth), new(x, height - 0.06f, halfDepth)));
         return plot;
     }
 
@@ -73,5 +75,5 @@ public static class Groundwork
 
     /// <summary>A stone in the first row of a wall.</summary>
     private static Shape Stone(int number, float length) => Box(length, 0.2f, 0.27f, 0.03f)
-        .Paint(Color.Hex(number % 3 == 0 ? "#EFE0C0" : number % 3 == 1 ? "#DCC9A6" : "#F7EBD0"));
+        .Paint(Color.Hex((number % 3) switch { 0 => "#EFE0C0", 1 => "#DCC9A6", _ => "#F7EBD0" }));
 }

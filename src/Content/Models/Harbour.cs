@@ -7,7 +7,7 @@ public static class Harbour
 {
     private static readonly Color Net = Color.Hex("#D8C9A8");
 
-    /// <summary>For unloading ships.</summary>
+    /// <summary>A crane for unloading ships.</summary>
     public static Mesh Crane => field ??= new Shape
     {
         Box(1.5f, 0.2f, 1.5f, 0.04f).Paint(Palette.DarkWood, Palette.Wood),
@@ -21,7 +21,7 @@ public static class Harbour
         Box(0.7f, 0.5f, 0.7f, 0.04f).At(0, 2.2f, -0.9f).Paint(Palette.Rock, Palette.Stone),
     }.ToMesh("Harbour crane");
 
-    /// <summary>Includes the rock on which it stands.</summary>
+    /// <summary>A lighthouse, with the rock on which it stands.</summary>
     public static Mesh Lighthouse => field ??= new Shape
     {
         Lathe(9, (1.7f, -0.8f), (1.55f, 0.3f), (1.1f, 0.6f), (0, 0.62f)).Jitter(0.16f, 3).Flat()

@@ -154,7 +154,7 @@ public static class Harvesters
         return cabin;
     }
 
-    /// <summary>Only round on the visible side.</summary>
+    /// <summary>A log of a wall, which is only round on the visible side.</summary>
     private static Shape Log(float length, float height) =>
         Extrude([new(-0.12f, 0), new(0.06f, 0), new(0.13f, height * 0.3f), new(0.13f, height * 0.7f),
             new(0.06f, height), new(-0.12f, height)],

@@ -79,11 +79,11 @@ public static class Homestead
     /// <summary>A wheelbarrow full of flowers.</summary>
     public static Mesh Barrow => field ??= BarrowShape().ToMesh("Flower barrow");
 
-    /// <summary>Sleeps on its blanket, with its head towards +Z.</summary>
+    /// <summary>A dog that sleeps on its blanket, with its head towards +Z.</summary>
     public static Mesh Dog => field ??= DogShape()
         .ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
-    /// <summary>Sits with its tail around its feet.</summary>
+    /// <summary>A sitting cat with its tail around its feet.</summary>
     public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
         .ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
 
@@ -92,7 +92,7 @@ public static class Homestead
 
     public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Bright);
 
-    /// <summary>People can walk below its boards.</summary>
+    /// <summary>A signpost so high that people can walk below its boards.</summary>
     public static Mesh Signpost => field ??= new Shape
     {
         Lathe(5, (0.1f, 0), (0.08f, 2.5f)).Paint(Palette.DarkWood, Palette.Wood),
@@ -185,8 +185,7 @@ public static class Homestead
             line.Add(Loft(0, (width, 0.04f, 0), (width, 0.04f, height / 2), (width, 0.04f, height))
                 .Warp(point => point with
                 {
-                    Z = point.Z + 0.14f * (1 - point.Y / height) + 0.05f
-                    * MathF.Sin(point.X * 9 + i)
+                    Z = point.Z + 0.14f * (1 - point.Y / height) + 0.05f * MathF.Sin(point.X * 9 + i),
                 }).At(x, 1.71f - height, 0).Paint(cloths[i].Shade(0.93f), cloths[i]));
         }
 

@@ -7,9 +7,11 @@ public static class Hound
 {
     private static readonly Finish Fur = Finish.Loose with { Darkening = 0.25f };
 
-    private static readonly Color Coat = Color.Hex("#F0B266"), Dark = Color.Hex("#9C5F35"), Light = Color.Hex("#FFF1DC");
+    private static readonly Color Coat = Color.Hex("#F0B266");
+    private static readonly Color Dark = Color.Hex("#9C5F35");
+    private static readonly Color Light = Color.Hex("#FFF1DC");
 
-    /// <summary>With a scarf around the neck.</summary>
+    /// <summary>The body, with a scarf around the neck.</summary>
     public static Mesh Body => field ??= new Shape
     {
         Ball(0.25f, 9, 6).Scale(0.95f, 0.92f, 1.5f).Smooth(70)

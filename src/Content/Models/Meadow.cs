@@ -10,7 +10,7 @@ public static class Meadow
     private static readonly Color Muzzle = Color.Hex("#F7B7A8");
     private static readonly Color Horn = Color.Hex("#F0DDB0");
 
-    /// <summary>Lies in the grass, with its head towards +Z.</summary>
+    /// <summary>A cow that lies in the grass, with its head towards +Z.</summary>
     public static Mesh Cow => field ??= CowShape(Patch)
         .ToMesh("Cow", Finish.Standing with { Darkening = 0.25f });
 

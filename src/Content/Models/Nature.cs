@@ -25,7 +25,7 @@ public static class Nature
         Icosphere(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
     }.ToMesh("Bush");
 
-    /// <summary>Blocks a building plot until it is cut down.</summary>
+    /// <summary>A thicket that blocks a building plot until it is cut down.</summary>
     public static Mesh Thicket => field ??= new Shape
     {
         Foliage.Crown([new(-0.5f, 0.4f, 0, 0.7f), new(0.5f, 0.35f, 0.1f, 0.62f), new(0, 0.85f, -0.15f, 0.5f)],
@@ -71,7 +71,7 @@ public static class Nature
         Fish(0.8f).At(0.42f, 0, 0).Turn(215), Fish(0.95f).At(0.7f, 0, 0).Turn(285),
     }.Up(0.04f).ToMesh("Shoal", Finish.Bright);
 
-    /// <summary>Seen from above, with its tail bent.</summary>
+    /// <summary>A fish seen from above, with its tail bent.</summary>
     private static Shape Fish(float size) => Card(
         [
             new(0, 0.3f), new(0.085f, 0.2f), new(0.11f, 0.06f), new(0.08f, -0.1f), new(0.05f, -0.2f), new(0.16f, -0.36f),
@@ -91,7 +91,7 @@ public static class Nature
             Boulder(0.2f, 6).At(0.2f, 0.04f, 0.95f),
         ];
 
-    /// <summary>Spread around a boulder, so that some are visible from every side.</summary>
+    /// <summary>Gold around a boulder, some of which is visible from every side.</summary>
     private static Shape Nuggets(float radius) => new Shape
     {
         Enumerable.Range(0, 9).Select(number =>

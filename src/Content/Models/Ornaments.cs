@@ -33,7 +33,7 @@ internal sealed record Trim(Color Metal, Color Edge, Color Plate, Color Fitting,
 /// <summary>Decoration of precious equipment.</summary>
 internal static class Ornaments
 {
-    /// <summary>Faces Z.</summary>
+    /// <summary>A cut gem that faces Z.</summary>
     public static Shape Gem(float radius, Trim trim) =>
         Lathe(6, (radius, 0), (radius * 0.55f, radius * 0.4f)).Open(0, -1, 0).Flat().Turn(90, 0, 0)
             .Paint((point, _) => Color.Lerp(trim.Gem, Color.White, point.Y > radius * 0.3f ? 0.5f : 0));

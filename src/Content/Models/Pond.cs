@@ -20,12 +20,11 @@ public static class Pond
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17);
             var random = Chance.At(i, 1, 1, 4);
+            var isMossy = i % 4 == 1;
             pond.Add(Lathe(5, (0.42f, 0), (0.34f, 0.22f), (0, 0.32f)).Open(0, -1, 0)
                 .Scale(0.8f + 0.5f * random, 0.8f + 0.4f * random, 0.9f).Jitter(0.05f, i).Flat()
                 .Turn(i * 57).At(sin * 2.4f, 0, cos * 1.95f)
-                    .Paint(i % 4 == 1 ? Color.Hex("#B9C98A") : Color.Hex("#C9B99C"), i % 4 == 1
-                        ? Color.Hex("#C6DE8A")
-                        : Color.Hex("#F2E6CC")));
+                .Paint(Color.Hex(isMossy ? "#B9C98A" : "#C9B99C"), Color.Hex(isMossy ? "#C6DE8A" : "#F2E6CC")));
         }
 
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-1.1f, 0.6f, 0.3f), (-0.65f, 1, 0.22f),

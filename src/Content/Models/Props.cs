@@ -39,8 +39,12 @@ public static class Props
     /// <summary>A boat in the water, with its bow towards Z.</summary>
     public static Mesh Boat => field ??= new Shape
     {
-        Hull(0, 1).Paint((point, _) => point.Y > 0.62f ? Palette.Gold : point.Y > 0.3f ? Palette.Blue
-            : Palette.DarkWood),
+        Hull(0, 1).Paint((point, _) => point.Y switch
+        {
+            > 0.62f => Palette.Gold,
+            > 0.3f => Palette.Blue,
+            _ => Palette.DarkWood,
+        }),
         Box(1.5f, 0.1f, 3.4f, 0).At(0, 0.28f, -0.1f).Paint(Palette.PaleWood),
         Box(1.7f, 0.1f, 0.3f, 0.02f).At(0, 0.55f, -0.8f).Repeat(2, 0, 0, 1.5f).Paint(Palette.Wood),
         Cylinder(0.09f, 3.6f, 6, 0).At(0, 0.2f, 0.25f).Paint(Palette.DarkWood),
@@ -59,7 +63,7 @@ public static class Props
         Icosphere(0.26f).Jitter(0.04f).At(-1, 0.12f, 0.5f).Paint(Palette.Leaves, Palette.LightLeaves),
     }.ToMesh("Old wall");
 
-    /// <summary>Holds the first tool of the player.</summary>
+    /// <summary>The block that holds the first tool of the player.</summary>
     public static Mesh ChoppingBlock => field ??= new Shape
     {
         Lathe(8, (0.52f, 0), (0.4f, 0.2f), (0.38f, 0.5f)).Paint(Palette.DarkWood, Palette.Wood),
@@ -160,7 +164,7 @@ public static class Props
     /// <summary>The fixed part of the ballista, on which the bow turns.</summary>
     public static readonly StagedModel BallistaBase = new("Ballista base", 1, 3, BallistaFoot);
 
-    /// <summary>Faces Z, with its pivot at the bottom.</summary>
+    /// <summary>The part of the ballista that turns. It faces Z, with its pivot at the bottom.</summary>
     public static readonly StagedModel BallistaBow = new("Ballista bow", 1, 3, BallistaArms);
 
     /// <summary>Height at which the bow is attached.</summary>

@@ -75,8 +75,14 @@ public static class Scenery
         GroundCover OnLawns(Shape plant, float from, float to) => new(plant, Ground.Grass, 1.4f)
         {
             LiesFlat = true,
-            Where = (land, point) => Noise.At(point, 2.6f, 57) is var kind && kind >= from && kind <= to
-                && land.PathLine(point) < -0.5f ? yards.Any(yard => yard.DistanceInside(point) > 0) ? 0.7f : 0.2f : 0,
+            Where = (land, point) =>
+            {
+                var noise = Noise.At(point, 2.6f, 57);
+                if (noise < from || noise > to || land.PathLine(point) >= -0.5f)
+                    return 0;
+
+                return yards.Any(yard => yard.DistanceInside(point) > 0) ? 0.7f : 0.2f;
+            },
         };
 
         static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)

@@ -38,7 +38,7 @@ public static class Shoreside
         Undergrowth.Blades(0.4f, 6).At(1.8f, 0, -0.2f).BothSides().Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")),
     }.ToMesh("Whale bones");
 
-    /// <summary>Hangs in the middle of the gate, with the end of its rope at the top.</summary>
+    /// <summary>The bell in the middle of the gate. The end of its rope is at the top.</summary>
     public static Mesh Bell => field ??= new Shape
     {
         Tube(3, (new(0, 0.69f, 0), 0.025f), (new(0, 0.26f, 0), 0.025f)).Paint(Palette.DarkWood),
@@ -58,7 +58,7 @@ public static class Shoreside
         Beasts.CrabShape().Scale(0.75f).Turn(205).At(-1.1f, 0, -1.05f),
     }.ToMesh("Tide pool", Finish.Loose with { Darkening = 0.2f });
 
-    /// <summary>With a moat, a spade and a bucket.</summary>
+    /// <summary>A sandcastle with a moat, a spade and a bucket.</summary>
     public static Mesh Sandcastle => field ??= new Shape
     {
         Lathe(12, (1.15f, 0), (1, 0.1f), (0.82f, 0.02f)).Open(0, -1, 0).Paint(Castle.Shade(0.93f), Castle),
@@ -70,7 +70,7 @@ public static class Shoreside
         Lathe(7, (0.15f, 0), (0.21f, 0.3f), (0.17f, 0.3f)).At(-1.4f, 0, -0.35f).Paint(Color.Hex("#E8503F")),
     }.ToMesh("Sandcastle", Finish.Loose with { Darkening = 0.25f });
 
-    /// <summary>Holds a painting of the castle, which is behind the easel. The picture faces -Z.</summary>
+    /// <summary>An easel with a painting of the castle, which is behind it. The picture faces -Z.</summary>
     public static Mesh Easel => field ??= new Shape
     {
         Tube(4, (new(0.5f, 0, -0.25f), 0.045f), (new(0.08f, 1.95f, 0.12f), 0.04f)).BothSides().Paint(Palette.Wood),
@@ -105,21 +105,30 @@ public static class Shoreside
         stern.Point(new(0, 0, ribs[0].Z));
         for (var plank = 0; plank < planks; plank++)
         {
-            stern.Triangle(0, stern.Point(At(0, plank + 1)), stern.Point(At(0, plank)));
+            var nextEdge = stern.Point(PointAt(0, plank + 1));
+            var edge = stern.Point(PointAt(0, plank));
+            stern.Triangle(0, nextEdge, edge);
             for (var rib = 0; rib + 1 < ribs.Length; rib++)
             {
                 var board = new Shape();
-                foreach (var (end, edge) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 1), (1, 0)])
-                    board.Point(At(rib + end, plank + edge));
+                foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 1), (1, 0)])
+                    board.Point(PointAt(rib + x, plank + y));
                 board.Quad(0, 1, 2, 3, 0);
-                var wood = rib > 2 ? Tar : plank is 0 or planks - 1 ? Palette.Blue : Color.Hex("#D08A4A");
-                hull.Add(board.Paint(wood.Shade(plank % 2 == 0 ? 1 : 0.86f)));
+                hull.Add(board.Paint(GetColor(rib, plank).Shade(plank % 2 == 0 ? 1 : 0.86f)));
             }
         }
 
         return hull.Add(stern.Paint(Palette.Blue.Shade(0.85f)));
 
-        Vector3 At(int rib, int edge)
+        static Color GetColor(int rib, int plank)
+        {
+            if (rib > 2)
+                return Tar;
+
+            return plank is 0 or planks - 1 ? Palette.Blue : Color.Hex("#D08A4A");
+        }
+
+        Vector3 PointAt(int rib, int edge)
         {
             var (sin, cos) = MathF.SinCos(edge * MathF.PI / planks);
             return new(cos * ribs[rib].Width, sin * ribs[rib].Height, ribs[rib].Z);

@@ -9,7 +9,7 @@ public static class Stalls
     /// <summary>A counter below a striped awning. With each level it is wider and has more decoration.</summary>
     public static readonly StagedModel Stall = BuildingModel.Of("Stall", StallShape);
 
-    /// <summary>For icons. In the world, real goods lie on the counter.</summary>
+    /// <summary>A stall with fruit, for icons. In the world, real goods lie on the counter.</summary>
     public static readonly StagedModel StockedStall = new("Stocked stall", 1, 3, level =>
     [
         StallShape(level),

@@ -31,7 +31,7 @@ public static class Stonework
 
         for (var i = 0; i < 2; i++)
         {
-            var length = kind == i ? 0.9f : kind == 2 ? 0.74f : 0.58f;
+            var length = GetKerbLength(kind, i);
             wall.Add(Box(length - 0.03f, 0.26f, 1.04f, 0.05f)
                 .At(i == 0 ? -0.74f + length / 2 : 0.74f - length / 2, 0.52f + 0.03f * ((kind + i) % 2),
                 0.03f * (i - kind)).Paint(color.Shade(0.96f + 0.12f * Chance.At(i, 9, kind, 3))));
@@ -39,6 +39,14 @@ public static class Stonework
 
         return wall;
     }, Finish.Loose with { Darkening = 0.3f });
+
+    private static float GetKerbLength(int kind, int number)
+    {
+        if (kind == number)
+            return 0.9f;
+
+        return kind == 2 ? 0.74f : 0.58f;
+    }
 
     /// <summary>A wall of cut stone along X. Its upper rows have partly collapsed, and ivy grows on it.</summary>
     public static Shape Ruin(Color color, float length, int rows, int seed, Color? ivy = null, bool hasArch = false)
@@ -52,11 +60,10 @@ public static class Stonework
                 var from = MathF.Max(x, -length / 2);
                 var to = MathF.Min(x + 0.9f, length / 2);
                 var middle = (from + to) / 2;
-                if (to - from < 0.2f || row > 0 && row >= TopAt(middle) || hasArch && MathF.Abs(middle) < 0.85f
-                    && row < 4)
-                {
+                var hasCollapsed = row > 0 && row >= TopAt(middle);
+                var isInArch = hasArch && MathF.Abs(middle) < 0.85f && row < 4;
+                if (to - from < 0.2f || hasCollapsed || isInArch)
                     continue;
-                }
 
                 var random = Chance.At((int)(middle * 10), row, 0, seed);
                 wall.Add(Box(to - from, 0.5f, 0.72f, 0.05f).Turn(0, 4 * (random - 0.5f), 0)
@@ -108,7 +115,7 @@ public static class Stonework
         return wall;
     }
 
-    /// <summary>For mooring ships.</summary>
+    /// <summary>A bollard for mooring ships.</summary>
     public static Mesh Bollard => Once("Bollard", () =>
     [
         Lathe(8, (0.3f, -0.1f), (0.24f, 0.12f), (0.2f, 0.5f), (0.32f, 0.62f), (0.28f, 0.78f), (0, 0.84f))
@@ -134,8 +141,9 @@ public static class Stonework
         var shaft = Lathe(10, (0.42f, 0.3f), (0.36f, 0.5f), (0.33f, height)).Paint(color.Shade(0.86f), color);
         if (isBroken)
         {
-            shaft.Warp(point => point.Y > height - 0.1f ? point with
-            { Y = height + 0.35f * point.X + 0.12f * MathF.Sin(point.Z * 9) } : point);
+            shaft.Warp(point => point.Y > height - 0.1f
+                ? point with { Y = height + 0.35f * point.X + 0.12f * MathF.Sin(point.Z * 9) }
+                : point);
         }
 
         return

@@ -53,7 +53,7 @@ public static class Tools
     }.ToMesh("Club", Finish.Loose);
 
     /// <summary>
-    /// Hangs close to the arm. Lower down, people who are seen from the side would seem to stand in it.
+    /// A basket that hangs close to the arm. Lower down, people who are seen from the side would seem to stand in it.
     /// </summary>
     public static Mesh Basket => field ??= new Shape
     {
@@ -85,7 +85,7 @@ public static class Tools
         Box(0.1f, 0.1f, 0.46f, 0).Up(0.14f).Paint(Palette.Wood),
     }.ToMesh("Wooden sword", Finish.Loose);
 
-    /// <summary>Faces diagonally, so that its colours are visible from the front and from the side.</summary>
+    /// <summary>A pinwheel that faces diagonally, so that its colours are visible from the front and from the side.</summary>
     public static Mesh Pinwheel => field ??= PinwheelShape().ToMesh("Pinwheel", Finish.Loose);
 
     private static Shape PinwheelShape()
@@ -126,7 +126,7 @@ public static class Tools
         Cylinder(0.07f, 0.18f, 5, 0).At(0, -0.09f, 0.1f).Paint(grip),
     ];
 
-    /// <summary>For the left fist, with its front facing away from the arm.</summary>
+    /// <summary>A shield for the left fist, with its front facing away from the arm.</summary>
     private static Shape ShieldShape(Color color, Color edge) => new Shape
     {
         Lathe(9, (0.36f, 0), (0.38f, 0.06f), (0.28f, 0.1f)).Paint(edge),

@@ -7,7 +7,9 @@ public static class TradersWares
 {
     private const float Counter = 0.97f;
 
-    private static readonly Color Teal = Color.Hex("#2FA6A0"), Silk = Color.Hex("#8C5BE8"), Coral = Color.Hex("#FF8A6B");
+    private static readonly Color Teal = Color.Hex("#2FA6A0");
+    private static readonly Color Silk = Color.Hex("#8C5BE8");
+    private static readonly Color Coral = Color.Hex("#FF8A6B");
 
     public static Mesh All => field ??= new Shape
     {
@@ -83,7 +85,7 @@ public static class TradersWares
         Cylinder(0.015f, 0.12f, 4, 0).Up(-0.12f).Paint(Palette.Gold),
     ];
 
-    /// <summary>Sits on a hoop.</summary>
+    /// <summary>A parrot that sits on a hoop.</summary>
     private static Shape Parrot() =>
     [
         Ring(0.27f, 0.018f, 16, 4).Up(0.27f).Paint(Palette.Gold),

@@ -44,13 +44,13 @@ public static class Trees
             new(-0.4f, 0.16f, -0.56f, 0.47f), new(0.42f, 0.2f, -0.56f, 0.46f), new(0.08f, -0.16f, 0.72f, 0.45f),
         ];
 
-        // During the fall, nobody notices that the smallest ball is missing.
+        // The smallest ball is left out of a falling tree, which is only visible for a moment.
         return stage == Falling
             ? Foliage.Crown(balls.AsSpan(..^1), low, high, 3, 3, specks, isClosed: true)
             : Foliage.Crown(balls, low, high, 28, 3, specks);
     }
 
-    /// <summary>Light at its edge, and dark where the next tier hangs over it.</summary>
+    /// <summary>A tier of a pine, which is light at its edge and dark where the next tier hangs over it.</summary>
     private static Shape Tier(float radius, int seed)
     {
         var low = Color.Hex("#1F7350");
@@ -60,7 +60,7 @@ public static class Trees
             .Paint((point, _) => Color.Lerp(high, low, Math.Clamp((point.Y + 0.08f) * 1.5f, 0, 1)));
     }
 
-    /// <summary>Low, with a shoot from which the next tree grows.</summary>
+    /// <summary>A low stump with a shoot from which the next tree grows.</summary>
     private static Shape CutStump(float radius) =>
     [
         Cut(radius * 0.85f, 0.2f),

@@ -11,11 +11,11 @@ internal static class Undergrowth
         var tuft = new Shape();
         for (var blade = 0; blade < count; blade++)
         {
-            var tall = height * (0.72f + 0.28f * (blade * 3 % 4) / 3f);
+            var bladeHeight = height * (0.72f + 0.28f * (blade * 3 % 4) / 3f);
             var across = count == 1 ? 0 : blade / (count - 1f) * 2 - 1;
             var x = 0.1f * across;
             var z = 0.07f * ((blade * 5 % 3) - 1);
-            tuft.Add(Blade(x, z, 0.055f, x + 0.5f * height * across, tall, z - 0.1f * height));
+            tuft.Add(Blade(x, z, 0.055f, x + 0.5f * height * across, bladeHeight, z - 0.1f * height));
         }
 
         return tuft.Paint(Color.Hex("#5DAA48"), Color.Hex("#C6EA72"));

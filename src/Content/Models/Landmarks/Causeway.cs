@@ -21,13 +21,13 @@ public static class Causeway
     /// <param name="top">
     /// Returns the height of the road above the sea, at a distance from the middle of the bridge.
     /// </param>
-    public static Shape Arches(int bays, float half, Func<float, float> top)
+    public static Shape Arches(int bays, float halfWidth, Func<float, float> top)
     {
         Vector2[] bay =
         [
             new(-Bay / 2, -1), new(-1.7f, -1), new(-1.7f, 0.2f),
             .. Enumerable.Range(1, 7).Select(static i => MathF.SinCos((i - 4) * MathF.PI / 8))
-                .Select(static at => new Vector2(1.7f * at.Sin, 0.2f + 0.46f * at.Cos)),
+                .Select(static direction => new Vector2(1.7f * direction.Sin, 0.2f + 0.46f * direction.Cos)),
             new(1.7f, 0.2f), new(1.7f, -1), new(Bay / 2, -1), new(Bay / 2, 1), new(-Bay / 2, 1),
         ];
         var bridge = new Shape();
@@ -36,7 +36,7 @@ public static class Causeway
             var middle = (i - (bays - 1) / 2f) * Bay;
 
             // Without collision: on a slope, its upper end would block those who come from below.
-            bridge.Add(Extrude(bay, 2 * half).Soft().Turn(90).At(0, 0, middle)
+            bridge.Add(Extrude(bay, 2 * halfWidth).Soft().Turn(90).At(0, 0, middle)
                 .Warp(point => point with { Y = point.Y > 0 ? point.Y * (top(point.Z) - 0.1f) : point.Y })
                 .Paint(static (point, normal) => MathF.Abs(normal.X) < 0.5f
                     ? Low.Shade(0.7f)
@@ -47,10 +47,10 @@ public static class Causeway
             {
                 Box(0.3f, 0.56f, Bay - 0.9f, 0.05f).Paint(High.Shade(0.9f), High.Shade(1.08f)),
                 Box(0.42f, 0.12f, Bay - 0.9f, 0.03f).Up(0.52f).Paint(CrownKeeps.Gold.Shade(0.82f)),
-            }.At(half - 0.15f, -0.1f, middle).BothSides().Warp(point => point with { Y = point.Y + top(point.Z) }));
+            }.At(halfWidth - 0.15f, -0.1f, middle).BothSides().Warp(point => point with { Y = point.Y + top(point.Z) }));
         }
 
-        foreach (var post in Posts(bays, half, top))
+        foreach (var post in GetPostPositions(bays, halfWidth, top))
         {
             var x = post.X;
             var y = post.Y;
@@ -65,21 +65,21 @@ public static class Causeway
     }
 
     /// <summary>The bases of the lamp posts, alternating between the right and the left side.</summary>
-    private static IEnumerable<Vector3> Posts(int bays, float half, Func<float, float> top)
+    private static IEnumerable<Vector3> GetPostPositions(int bays, float halfWidth, Func<float, float> top)
     {
         for (var i = 0; i <= bays; i++)
         {
             var z = (i - bays / 2f) * Bay;
-            yield return new(half + 0.2f, top(z), z);
-            yield return new(-half - 0.2f, top(z), z);
+            yield return new(halfWidth + 0.2f, top(z), z);
+            yield return new(-halfWidth - 0.2f, top(z), z);
         }
     }
 
     /// <summary>A lantern on each post, and strings of small lanterns between them.</summary>
-    public static Shape FeastLights(int bays, float half, Func<float, float> top)
+    public static Shape FeastLights(int bays, float halfWidth, Func<float, float> top)
     {
         var lights = new Shape();
-        var posts = Posts(bays, half, top).Select(static post => post + new Vector3(0, LampHeight, 0)).ToArray();
+        var posts = GetPostPositions(bays, halfWidth, top).Select(static post => post + new Vector3(0, LampHeight, 0)).ToArray();
         for (var i = 0; i < posts.Length; i++)
         {
             lights.Add(Lathe(7, (0.14f, -0.3f), (0.27f, -0.1f), (0.24f, 0.2f), (0.1f, 0.34f)).At(posts[i])
@@ -148,7 +148,7 @@ public static class Causeway
         ];
     });
 
-    /// <summary>A separate mesh, since they glow.</summary>
+    /// <summary>The eyes of the statue. They are a separate mesh, since they glow.</summary>
     public static Mesh WatcherEyes => Once("Eyes of a stone king", static () =>
         [Icosphere(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
             .Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],

@@ -37,15 +37,15 @@ public static class Desert
     private static Shape Tip() =>
         Loft(0, (0.8f, 0.8f, 0), (0, 0, 0.85f)).Paint(Palette.Gold.Shade(0.85f), Color.Hex("#FFE9A0"));
 
-    /// <summary>Inscriptions that nobody can read any more.</summary>
-    private static Shape Signs(float from, int count, float at = 0.56f)
+    /// <summary>Rows of weathered inscriptions on all four sides.</summary>
+    private static Shape Signs(float from, int count, float distance = 0.56f)
     {
         var signs = new Shape();
         for (var i = 0; i < count; i++)
         {
             var up = from + 0.25f + i * 0.6f;
             var isWide = i % 2 == 0;
-            signs.Add(Panel(isWide ? 0.46f : 0.2f, isWide ? 0.16f : 0.32f).At(0, up, at - 0.04f * (up - from) + 0.02f)
+            signs.Add(Panel(isWide ? 0.46f : 0.2f, isWide ? 0.16f : 0.32f).At(0, up, distance - 0.04f * (up - from) + 0.02f)
                 .Around(4).Paint(i % 3 == 1 ? TempleKeeps.Tile : Low.Shade(0.72f)));
         }
 

@@ -39,7 +39,7 @@ public static class Fields
         return bush.Soft();
     }
 
-    /// <summary>Supports a field on a slope. It is 2.4 units long, and its outer side faces Z.</summary>
+    /// <summary>A wall that supports a field on a slope. It is 2.4 units long, and its outer side faces Z.</summary>
     public static Mesh Wall(int kind) => Once($"Field wall {kind % 6}", () =>
     [
         Stonework.Courses(2.44f, 0.7f, 3, Low, High, kind % 6),
@@ -48,7 +48,7 @@ public static class Fields
         kind % 2 == 0 ? [] : Thyme().At(0.4f * (kind % 3 - 1), 0.76f, 0.3f),
     ]);
 
-    /// <summary>Grows in the joints of a wall and hangs over its edge.</summary>
+    /// <summary>Thyme that grows in the joints of a wall and hangs over its edge.</summary>
     private static Shape Thyme() => new Shape
     {
         Icosphere(0.4f).Scale(1.5f, 0.4f, 0.9f),
@@ -102,7 +102,7 @@ public static class Fields
         Lathe(4, (0.04f, 0), (0, 0.5f)).At(-0.18f, 1.68f, 0).Repeat(3, 0.18f, 0, 0).Paint(Palette.Iron),
     ];
 
-    /// <summary>Wears the lost equipment of a raider.</summary>
+    /// <summary>A scarecrow that wears the lost equipment of a raider.</summary>
     public static Mesh Scarecrow => Once("Scarecrow", static () =>
     [
         Cylinder(0.1f, 3, 6, 0).Paint(RaiderColors.DarkTimber, RaiderColors.Timber),
@@ -120,7 +120,7 @@ public static class Fields
             .Paint(RaiderColors.Bone),
     ]);
 
-    /// <summary>As tall as a person, and faces Z.</summary>
+    /// <summary>A sunflower as tall as a person, which faces Z.</summary>
     public static Mesh Sunflower(int kind) => Once($"Sunflower {kind}", () =>
     {
         var height = 1.7f + 0.35f * kind;

@@ -47,9 +47,12 @@ public static class OldHarbour
     });
 
     /// <summary>The colour of old copper: dark in the folds, and pale where light comes from the front.</summary>
-    private static Color Patina(Vector3 point, Vector3 normal) =>
-        Color.Lerp(Color.Hex("#2B6468"), Color.Lerp(Copper, Color.Hex("#CFF0DA"), Math.Clamp(normal.Z * 0.7f, 0, 1)),
-            Math.Clamp(0.42f + 0.5f * normal.Z + 0.1f * MathF.Sin(point.Y * 5), 0, 1));
+    private static Color Patina(Vector3 point, Vector3 normal)
+    {
+        var lit = Color.Lerp(Copper, Color.Hex("#CFF0DA"), Math.Clamp(normal.Z * 0.7f, 0, 1));
+        var light = Math.Clamp(0.42f + 0.5f * normal.Z + 0.1f * MathF.Sin(point.Y * 5), 0, 1);
+        return Color.Lerp(Color.Hex("#2B6468"), lit, light);
+    }
 
     /// <summary>The head of a huge statue that once stood above the harbour. It now lies in the basin.</summary>
     public static Shape Head()
@@ -84,8 +87,11 @@ public static class OldHarbour
                 (new(0.86f, 0.16f, 1.36f), 0.04f)).BothSides().Paint(Color.Hex("#1F4A52")),
             // A rain hat with a long brim at the back.
             Lathe(16, (2.15f, 0), (2.2f, 0.12f), (1.6f, 0.3f), (1.5f, 0.9f), (1.05f, 1.4f), (0, 1.62f))
-                .Warp(point => point with { Z = point.Z < 0 && point.Y < 0.2f ? point.Z * 1.3f : point.Z,
-                Y = point.Y - 0.1f * MathF.Abs(point.X) }).Smooth(40)
+                .Warp(point => point with
+                {
+                    Z = point.Z < 0 && point.Y < 0.2f ? point.Z * 1.3f : point.Z,
+                    Y = point.Y - 0.1f * MathF.Abs(point.X),
+                }).Smooth(40)
                 .Turn(-16, 0, 0).At(0, 0.78f, 0.12f).Paint((point, normal) => Patina(point, normal).Shade(0.9f)),
             Lathe(16, (1.62f, 0.3f), (1.56f, 0.58f)).Open(0, 1, 0).Open(0, -1, 0).Turn(-16, 0, 0).At(0, 0.78f, 0.12f)
                 .Paint(Palette.Gold.Shade(0.8f), Palette.Gold),
@@ -128,9 +134,10 @@ public static class OldHarbour
         return
         [
             hand.Smooth(50).Paint((point, normal) =>
-                Color.Lerp(Color.Hex("#2F6F70"),
-                Color.Lerp(Copper, Color.Hex("#C9F0D8"), Math.Clamp(normal.Y, 0, 0.7f)),
-            Math.Clamp(point.Y / 2.4f + 0.15f, 0, 1))),
+            {
+                var lit = Color.Lerp(Copper, Color.Hex("#C9F0D8"), Math.Clamp(normal.Y, 0, 0.7f));
+                return Color.Lerp(Color.Hex("#2F6F70"), lit, Math.Clamp(point.Y / 2.4f + 0.15f, 0, 1));
+            }),
             Lathe(11, (0.8f, 0.5f), (0.78f, 0.75f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
             Lathe(9, (0.2f, 2.1f), (0.55f, 2.5f), (0.66f, 3), (0.54f, 3), (0.46f, 2.7f)).At(0, 0.15f, 0.75f)
                 .Paint(Palette.Gold.Shade(0.7f), Palette.Gold),
@@ -147,7 +154,7 @@ public static class OldHarbour
         Icosphere(0.11f).At(-1.35f, 0.36f, -0.32f).Repeat(5, 0.67f, 0, 0).Paint(Palette.Crimson),
     ];
 
-    /// <summary>As tall as a person.</summary>
+    /// <summary>An anchor as tall as a person.</summary>
     public static Shape Anchor() =>
     [
         Loft(0.3f, (2.6f, 1.8f, -0.2f), (2.3f, 1.5f, 0.35f)).Paint(Low, High),

@@ -65,7 +65,7 @@ public static class Regalia
         Lathe(12, (0.64f, 0.2f), (0.6f, 0.3f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
     ]);
 
-    /// <summary>From a ship down to the beach, along Z.</summary>
+    /// <summary>A gangway from a ship down to the beach, along Z.</summary>
     public static Mesh Gangway => Once("Gangway", static () =>
     [
         Box(0.95f, 0.1f, 3.4f, 0.02f).Paint(Color.Hex("#C08A5A"), Color.Hex("#F0C58A")),

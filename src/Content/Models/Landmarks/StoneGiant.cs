@@ -23,7 +23,7 @@ public static class StoneGiant
         return Color.Lerp(stone, Moss, Math.Clamp(moss, 0, 0.8f));
     }
 
-    /// <summary>Faces Z, with the water up to the chin. One eye is slightly open.</summary>
+    /// <summary>The giant's head, which faces Z, with the water up to the chin. One eye is slightly open.</summary>
     public static Mesh Head => Once("Giant's head", static () =>
     {
         var head = new Shape
@@ -126,8 +126,8 @@ public static class StoneGiant
             var side = Vector2.Normalize(new Vector2(direction.Y, -direction.X)) * line[i].Z;
             foreach (var (aside, down) in profile)
             {
-                var at = position + side * aside;
-                limb.Point(new Vector3(at.X, top(position) - down, at.Y));
+                var point = position + side * aside;
+                limb.Point(new Vector3(point.X, top(position) - down, point.Y));
             }
 
             for (var corner = 0; i > 0 && corner + 1 < profile.Length; corner++)

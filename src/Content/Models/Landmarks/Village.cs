@@ -11,7 +11,7 @@ public static class Village
     private static readonly Color Thatch = Color.Hex("#C89A5E");
     private static readonly Color Rope = Color.Hex("#3A2C48");
 
-    /// <summary>Its floor is 0.8 units above the water.</summary>
+    /// <summary>A hut on stilts. Its floor is 0.8 units above the water.</summary>
     public static Mesh Hut(int kind) => Once($"Stilt hut {kind}", () =>
     {
         var width = 2.6f + 0.4f * (kind % 2);
@@ -77,11 +77,11 @@ public static class Village
     public static Shape Chain(Vector2 from, Vector2 to, int seed)
     {
         var count = (int)(Vector2.Distance(from, to) / 1.15f);
-        Vector3 At(float t) => new(float.Lerp(from.X, to.X, t), -3.2f * t * (1 - t), float.Lerp(from.Y, to.Y, t));
+        Vector3 PointAt(float t) => new(float.Lerp(from.X, to.X, t), -3.2f * t * (1 - t), float.Lerp(from.Y, to.Y, t));
         return
         [
-            Tube(3, [.. Enumerable.Range(0, 7).Select(i => (At(i / 6f), 0.025f))]).Paint(Rope),
-            .. Enumerable.Range(1, count - 1).Select(i => Paper(i + seed).At(At(i / (float)count))),
+            Tube(3, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.025f))]).Paint(Rope),
+            .. Enumerable.Range(1, count - 1).Select(i => Paper(i + seed).At(PointAt(i / (float)count))),
         ];
     }
 }

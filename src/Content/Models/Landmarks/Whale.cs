@@ -16,7 +16,7 @@ public static class Whale
     private static readonly Vector2[] RibCurve =
         [new(0.25f, -0.5f), new(-0.35f, 1), new(-0.5f, 2.3f), new(0, 3.6f), new(1, 4.5f), new(2.3f, 4.9f)];
 
-    /// <summary>The mouth is an entrance 3.3 units wide, with teeth on both sides.</summary>
+    /// <summary>The parts of the skull. Its mouth is an entrance 3.3 units wide, with teeth on both sides.</summary>
     public static Mesh[] Skull =>
     [
         Once("Whale brow", Brow), Once("Whale cheek, right", static () => Cheek(1)),
@@ -26,7 +26,7 @@ public static class Whale
     /// <summary>Positions of the eye sockets, in which fires burn.</summary>
     public static readonly Vector3[] Eyes = [new(3.05f, 3.35f, 1.95f), new(-3.05f, 3.35f, 1.95f)];
 
-    /// <summary>Rises from its base and bends to the right.</summary>
+    /// <summary>A rib that rises from its base and bends to the right.</summary>
     public static Mesh Rib => Once("Whale rib", static () => new Shape
     {
         Tube(7, [.. RibCurve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()

@@ -33,7 +33,8 @@ public static class CampGear
     {
         var half = width / 2;
         var cloth = new Shape();
-        float[] rows = [0, 0.3f, 0.72f, 1], folds = [0, 0.1f, -0.04f, 0.2f];
+        float[] rows = [0, 0.3f, 0.72f, 1];
+        float[] folds = [0, 0.1f, -0.04f, 0.2f];
         for (var row = 0; row < 4; row++)
         {
             foreach (var x in (ReadOnlySpan<float>)[-half, 0, half])
@@ -44,9 +45,9 @@ public static class CampGear
         {
             for (var side = 0; side < 2; side++)
             {
-                var at = row * 3 + side;
-                cloth.Quad(at + 3, at + 4, at + 1, at, 80);
-                cloth.Quad(at, at + 1, at + 4, at + 3, 80);
+                var corner = row * 3 + side;
+                cloth.Quad(corner + 3, corner + 4, corner + 1, corner, 80);
+                cloth.Quad(corner, corner + 1, corner + 4, corner + 3, 80);
             }
         }
 
@@ -68,8 +69,7 @@ public static class CampGear
         var (wood, stripe) = kind == 1 ? (Color.Hex("#C99A6B"), Palette.Crimson) : (Palette.Crimson.Shade(1.06f), cream);
         return
         [
-            Hulls.Planked(HutRibs, 6, (rib, row, side) => (row == 4 ? stripe : row % 2 == 0 ? wood : wood.Shade(0.84f))
-                .Shade(0.94f + 0.1f * Chance.At(rib, row, side, 7))).Turn(180, 0, 0).Up(HutTop),
+            Hulls.Planked(HutRibs, 6, GetPlankColor).Turn(180, 0, 0).Up(HutTop),
             // Keel and stems are one beam, on whose ends the boat stands.
             Tube(6, (new(0, HutTop + 0.02f, 0), 0.11f), (new(0.7f, HutTop - 0.05f, 0), 0.11f),
                 (new(1.35f, HutTop - 0.25f, 0), 0.11f), (new(1.78f, HutTop - 0.65f, 0), 0.11f), (new(1.9f, 1, 0), 0.1f),
@@ -86,6 +86,14 @@ public static class CampGear
             RoundShield(cream, Palette.Crimson).At(-0.9f, 0.68f, 1.08f),
             Skull(0.8f).Turn(-20, 0, 0).At(0, 1.4f, 1.25f),
         ];
+
+        Color? GetPlankColor(int rib, int row, int side)
+        {
+            var color = row % 2 == 0 ? wood : wood.Shade(0.84f);
+            if (row == 4)
+                color = stripe;
+            return color.Shade(0.94f + 0.1f * Chance.At(rib, row, side, 7));
+        }
     });
 
     private static Shape RoundShield(Color color, Color cross) => new Shape
@@ -104,7 +112,7 @@ public static class CampGear
         Lathe(4, (0.06f, 0), (0, 0.26f)).Open(0, -1, 0).At(0, 1.4f, 0.52f).Around(6).Paint(Palette.Crimson),
     ]);
 
-    /// <summary>Needs an emissive material.</summary>
+    /// <summary>A flame, which needs an emissive material.</summary>
     public static Mesh Flame => Once("Flame", () =>
     [
         Icosphere(0.34f).Scale(1, 0.45f, 1).Paint(Color.Hex("#FF4A1C"), Color.Hex("#FF8A2A")),

@@ -9,9 +9,12 @@ namespace Content.Models.Raiders;
 /// <summary>Gates in a wall, each in the style of its island.</summary>
 public static class Gates
 {
-    private static readonly Color Wood = Color.Hex("#7A4B3F"), Reeds = Color.Hex("#E6D29A");
-    private static readonly Color Quay = Color.Hex("#9A9AB2"), Brick = Color.Hex("#4C3B52");
-    private static readonly Color Thorn = StumpKeeps.Thorn, Sail = Color.Hex("#F6DFB4");
+    private static readonly Color Wood = Color.Hex("#7A4B3F");
+    private static readonly Color Reeds = Color.Hex("#E6D29A");
+    private static readonly Color Quay = Color.Hex("#9A9AB2");
+    private static readonly Color Brick = Color.Hex("#4C3B52");
+    private static readonly Color Thorn = StumpKeeps.Thorn;
+    private static readonly Color Sail = Color.Hex("#F6DFB4");
 
     /// <summary>The Twins: a pale post and a dark one.</summary>
     public static Mesh[] Brothers => InParts("Twin gate", 2.75f, static side =>
@@ -80,8 +83,11 @@ public static class Gates
     [
         Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f),
                 (4.1f, 0.05f, 0.75f, 1.6f)], 5,
-                static (rib, row, side) => (row == 4 ? Palette.Crimson : row == 3 ? Sail : Wrecks.Bleached)
-                    .Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5)))
+                static (rib, row, side) =>
+                {
+                    var color = row switch { 4 => Palette.Crimson, 3 => Sail, _ => Wrecks.Bleached };
+                    return color.Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5));
+                })
             // Its keel to the back, its bow up.
             .Warp(static point => new Vector3(1.15f * point.Z, point.X, point.Y - 0.35f)),
         // The keel closes the gap between both sides.

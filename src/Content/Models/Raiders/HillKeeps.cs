@@ -9,10 +9,13 @@ public static class HillKeeps
     private static readonly Color Wall = Color.Hex("#F7E8D2");
     private static readonly Color Stone = Color.Hex("#C4A892");
 
-    /// <summary>Position of the sails: height above the ground, and distance in front of the middle.</summary>
-    public const float Hub = 3.8f, Ahead = 4.2f;
+    /// <summary>Height of the hub of the sails above the ground.</summary>
+    public const float Hub = 3.8f;
 
-    /// <summary>It isn't destroyed with the castle, but changes to the player's colours.</summary>
+    /// <summary>Distance of the sails from the middle of the mill.</summary>
+    public const float Ahead = 4.2f;
+
+    /// <summary>The windmill. It isn't destroyed with the castle, but changes to the player's colours.</summary>
     public static Shape Mill()
     {
         var wood = Color.Hex("#7A4B3F");

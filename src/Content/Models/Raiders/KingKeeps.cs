@@ -12,7 +12,7 @@ public static class KingKeeps
     private static readonly Color Glow = Color.Hex("#FF9A3C");
     private static readonly Color Gold = CrownKeeps.Gold;
 
-    /// <summary>Supports a tier. It fills 2.2 units, and its outer side faces Z.</summary>
+    /// <summary>A wall that supports a tier. It fills 2.2 units, and its outer side faces Z.</summary>
     /// <param name="top">Height of the ground behind it, above the sea.</param>
     public static Mesh Rampart(int kind, float top) => Once($"Rampart {kind} {top}", () =>
     [
@@ -34,7 +34,7 @@ public static class KingKeeps
         Parts.Shield(Palette.Crimson, 0.95f).At(1.45f, 1.5f, 0.36f).BothSides(),
     ]);
 
-    /// <summary>Holds one of the drawbridge's chains.</summary>
+    /// <summary>A post that holds one of the drawbridge's chains.</summary>
     public static Mesh Pylon => Once("Pylon", static () =>
     [
         Loft(0.25f, (1.5f, 1.5f, -1), (1.15f, 1.15f, 0.6f), (0.95f, 0.95f, 3.3f), (1.3f, 1.3f, 3.5f), (1.3f, 1.3f, 3.8f))
@@ -54,7 +54,7 @@ public static class KingKeeps
         Box(0.26f, 0.06f, 3.7f, 0).At(1.5f, 0.1f, 1.9f).BothSides().Paint(Gold.Shade(0.8f)),
     ];
 
-    /// <summary>Has space for an archer, at a height of 3.2 units.</summary>
+    /// <summary>A tower with space for an archer, at a height of 3.2 units.</summary>
     public static Mesh Tower => Once("King's tower", static () =>
     [
         Parts.RoundTower(1.3f, 2.9f, Wall, 8),
@@ -68,16 +68,16 @@ public static class KingKeeps
         KeepParts.RoundTower(Wall, Palette.Crimson, Light, 1.9f, 4.4f, 2.4f).Piece(ModelPieces.Outwork));
 
     /// <summary>Halls on top of each other, lit from inside, with a horned helmet at the top.</summary>
-    /// <param name="wide">1 fills the horizon. For the map it has to be narrower, or it would look too low.</param>
-    public static Shape Citadel(float wide = 1)
+    /// <param name="widthFactor">1 fills the horizon. For the map it has to be narrower, or it would look too low.</param>
+    public static Shape Citadel(float widthFactor = 1)
     {
         var dark = Wall.Shade(0.68f);
         var pale = Wall.Shade(1.22f);
         var keep = new Shape
         {
-            Loft(0.7f, (19.4f * wide, 7.4f, -0.6f), (18.8f * wide, 6.8f, 0.4f)).Paint(dark, Wall),
-            Tier(16.4f * wide, 5, 0.3f, 1.9f, (int)(14 * wide)),
-            Tier(11 * wide, 3.6f, 1.9f, 2.9f, (int)(8 * wide)).At(0, 0, -0.3f),
+            Loft(0.7f, (19.4f * widthFactor, 7.4f, -0.6f), (18.8f * widthFactor, 6.8f, 0.4f)).Paint(dark, Wall),
+            Tier(16.4f * widthFactor, 5, 0.3f, 1.9f, (int)(14 * widthFactor)),
+            Tier(11 * widthFactor, 3.6f, 1.9f, 2.9f, (int)(8 * widthFactor)).At(0, 0, -0.3f),
             Lathe(14, (2, 2.8f), (1.75f, 3), (1.7f, 3.2f), (1.85f, 3.3f)).At(0, 0, -0.5f).Paint(Wall, pale),
             Causeway.Helmet(1.62f).At(0, 3.2f, -0.5f),
             // A round window above the gate.
@@ -93,7 +93,7 @@ public static class KingKeeps
         foreach (var (x, z, radius, height) in (ReadOnlySpan<(float, float, float, float)>)[(8.4f, 2.2f, 1.15f, 2.4f),
             (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)])
         {
-            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f).At(x < 3 ? x : x * wide, 0, z)
+            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f).At(x < 3 ? x : x * widthFactor, 0, z)
                 .BothSides());
         }
 

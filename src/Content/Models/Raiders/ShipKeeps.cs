@@ -23,10 +23,16 @@ public static class ShipKeeps
         var wood = Color.Hex("#B9794F");
         var dark = Color.Hex("#7B4A3C");
         var cut = Color.Hex("#F0C58A");
-        var hull = Planked(KeepRibs, 11,
-            (rib, row, side) => (row == 10 ? Palette.Crimson : row == 9 ? Color.Hex("#F6DFB4") : row % 2 == 0 ? wood
-            : wood.Shade(0.82f))
-            .Shade(0.93f + 0.12f * Chance.At(rib, row, side, 4)));
+        var hull = Planked(KeepRibs, 11, (rib, row, side) =>
+        {
+            var color = row switch
+            {
+                10 => Palette.Crimson,
+                9 => Color.Hex("#F6DFB4"),
+                _ => row % 2 == 0 ? wood : wood.Shade(0.82f),
+            };
+            return color.Shade(0.93f + 0.12f * Chance.At(rib, row, side, 4));
+        });
 
         // The rail and the deck behind it.
         foreach (var side in (int[])[-1, 1])

@@ -7,9 +7,12 @@ namespace Content.Models.Raiders;
 /// <summary>Sporewood: the largest mushroom, and towers that are mushrooms as well.</summary>
 public static class SporeKeeps
 {
-    private const float CapRadius = 6.8f, CapHeight = 3, CapBottom = 3.9f;
+    private const float CapRadius = 6.8f;
+    private const float CapHeight = 3;
+    private const float CapBottom = 3.9f;
 
-    private static readonly Color Pale = Fungi.Flesh, Shade = Fungi.FleshShade;
+    private static readonly Color Pale = Fungi.Flesh;
+    private static readonly Color Shade = Fungi.FleshShade;
 
     /// <summary>
     /// A mushroom as large as a castle. Raiders have hollowed out its stem and cut windows into its cap.
@@ -66,12 +69,16 @@ public static class SporeKeeps
     private static Shape Platform() =>
     [
         Lathe(14, (0.7f, 0.2f), (1.75f, 0), (1.9f, 0.25f), (1.75f, 0.6f), (1.4f, 0.81f), (0, 0.85f)).Smooth(34)
-            .Paint(static (point, normal) => normal.Y < -0.3f ? Pale : normal.Y > 0.95f ? RaiderColors.Cut
-                : Color.Lerp(Palette.DarkCrimson, Palette.Crimson, (point.Y + 0.05f) * 1.6f)),
+            .Paint(static (point, normal) => normal.Y switch
+            {
+                < -0.3f => Pale,
+                > 0.95f => RaiderColors.Cut,
+                _ => Color.Lerp(Palette.DarkCrimson, Palette.Crimson, (point.Y + 0.05f) * 1.6f),
+            }),
         Palisades.Stakes(1.9f, 0.5f).Up(0.75f),
     ];
 
-    /// <summary>Raiders sleep below the cap and keep watch on top of it.</summary>
+    /// <summary>A mushroom in which raiders sleep below the cap and keep watch on top of it.</summary>
     private static Shape Turret(float radius) =>
     [
         Lathe(10, (radius * 0.85f, -0.4f), (radius * 0.6f, 0.5f), (radius * 0.5f, 2), (radius * 0.62f, 2.9f)).Smooth(40)

@@ -6,7 +6,8 @@ namespace Content.Models.Raiders;
 /// <summary>Ship Graveyard: the sterns of three ships, which lean against each other on land.</summary>
 public static class SternKeeps
 {
-    private static readonly Color Wood = Hulks.Wood, Worn = Hulks.Worn;
+    private static readonly Color Wood = Hulks.Wood;
+    private static readonly Color Worn = Hulks.Worn;
 
     public static Shape Keep() =>
     [

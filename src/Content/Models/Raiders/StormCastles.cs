@@ -66,8 +66,9 @@ public static class StormCastles
             KeepParts.RoundTower(wall, roof, light, 0.95f, 2.9f, 1.5f).At(4.3f, 0, 2.3f),
             // A corner that has begun to collapse.
             Lathe(9, (1.2f, -0.3f), (0.95f, 0.6f), (0.92f, 1.7f), (0.9f, 2.2f))
-                .Warp(point => point with { Y = point.Y > 1.5f ? point.Y - 0.45f * point.X
-                + 0.2f * MathF.Sin(point.Z * 5) : point.Y }).At(-4.3f, 0, 2.3f).Paint(dark, pale),
+                .Warp(point => point.Y > 1.5f
+                    ? point with { Y = point.Y - 0.45f * point.X + 0.2f * MathF.Sin(point.Z * 5) }
+                    : point).At(-4.3f, 0, 2.3f).Paint(dark, pale),
             Box(0.5f, 0.4f, 0.4f, 0.05f).Turn(20, 30, 12).At(-5.2f, 0, 3.5f).Paint(pale),
             Box(0.42f, 0.34f, 0.4f, 0.05f).Turn(0, 70, 24).At(-4.5f, 0, 3.9f).Paint(wall),
             Box(0.36f, 0.3f, 0.32f, 0.05f).Turn(30, 10, 0).At(-3.7f, 0, 3.6f).Paint(pale),

@@ -24,12 +24,19 @@ public static class StumpKeeps
     {
         return Lathe(28, (5.2f, -0.5f), (4.4f, 0.25f), (3.85f, 1), (3.6f, 1.9f), (3.62f, 2.7f), (3.8f, 3.15f),
             (3.5f, 3.2f), (3.45f, 2.9f)).Open(0, 1, 0)
-            .Warp(point => new Vector3(point.X * Ridge(MathF.Atan2(point.X, point.Z)),
-                point.Y + (point.Y > 2.8f ? 0.16f * MathF.Sin(MathF.Atan2(point.X, point.Z) * 7) : 0),
-            point.Z * Ridge(MathF.Atan2(point.X, point.Z))))
+            .Warp(point =>
+            {
+                var angle = MathF.Atan2(point.X, point.Z);
+                var ridge = Ridge(angle);
+                var rise = point.Y > 2.8f ? 0.16f * MathF.Sin(angle * 7) : 0;
+                return new Vector3(point.X * ridge, point.Y + rise, point.Z * ridge);
+            })
             .Smooth(28).Paint((point, _) =>
-                Color.Lerp(point.Y < 0.9f ? Color.Hex("#5C6238") : Bark.Shade(0.7f), Bark.Shade(1.15f),
-                Math.Clamp(point.Y / 3 + 5 * (Ridge(MathF.Atan2(point.X, point.Z)) - 1), 0, 1)));
+            {
+                var low = point.Y < 0.9f ? Color.Hex("#5C6238") : Bark.Shade(0.7f);
+                var light = point.Y / 3 + 5 * (Ridge(MathF.Atan2(point.X, point.Z)) - 1);
+                return Color.Lerp(low, Bark.Shade(1.15f), Math.Clamp(light, 0, 1));
+            });
 
         static float Ridge(float angle) => 1 + 0.05f * MathF.Sin(angle * 9) + 0.035f * MathF.Sin(angle * 5 + 1);
     }
@@ -111,7 +118,7 @@ public static class StumpKeeps
             .Paint((point, _) => point.Y > 3.45f ? Cut : Bark),
     ];
 
-    /// <summary>Between the roots.</summary>
+    /// <summary>The gate between the roots.</summary>
     private static Shape Gate() =>
     [
         Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Bark.Shade(0.75f), Bark.Shade(1.3f)),
@@ -144,18 +151,18 @@ public static class StumpKeeps
     private static Shape Bramble(int side)
     {
         var bramble = new Shape();
-        Vector3 Round(float t) => Vector3.Transform(new Vector3(0, -0.1f + 3.3f * t,
+        Vector3 PointAt(float t) => Vector3.Transform(new Vector3(0, -0.1f + 3.3f * t,
             4.15f - 0.55f * MathF.Min(1, 2 * t)), Rotations.Euler(0, side * (28 + 95 * t), 0));
-        bramble.Add(Tube(6, [.. Enumerable.Range(0, 13).Select(i => (Round(i / 12f), 0.24f - 0.011f * i))])
+        bramble.Add(Tube(6, [.. Enumerable.Range(0, 13).Select(i => (PointAt(i / 12f), 0.24f - 0.011f * i))])
             .Paint(Thorn.Shade(0.9f), Thorn.Shade(1.5f)));
         for (var i = 1; i < 12; i++)
         {
-            bramble.Add(Lathe(4, (0.09f, 0), (0, 0.46f)).Open(0, -1, 0).Turn(60, i * 95, 0).At(Round(i / 12f))
+            bramble.Add(Lathe(4, (0.09f, 0), (0, 0.46f)).Open(0, -1, 0).Turn(60, i * 95, 0).At(PointAt(i / 12f))
                 .Paint(Thorn.Shade(1.5f), Color.Hex("#F6DFBB")));
         }
 
-        Tuft(bramble, Round(1) + new Vector3(0, 0.15f, 0), 0.6f, Amber, 3);
-        Tuft(bramble, Round(0.86f) + new Vector3(0, 0.1f, 0.1f), 0.42f, Rust, 4);
+        Tuft(bramble, PointAt(1) + new Vector3(0, 0.15f, 0), 0.6f, Amber, 3);
+        Tuft(bramble, PointAt(0.86f) + new Vector3(0, 0.1f, 0.1f), 0.42f, Rust, 4);
         Tuft(bramble, new Vector3(side * 3.3f, 3.3f, -1.2f), 0.7f, Rust, 5);
         Tuft(bramble, new Vector3(side * 2.6f, 3.4f, -2.3f), 0.8f, Amber, 6);
         Tuft(bramble, new Vector3(side * 3.9f, 0.4f, 3.5f), 0.55f, Moss, 7);

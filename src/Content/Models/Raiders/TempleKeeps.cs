@@ -16,7 +16,7 @@ public static class TempleKeeps
     /// <summary>Horizontal length of a flight of stairs.</summary>
     public const float Run = 2.2f;
 
-    /// <summary>Supports a step of the pyramid. It is 2 units long, and its outer side faces Z.</summary>
+    /// <summary>A wall that supports a step of the pyramid. It is 2 units long, and its outer side faces Z.</summary>
     public static Mesh Wall(int kind) => Once($"Temple wall {kind}", () =>
     [
         Stonework.Courses(2.02f, Rise - 0.16f, 3, Low, High, kind),
@@ -25,7 +25,7 @@ public static class TempleKeeps
         kind % 5 == 3 ? Parts.Banner(Palette.Crimson, 0.95f, 1.05f).At(0, Rise - 0.2f, 0.52f) : [],
     ]);
 
-    /// <summary>Runs down beside a flight of stairs, with a bowl of fire at the lower end.</summary>
+    /// <summary>A low wall beside a flight of stairs, with a bowl of fire at the lower end.</summary>
     public static Mesh Cheek => Once("Temple cheek", static () =>
     [
         Extrude([new(-0.3f, Rise + 0.34f), new(0, Rise + 0.34f), new(Run, 0.34f), new(Run, -0.7f),

@@ -6,7 +6,9 @@ namespace Content.Models.Raiders;
 /// <summary>Mossback: a sleeping tortoise of stone.</summary>
 public static class TortoiseKeeps
 {
-    private const float ShellX = 5.7f, ShellY = 3.25f, ShellZ = 4.5f;
+    private const float ShellX = 5.7f;
+    private const float ShellY = 3.25f;
+    private const float ShellZ = 4.5f;
 
     private static readonly Color Moss = Color.Hex("#88B04E");
     private static readonly Color Stone = Color.Hex("#8B9A8E");
@@ -40,7 +42,7 @@ public static class TortoiseKeeps
 
     /// <param name="turn">Angle around the shell, in degrees.</param>
     /// <param name="lift">Angle above its edge, in degrees.</param>
-    private static Shape Plate(float turn, float lift, float width, float tall, float thickness)
+    private static Shape Plate(float turn, float lift, float width, float plateHeight, float thickness)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var (up, flat) = MathF.SinCos(lift * MathF.PI / 180);
@@ -54,8 +56,8 @@ public static class TortoiseKeeps
             for (var corner = 0; corner < 6; corner++)
             {
                 var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
-                plate.Point(Vector3.Normalize(middle + aside * x * width * size + above * y * tall * size) * (1
-                    + height) * Dome);
+                var direction = Vector3.Normalize(middle + aside * x * width * size + above * y * plateHeight * size);
+                plate.Point(direction * (1 + height) * Dome);
             }
         }
 
@@ -71,10 +73,12 @@ public static class TortoiseKeeps
         }
 
         var tone = 0.92f + 0.14f * Chance.At((int)turn, (int)lift, 1, 2);
-        var heart = middle * Dome;
+        var centre = middle * Dome;
         return plate.Paint((point, _) =>
-            Color.Lerp(Color.Lerp(Pale, Stone, Math.Clamp(Vector3.Distance(point, heart) / 1.25f, 0, 1)), Moss,
-            Math.Clamp((point.Y - 1.9f) * 0.55f, 0, 0.7f)).Shade(tone));
+        {
+            var stone = Color.Lerp(Pale, Stone, Math.Clamp(Vector3.Distance(point, centre) / 1.25f, 0, 1));
+            return Color.Lerp(stone, Moss, Math.Clamp((point.Y - 1.9f) * 0.55f, 0, 0.7f)).Shade(tone);
+        });
     }
 
     /// <summary>Greener than the shell. Otherwise, the head looks like another rock.</summary>
@@ -95,8 +99,11 @@ public static class TortoiseKeeps
         Tube(10, (new(0.2f, 1.1f, -2.6f), 1.15f), (new(0, 1.05f, -0.6f), 0.92f), (new(0, 1, 0.5f), 0.95f))
             .Smooth(50).Paint(Skin),
         Ball(1, 16, 10).Scale(1.22f, 1.02f, 1.5f)
-            .Warp(point => point with { X = point.X * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)),
-            Y = point.Y * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)) }).At(0, 1.08f, 1.2f).Smooth(50)
+            .Warp(point =>
+            {
+                var size = 1 - 0.3f * MathF.Max(0, point.Z - 0.2f);
+                return point with { X = point.X * size, Y = point.Y * size };
+            }).At(0, 1.08f, 1.2f).Smooth(50)
             .Paint(Skin),
         Ball(0.52f, 10, 6).Scale(1.05f, 0.8f, 1).At(0, 1.06f, 2.3f).Smooth(50).Paint(Horn.Shade(0.82f), Horn),
         Lathe(5, (0.2f, 0), (0, 0.42f)).Turn(160, 0, 0).At(0, 0.98f, 2.74f).Paint(Horn.Shade(0.82f), Horn),

@@ -19,7 +19,7 @@ public static class Fleet
     /// </summary>
     public const float DeckHeight = 0.35f;
 
-    /// <summary>Lies in the water along Z, with the bow ahead, shields on its sides and a striped sail.</summary>
+    /// <summary>A longship in the water along Z, with the bow ahead, shields on its sides and a striped sail.</summary>
     public static Mesh Longship => Ship("Longship", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"));
 
     /// <summary>
@@ -43,8 +43,15 @@ public static class Fleet
     {
         var cut = Color.Lerp(wood, Color.Hex("#FFD9A0"), 0.6f);
         var ship = Planked(Ribs, 5, (rib, row, _) =>
-            row == 4 ? main : row == 3 ? other : (row % 2 == 0 ? wood.Shade(0.8f) : wood)
-            .Shade(0.94f + 0.1f * Chance.At(rib, row, 0, 3)));
+        {
+            var plank = row % 2 == 0 ? wood.Shade(0.8f) : wood;
+            return row switch
+            {
+                4 => main,
+                3 => other,
+                _ => plank.Shade(0.94f + 0.1f * Chance.At(rib, row, 0, 3)),
+            };
+        });
         foreach (var side in (int[])[-1, 1])
         {
             ship.Add(Tube(5, [.. Ribs.Select(rib => (At(rib, 1, 0, side), 0.075f))]).Paint(Palette.Gold));
@@ -54,12 +61,7 @@ public static class Fleet
                 var rib = Ribs.MinBy(rib => MathF.Abs(rib.X - x)) with { X = x };
                 var edge = i % 2 == 0 ? Palette.Gold : Color.White;
                 var field = i % 2 == 0 ? main : main.Shade(0.75f);
-                var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(edge, field) : new Shape
-                {
-                    Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(edge),
-                    Cylinder(0.27f, 0.13f, 10, 0.02f).Paint(field),
-                    Icosphere(0.09f).Up(0.13f).Paint(Palette.Gold),
-                };
+                var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(edge, field) : Shield(edge, field);
                 ship.Add(shield.Turn(side * 78, 0, 0).At(At(rib, 0.93f, 0.06f, side)));
             }
         }
@@ -78,13 +80,21 @@ public static class Fleet
         return ship.Turn(-90);
     }, Finish.Loose);
 
+    private static Shape Shield(Color edge, Color field) => new()
+    {
+        Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(edge),
+        Cylinder(0.27f, 0.13f, 10, 0.02f).Paint(field),
+        Icosphere(0.09f).Up(0.13f).Paint(Palette.Gold),
+    };
+
     /// <summary>The deck with its benches and some cargo.</summary>
     private static Shape Deck(Color wood, Color cut)
     {
         var deck = new Shape();
         for (var plank = 0; plank < 11; plank++)
         {
-            const float floor = DeckHeight, half = 0.23f;
+            const float floor = DeckHeight;
+            const float half = 0.23f;
             var x = -2.5f + plank * 0.5f;
 
             // As wide as the hull at the narrower end of the plank. Otherwise, its corners would stick out.
@@ -101,7 +111,8 @@ public static class Fleet
     /// <summary>A surface between the deck and the water, which would be visible between the planks.</summary>
     private static Shape Bilge()
     {
-        const float height = DeckHeight - 0.05f, end = 2.9f;
+        const float height = DeckHeight - 0.05f;
+        const float end = 2.9f;
         const int pieces = 12;
         var bilge = new Shape();
         for (var i = 0; i <= pieces; i++)
@@ -181,7 +192,7 @@ public static class Fleet
 
     public static void Add(this Shape shape, Shape one, Shape other) => shape.Add(one).Add(other);
 
-    /// <summary>On a beach.</summary>
+    /// <summary>A rowboat on a beach.</summary>
     public static Mesh Rowboat(int kind) => Once($"Rowboat {kind}", () =>
     {
         var boat = new Shape();
@@ -203,8 +214,13 @@ public static class Fleet
         }
 
         boat.Quad(0, 1, 2, 3, 20);
-        boat.Paint((point, _) => point.Y > 0.55f ? kind == 0 ? Palette.Crimson : Cut : point.Y > 0.2f
-            ? Timber.Shade(1.15f) : Timber.Shade(0.8f));
+        var railColor = kind == 0 ? Palette.Crimson : Cut;
+        boat.Paint((point, _) => point.Y switch
+        {
+            > 0.55f => railColor,
+            > 0.2f => Timber.Shade(1.15f),
+            _ => Timber.Shade(0.8f),
+        });
         return
         [
             boat,

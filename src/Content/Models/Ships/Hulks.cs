@@ -25,7 +25,7 @@ public static class Hulks
         (5.2f, 2.7f, -4, 0.5f),
     ];
 
-    private static Color Plank(int row, float shade) => Wood.Shade(row % 2 == 0 ? shade : shade * 0.83f);
+    private static Color PlankColor(int row, float shade) => Wood.Shade(row % 2 == 0 ? shade : shade * 0.83f);
 
     /// <summary>
     /// A quarter of a ship that lies keel up along Z. People can walk through it. The first part is in the south.
@@ -37,10 +37,16 @@ public static class Hulks
 
         // Missing planks let light in.
         var hull = Planked(ribs, Rows, (rib, row, side) =>
-            row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gapProbability ? null
-            : row == Rows - 1 ? Palette.Crimson
-            : row < 2 && Chance.At(rib, row, side, 2) > 0.4f ? Weed
-            : Plank(row, 0.94f + 0.34f * Chance.At(rib + part, row, side, 4)));
+        {
+            if (row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gapProbability)
+                return null;
+            if (row == Rows - 1)
+                return Palette.Crimson;
+            if (row < 2 && Chance.At(rib, row, side, 2) > 0.4f)
+                return Weed;
+
+            return PlankColor(row, 0.94f + 0.34f * Chance.At(rib + part, row, side, 4));
+        });
         foreach (var rib in ribs[(part == 0 ? 0 : 1)..])
         {
             foreach (var side in (int[])[-1, 1])
@@ -146,9 +152,20 @@ public static class Hulks
     /// <summary>The front half of a ship, along X. Some of them stand upright in the sea.</summary>
     public static Mesh Bow => Once("Old bow", static () =>
     {
-        var bow = Planked(BowRibs, 7, static (rib, row, side) => rib == 0 && Chance.At(row, side, 0, 3) < 0.5f ? null
-            : row == 6 ? Patina : row == 5 ? Worn : row < 2 ? Weed.Shade(0.9f + 0.2f * Chance.At(rib, row, side, 4))
-            : Plank(row, 0.92f + 0.24f * Chance.At(rib, row, side, 4)));
+        var bow = Planked(BowRibs, 7, static (rib, row, side) =>
+        {
+            if (rib == 0 && Chance.At(row, side, 0, 3) < 0.5f)
+                return null;
+
+            var random = Chance.At(rib, row, side, 4);
+            return row switch
+            {
+                6 => Patina,
+                5 => Worn,
+                < 2 => Weed.Shade(0.9f + 0.2f * random),
+                _ => PlankColor(row, 0.92f + 0.24f * random),
+            };
+        });
         foreach (var side in (int[])[-1, 1])
             bow.Add(Tube(5, [.. BowRibs.Select(rib => (At(rib, 1, 0, side), 0.13f))]).Paint(Worn));
         bow.Add(Tube(7, (new(-4, -1.6f, 0), 0.2f), (new(1.2f, -1.3f, 0), 0.24f), (new(3.4f, -0.3f, 0), 0.25f),
@@ -253,7 +270,7 @@ public static class Hulks
     {
         var hull = Planked(BargeRibs, 6, static (rib, row, side) => row == 5
             ? Weed.Shade(1.1f)
-            : Plank(row, 0.9f + 0.2f * Chance.At(rib, row, side, 4)));
+            : PlankColor(row, 0.9f + 0.2f * Chance.At(rib, row, side, 4)));
         foreach (var side in (int[])[-1, 1])
             hull.Add(Tube(5, [.. BargeRibs.Select(rib => (At(rib, 1, -0.02f, side), 0.14f))]).Paint(Worn));
         return hull;

@@ -22,9 +22,12 @@ public static class Wrecks
     {
         var wreck = Planked(WreckRibs, 5, static (rib, row, side) =>
         {
-            var holds = 1.5f + 3.3f * Chance.At(rib, 0, side, 12) - (rib is > 2 and < 6 && side > 0 ? 1.2f : 0);
-            return row > holds ? null : (row % 2 == 0 ? Bleached : Bleached.Shade(0.84f))
-                .Shade(0.9f + 0.16f * Chance.At(rib, row, side, 4));
+            var remainingRows = 1.5f + 3.3f * Chance.At(rib, 0, side, 12) - (rib is > 2 and < 6 && side > 0 ? 1.2f : 0);
+            if (row > remainingRows)
+                return null;
+
+            var color = row % 2 == 0 ? Bleached : Bleached.Shade(0.84f);
+            return color.Shade(0.9f + 0.16f * Chance.At(rib, row, side, 4));
         });
         for (var i = 0; i < WreckRibs.Length - 1; i++)
         {
@@ -35,9 +38,10 @@ public static class Wrecks
                 for (var step = 0; step < 7; step++)
                 {
                     var t = reach * step / 6;
-                    path[step] = (At(WreckRibs[i], t, -0.12f, side)
-                        + new Vector3(0, t > 1 ? (t - 1) * 0.5f : 0, t > 1.2f ? -side * (t - 1.2f) * 1.6f : 0),
-                    step switch { 6 => 0.01f, 5 => 0.12f, _ => 0.19f });
+                    var rise = t > 1 ? (t - 1) * 0.5f : 0;
+                    var bend = t > 1.2f ? -side * (t - 1.2f) * 1.6f : 0;
+                    var radius = step switch { 6 => 0.01f, 5 => 0.12f, _ => 0.19f };
+                    path[step] = (At(WreckRibs[i], t, -0.12f, side) + new Vector3(0, rise, bend), radius);
                 }
 
                 wreck.Add(Tube(6, path).Paint((point, _) =>
@@ -72,9 +76,9 @@ public static class Wrecks
         {
             for (var row = 0; row < 2; row++)
             {
-                var at = i * 3 + row;
+                var corner = i * 3 + row;
                 var piece = new Shape();
-                foreach (var point in (int[])[at, at + 1, at + 4, at + 3])
+                foreach (var point in (int[])[corner, corner + 1, corner + 4, corner + 3])
                     piece.Point(rag.Points[point]);
                 piece.Quad(0, 1, 2, 3, 80);
                 piece.Quad(3, 2, 1, 0, 80);

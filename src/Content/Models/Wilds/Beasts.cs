@@ -7,7 +7,7 @@ namespace Content.Models.Wilds;
 /// <summary>Birds, and animals of the sea and the beach.</summary>
 public static class Beasts
 {
-    /// <summary>Sits or flies, with its wings along X and its beak towards Z.</summary>
+    /// <summary>A gull that sits or flies, with its wings along X and its beak towards Z.</summary>
     public static Mesh Gull(bool flies) => Once(flies ? "Gull in flight" : "Gull", () =>
     {
         var gull = new Shape
@@ -25,9 +25,12 @@ public static class Beasts
                 new(1.42f, -0.34f), new(1.28f, -0.08f), new(0.95f, 0.12f), new(0.55f, 0.19f), new(0.1f, 0.17f)], 0.04f)
                 .Turn(90, 0, 0)
                 .Warp(point => point with { Y = 0.33f + 0.22f * MathF.Sin(MathF.Min(point.X, 1.4f) * 1.6f) + point.Y })
-                .BothSides().Paint((point, _) =>
-                    MathF.Abs(point.X) > 1.1f ? Color.Hex("#4A4F66") : MathF.Abs(point.X) > 0.55f ? Color.Hex("#C9D2E6")
-                    : Color.White));
+                .BothSides().Paint((point, _) => MathF.Abs(point.X) switch
+                {
+                    > 1.1f => Color.Hex("#4A4F66"),
+                    > 0.55f => Color.Hex("#C9D2E6"),
+                    _ => Color.White,
+                }));
         }
         else
         {
@@ -39,7 +42,7 @@ public static class Beasts
         return gull;
     }, Finish.Loose with { Darkening = 0.25f });
 
-    /// <summary>Comes up to breathe, with its head towards Z.</summary>
+    /// <summary>A whale that comes up to breathe, with its head towards Z.</summary>
     public static Mesh Whale => Once("Whale", static () =>
     [
         Ball(1, 14, 9).Scale(1.05f, 0.95f, 2.1f).Up(0.1f).Smooth().Paint((point, _) =>
@@ -55,7 +58,7 @@ public static class Beasts
             (new(0.62f, 1.98f, 0.6f), 0.08f)).BothSides().Paint(Color.Hex("#D6F4FF"), Color.White),
     ], Finish.Loose);
 
-    /// <summary>Jumps out of the water, with its head towards Z.</summary>
+    /// <summary>A dolphin that jumps out of the water, with its head towards Z.</summary>
     public static Mesh Dolphin => Once("Dolphin", static () => new Shape
     {
         Tube(9, (new(0, 0.05f, 1.05f), 0.05f), (new(0, 0.12f, 0.86f), 0.07f), (new(0, 0.25f, 0.7f), 0.17f),
@@ -91,13 +94,12 @@ public static class Beasts
     {
         var paddle = new[] { new Vector2(0, -0.12f), new Vector2(0.22f, -0.13f), new Vector2(0.46f, 0),
             new Vector2(0.6f, 0.2f), new Vector2(0.54f, 0.26f), new Vector2(0.3f, 0.14f), new Vector2(0, 0.12f) };
+        var back = carries
+            ? Lathe(sides, (0.52f, 0.06f), (0.6f, 0.24f), (0.52f, 0.42f), (0.3f, 0.45f), (0, 0.46f))
+            : Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f));
         return
         [
-            (carries
-                ? Lathe(sides, (0.52f, 0.06f), (0.6f, 0.24f), (0.52f, 0.42f), (0.3f, 0.45f), (0, 0.46f))
-                : Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f))).Scale(1, 1, 1.2f).Flat()
-                .Paint((point, normal) => point.Y < 0.2f ? shell.Shade(1.25f) : normal.Y > 0.75f ? plate : shell)
-                .Mottle(0.08f),
+            back.Scale(1, 1, 1.2f).Flat().Paint(GetShellColor).Mottle(0.08f),
             carries ? new Shape { Plate(), Plate().At(0, 0, 0.33f).Around(6) }.Scale(1, 1, 1.2f).Up(0.43f)
                 .Paint(shell.Shade(0.9f), Color.Lerp(plate, Color.White, 0.25f)) : [],
             Ball(0.2f, Math.Max(6, sides - 2), 4).Scale(0.9f, 0.8f, 1.2f).At(0, 0.24f, 0.85f)
@@ -108,11 +110,19 @@ public static class Beasts
             Extrude(paddle, 0.07f).Turn(90, 0, 0).Scale(0.6f).Turn(40).At(0.36f, 0.1f, -0.5f).BothSides()
                 .Paint(skin.Shade(0.8f), skin),
         ];
+
+        Color GetShellColor(Vector3 point, Vector3 normal)
+        {
+            if (point.Y < 0.2f)
+                return shell.Shade(1.25f);
+
+            return normal.Y > 0.75f ? plate : shell;
+        }
     }
 
     private static Shape Plate() => Lathe(6, (0.18f, 0), (0.14f, 0.05f), (0, 0.055f)).Open(0, -1, 0).Flat();
 
-    /// <summary>As flat as the ice floes on which people walk elsewhere.</summary>
+    /// <summary>A sleeping turtle, as flat as the ice floes on which people walk elsewhere.</summary>
     public static Mesh SleepingTurtle => Once("Sleeping turtle", static () =>
         Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9, carries: true).Scale(2, 0.9f, 1.9f).Up(-0.16f));
 
@@ -120,6 +130,10 @@ public static class Beasts
     {
         var pink = Color.Hex("#FF7FA0");
         var pale = Color.Hex("#FFC2CE");
+        var head = drinks ? new Vector3(0, 0.42f, 0.86f) : new Vector3(0, 1.98f, 0.58f);
+        Vector3[] beak = drinks
+            ? [new(0, 0.38f, 0.8f), new(0, 0.2f, 0.7f), new(0, 0.14f, 0.6f)]
+            : [new(0, 1.97f, 0.68f), new(0, 1.9f, 0.84f), new(0, 1.78f, 0.87f)];
         return
         [
             Ball(0.34f, 9, 6).Scale(0.8f, 0.78f, 1.35f).Up(1.05f).Paint(pink, pale),
@@ -131,22 +145,26 @@ public static class Beasts
                     (new(0, 0.5f, 0.86f), 0.07f)).Paint(pink, pale)
                 : Tube(5, (new(0, 1.14f, 0.36f), 0.1f), (new(0, 1.26f, 0.6f), 0.075f), (new(0, 1.62f, 0.5f), 0.065f),
                     (new(0, 1.95f, 0.52f), 0.07f)).Paint(pink, pale),
-            Ball(0.12f, 7, 4).At(0, drinks ? 0.42f : 1.98f, drinks ? 0.86f : 0.58f).Paint(pale),
-            Tube(4, (new(0, drinks ? 0.38f : 1.97f, drinks ? 0.8f : 0.68f), 0.05f),
-                (new(0, drinks ? 0.2f : 1.9f, drinks ? 0.7f : 0.84f), 0.045f),
-            (new(0, drinks ? 0.14f : 1.78f, drinks ? 0.6f : 0.87f), 0.012f)).Paint(Palette.Ink),
+            Ball(0.12f, 7, 4).At(head).Paint(pale),
+            Tube(4, (beak[0], 0.05f), (beak[1], 0.045f), (beak[2], 0.012f)).Paint(Palette.Ink),
             Cylinder(0.028f, 0.95f, 4, 0).At(0.1f, 0, 0.02f).Paint(pink.Shade(0.85f)),
-            drinks ? Cylinder(0.028f, 0.95f, 4, 0).At(-0.1f, 0, 0.06f)
-                .Paint(pink.Shade(0.85f)) : Tube(4, (new(-0.1f, 0.9f, 0), 0.028f), (new(-0.08f, 0.62f, 0.26f), 0.03f),
-                (new(-0.04f, 0.56f, 0), 0.024f)).Paint(pink.Shade(0.85f)),
+            drinks
+                ? Cylinder(0.028f, 0.95f, 4, 0).At(-0.1f, 0, 0.06f).Paint(pink.Shade(0.85f))
+                : Tube(4, (new(-0.1f, 0.9f, 0), 0.028f), (new(-0.08f, 0.62f, 0.26f), 0.03f), (new(-0.04f, 0.56f, 0), 0.024f))
+                    .Paint(pink.Shade(0.85f)),
         ];
     }, Finish.Loose with { Darkening = 0.25f });
 
     public static Mesh Penguin => Once("Penguin", static () =>
     [
         Lathe(9, (0.2f, 0.04f), (0.31f, 0.2f), (0.3f, 0.45f), (0.2f, 0.72f), (0.19f, 0.86f), (0.12f, 1), (0, 1.04f)).Smooth()
-            .Paint(static (point, normal) => normal.Z > 0.55f && point.Y < 0.7f ? Color.White
-                : point.Y is > 0.66f and < 0.76f ? Color.Hex("#FFC23A") : Color.Hex("#2E3A66")),
+            .Paint(static (point, normal) =>
+            {
+                if (normal.Z > 0.55f && point.Y < 0.7f)
+                    return Color.White;
+
+                return point.Y is > 0.66f and < 0.76f ? Color.Hex("#FFC23A") : Color.Hex("#2E3A66");
+            }),
         Lathe(5, (0.06f, 0), (0, 0.22f)).Turn(84, 0, 0).At(0, 0.86f, 0.15f).Paint(Color.Hex("#FF9A3C")),
         Icosphere(0.035f).At(0.09f, 0.93f, 0.14f).BothSides().Paint(Color.White),
         Ball(0.2f, 6, 4).Scale(0.28f, 1.3f, 0.7f).Turn(0, 0, 14).At(0.32f, 0.42f, 0).BothSides().Paint(Color.Hex("#3E4C7C")),

@@ -63,7 +63,8 @@ public static class Fungi
         outline.AddRange(RingRadii.Where((_, number) => radius > 1 || number % 2 == 0)
             .Select(ring => (radius * ring, height * DomeHeight(ring))));
         outline.Add((0, height));
-        return Lathe(radius > 4 ? 30 : radius > 1 ? 16 : 9, [.. outline])
+        var sides = radius switch { > 4 => 30, > 1 => 16, _ => 9 };
+        return Lathe(sides, [.. outline])
             .Warp(point => AddWaves(point, radius, seed)).Smooth(34).Paint((point, normal) =>
             {
                 // The gills on the lower side are pale.

@@ -112,8 +112,8 @@ public static class Greenery
             var from = -1.15f + arch * 0.42f;
             var to = -0.5f + arch * 0.42f + 0.5f * random;
             var side = arch % 2 == 0 ? 0.35f : -0.35f;
-            var tall = height * (0.72f + 0.4f * random);
-            Vector3 PointAt(float t) => new(float.Lerp(from, to, t), -0.1f + MathF.Sin(t * MathF.PI) * tall,
+            var archHeight = height * (0.72f + 0.4f * random);
+            Vector3 PointAt(float t) => new(float.Lerp(from, to, t), -0.1f + MathF.Sin(t * MathF.PI) * archHeight,
                 side * MathF.Cos(t * MathF.PI));
             hedge.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.13f - 0.012f * i))])
                 .Paint(stem.Shade(0.75f), stem.Shade(1.2f)));

@@ -11,9 +11,9 @@ public static class Herbage
         var tuft = new Shape();
         for (var blade = 0; blade < blades; blade++)
         {
-            var tall = height * (0.75f + 0.25f * (blade * 7 % 5) / 4f);
+            var bladeHeight = height * (0.75f + 0.25f * (blade * 7 % 5) / 4f);
             var fall = lean * (0.5f + 0.5f * (blade * 3 % 4) / 3f);
-            tuft.Add(Lathe(3, (width * 1.2f, 0), (0, tall)).Open(0, -1, 0).Bend(fall)
+            tuft.Add(Lathe(3, (width * 1.2f, 0), (0, bladeHeight)).Open(0, -1, 0).Bend(fall)
                 .At(0, 0, 0.05f).Turn(blade * 360f / blades + 15));
         }
 
@@ -29,13 +29,9 @@ public static class Herbage
             plant.Add(Card([new(0, 0), new(length * 0.15f, length * 0.4f), new(length * 0.1f, length * 0.75f),
                 new(0, length), new(-length * 0.1f, length * 0.75f), new(-length * 0.15f, length * 0.4f)])
                 .Turn(-90, 0, 0).Scale(1, 1, -1)
-                    .Warp(point => point with
-                    {
-                        Y = 0.04f
-                    + 0.55f * length * MathF.Sin(MathF.Abs(point.Z) / length * 2.4f)
-                    })
+                .Warp(point => point with { Y = 0.04f + 0.55f * length * MathF.Sin(MathF.Abs(point.Z) / length * 2.4f) })
                 .Paint((point, _) => Color.Lerp(low, high, Math.Clamp(MathF.Abs(point.Z) / length, 0, 1)))
-                    .Turn(leaf * 360f / leaves + leaf % 2 * 14));
+                .Turn(leaf * 360f / leaves + leaf % 2 * 14));
         }
 
         return plant.Soft();
@@ -93,7 +89,7 @@ public static class Herbage
         return group.Turn(seed * 80);
     }
 
-    public static Shape FallenLeaves(Color one, Color other, Color third)
+    public static Shape FallenLeaves(Color first, Color second, Color third)
     {
         var leaves = new Shape();
         for (var i = 0; i < 6; i++)
@@ -102,7 +98,7 @@ public static class Herbage
             leaves.Add(Card([new(-0.12f, 0), new(0, -0.065f), new(0.13f, 0), new(0, 0.065f)])
                 .Turn(-78 - 6 * (i % 3), i * 70, 0)
                 .At(sin * 0.24f * MathF.Sqrt(i), 0.035f + 0.006f * i, cos * 0.24f * MathF.Sqrt(i))
-                    .Paint(i % 3 == 0 ? one : i % 3 == 1 ? other : third));
+                .Paint((i % 3) switch { 0 => first, 1 => second, _ => third }));
         }
 
         return leaves;
@@ -114,11 +110,11 @@ public static class Herbage
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.1f);
-            var tall = height * (1 + 0.1f * i);
+            var reedHeight = height * (1 + 0.1f * i);
             reeds.Add(new Shape
             {
-                Lathe(3, (0.028f, 0), (0.022f, tall + 0.22f)).Paint(low, high),
-                Lathe(4, (0.03f, tall - 0.32f), (0.095f, tall - 0.24f), (0.095f, tall - 0.04f), (0, tall + 0.05f))
+                Lathe(3, (0.028f, 0), (0.022f, reedHeight + 0.22f)).Paint(low, high),
+                Lathe(4, (0.03f, reedHeight - 0.32f), (0.095f, reedHeight - 0.24f), (0.095f, reedHeight - 0.04f), (0, reedHeight + 0.05f))
                     .Paint(Color.Hex("#7A4638"), Color.Hex("#A8664A")),
             }.Turn(cos * 9, 0, -sin * 9).At(sin * 0.18f, 0, cos * 0.18f));
         }

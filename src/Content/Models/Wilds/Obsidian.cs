@@ -17,12 +17,15 @@ public static class Obsidian
         for (var i = 0; i < count; i++)
         {
             var random = Chance.At(i, 2, 0, seed);
-            var tall = height * (i == 0 ? 1 : 0.35f + 0.4f * random);
+            var needleHeight = height * (i == 0 ? 1 : 0.35f + 0.4f * random);
             var width = 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f);
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var lean = i == 0 ? 5 : 13 + 14 * random;
-            needles.Add(Shard(width, tall).Turn(0, i * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)
-                .At(sin * width * (i == 0 ? 0 : 1.5f), 0, cos * width * (i == 0 ? 0 : 1.5f)));
+
+            // From the middle, in widths of a needle.
+            var distance = i == 0 ? 0 : 1.5f;
+            needles.Add(Shard(width, needleHeight).Turn(0, i * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)
+                .At(sin * width * distance, 0, cos * width * distance));
         }
 
         return needles;

@@ -14,9 +14,9 @@ public static class Rocks
         {
             var random = Chance.At(index, 1, 2, seed);
             var radius = 0.62f + 0.35f * random;
-            var tall = height * (index == 0 ? 1 : 0.42f + 0.45f * Chance.At(index, 3, 4, seed));
-            crag.Add(Lathe(6, (radius * 1.12f, -0.9f), (radius, tall * 0.45f), (radius * 0.88f, tall * 0.9f),
-                (radius * 0.62f, tall))
+            var columnHeight = height * (index == 0 ? 1 : 0.42f + 0.45f * Chance.At(index, 3, 4, seed));
+            crag.Add(Lathe(6, (radius * 1.12f, -0.9f), (radius, columnHeight * 0.45f), (radius * 0.88f, columnHeight * 0.9f),
+                (radius * 0.62f, columnHeight))
                 .Turn(0, random * 300, 0).Turn(6 * (random - 0.5f), 0, 7 * (0.5f - random)).At(spot.X, 0, spot.Y)
                 .Jitter(0.09f, seed + index));
             index++;
@@ -46,10 +46,7 @@ public static class Rocks
     /// <summary>A round boulder below a cushion of moss with an uneven edge.</summary>
     public static Shape Mossy(float size, Color low, Color high, Color moss, int seed, float cover = 1)
     {
-        var stone = Ball(size, 11, 7).Warp(point =>
-            point * (1 + 0.11f * MathF.Sin(point.X * 2.3f / size + seed) * MathF.Cos(point.Z * 2.1f / size + seed * 2)))
-            .Scale(1.1f, 0.84f, 1)
-            .Smooth(40).Paint((point, _) => Color.Lerp(low, high, Math.Clamp(0.35f + 0.6f * point.Y / size, 0, 1)));
+        var stone = Ball(size, 11, 7).Warp(AddBumps).Scale(1.1f, 0.84f, 1).Smooth(40).Paint((point, _) => Color.Lerp(low, high, Math.Clamp(0.35f + 0.6f * point.Y / size, 0, 1)));
         const int sides = 13;
         var cap = new Shape();
         float[] rings = [0.16f, 0.48f, 0.8f, 0.97f, 1.02f];
@@ -81,11 +78,13 @@ public static class Rocks
             }
         }
 
-        cap.Warp(point => point * (1 + 0.11f * MathF.Sin(point.X * 2.3f / size + seed) * MathF.Cos(point.Z * 2.1f / size
-            + seed * 2))).Scale(1.1f, 0.84f, 1)
+        cap.Warp(AddBumps).Scale(1.1f, 0.84f, 1)
             .Paint((point, _) => Color.Lerp(moss.Shade(0.56f), moss.Shade(1.06f),
                 Math.Clamp(0.1f + point.Y / size, 0, 1))).Mottle(0.07f, seed);
         return new Shape { stone, cap }.Turn(seed * 53);
+
+        Vector3 AddBumps(Vector3 point) =>
+            point * (1 + 0.11f * MathF.Sin(point.X * 2.3f / size + seed) * MathF.Cos(point.Z * 2.1f / size + seed * 2));
     }
 
     /// <summary>Three mossy boulders that have grown together.</summary>
@@ -109,8 +108,9 @@ public static class Rocks
             var distance = i == 0 ? 0 : 0.62f + 0.16f * (i % 3);
             var height = i == 0 ? 2.1f : 0.8f + 0.7f * Chance.At(i, 0, 0, seed);
             var width = i == 0 ? 0.42f : 0.3f;
+            var lean = i == 0 ? 4 : 24;
             group.Add(Lathe(5, (width, -0.2f), (width * 0.95f, height * 0.75f), (width * 0.12f, height)).Flat()
-                .Turn(cos * (i == 0 ? 4 : 24), i * 40, -sin * (i == 0 ? 4 : 24)).At(sin * distance, 0, cos * distance));
+                .Turn(cos * lean, i * 40, -sin * lean).At(sin * distance, 0, cos * distance));
         }
 
         return group.Scale(size).Paint((point, normal) =>

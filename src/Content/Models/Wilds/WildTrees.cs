@@ -7,7 +7,7 @@ namespace Content.Models.Wilds;
 /// <summary>Trees of the enemy islands. Each island has its own colours.</summary>
 public static class WildTrees
 {
-    /// <summary>Tiers that hang over each other, with light edges.</summary>
+    /// <summary>A conifer of tiers that hang over each other, with light edges.</summary>
     public static Shape Conifer(Color low, Color high, Color bark, int seed, int tiers = 4, float lean = 0)
     {
         var tree = new Shape();
@@ -21,16 +21,22 @@ public static class WildTrees
             tree.Add(Lathe(9, (radius * 0.3f, 0.02f), (radius * 0.96f, -0.16f), (radius, 0), (radius * 0.52f, 0.5f),
                 (0, 1.05f))
                 .Turn(tier * 27 + seed * 50).Jitter(0.05f, seed + tier).Smooth(50)
-                .Paint((point, _) => point.Y < -0.1f ? low.Shade(0.8f) : isTop
-                    ? Color.Lerp(high.Shade(0.9f), high.Shade(1.1f), point.Y)
-                    : Color.Lerp(high, low, Math.Clamp(point.Y * 1.7f, 0, 1))).Up(up));
+                .Paint((point, _) =>
+                {
+                    if (point.Y < -0.1f)
+                        return low.Shade(0.8f);
+
+                    return isTop
+                        ? Color.Lerp(high.Shade(0.9f), high.Shade(1.1f), point.Y)
+                        : Color.Lerp(high, low, Math.Clamp(point.Y * 1.7f, 0, 1));
+                }).Up(up));
         }
 
         tree.Add(Lathe(6, (0.34f, 0), (0.21f, 0.25f), (0.17f, 1)).Paint(bark.Shade(0.8f), bark));
         return tree.Bend(lean);
     }
 
-    /// <summary>Dark and pointed, like a flame.</summary>
+    /// <summary>A cypress, dark and pointed like a flame.</summary>
     public static Shape Cypress(Color low, Color high, int seed) =>
     [
         Lathe(6, (0.16f, -0.1f), (0.12f, 0.6f)).Paint(Palette.DarkWood),
@@ -75,9 +81,9 @@ public static class WildTrees
             {
                 for (var side = 0; side < 2; side++)
                 {
-                    var at = i * 3 + side;
-                    frond.Quad(at, at + 3, at + 4, at + 1, 20);
-                    frond.Quad(at + 1, at + 4, at + 3, at, 20);
+                    var corner = i * 3 + side;
+                    frond.Quad(corner, corner + 3, corner + 4, corner + 1, 20);
+                    frond.Quad(corner + 1, corner + 4, corner + 3, corner, 20);
                 }
             }
 
