@@ -21,16 +21,16 @@ internal sealed record ContextTable(string Name)
     public Component this[string name] => Components.Single(component => component.Name == name);
 
     /// <summary>Returns the fields of the watched component that are passed to callbacks.</summary>
-    public List<Field> Told(Event change) => change.IsRemoved ? [] : this[change.Watched].Fields;
+    public List<Field> GetCallbackFields(Event change) => change.IsRemoved ? [] : this[change.Watched].Fields;
 
     /// <summary>Returns the name of the event that the listener receives, without the name of the context.</summary>
-    public string Subject(Component listener)
+    public string GetSubject(Component listener)
     {
         var subject = listener.Name.Replace("Listener", "");
         return subject.StartsWith(Name, StringComparison.Ordinal) ? subject[Name.Length..] : subject;
     }
 
-    public string Callback(Component listener) => $"On{Name}{Subject(listener)}";
+    public string GetCallbackName(Component listener) => $"On{Name}{GetSubject(listener)}";
 }
 
 /// <param name="Namespace">Empty for listener components.</param>
@@ -62,7 +62,7 @@ internal static class ComponentTable
     public static List<ContextTable> Read(string path)
     {
         var contexts = new List<ContextTable>();
-        var space = "";
+        var currentNamespace = "";
         var isGenerated = false;
         foreach (var (number, line) in File.ReadLines(path).Index())
         {
@@ -77,9 +77,9 @@ internal static class ComponentTable
                 case ["using", var name]:
                     contexts[^1].Usings.Add(name);
                     break;
-                case ["namespace", var name, .. var marks]:
-                    space = name;
-                    isGenerated = marks is ["generated"];
+                case ["namespace", var name, .. var options]:
+                    currentNamespace = name;
+                    isGenerated = options is ["generated"];
                     break;
                 case [var name, ..] when name.EndsWith(':'):
                     contexts[^1].Components.Add(ReadComponent(name[..^1], line[(line.IndexOf(':') + 1)..].Trim()));
@@ -104,7 +104,7 @@ internal static class ComponentTable
 
             if (text is "flag" or "flag unique")
             {
-                return new Component(name, name + "Component", space, IsGenerated: false)
+                return new Component(name, name + "Component", currentNamespace, IsGenerated: false)
                 {
                     IsFlag = true,
                     IsUnique = text != "flag",
@@ -113,11 +113,11 @@ internal static class ComponentTable
 
             var parts = text.Split(" = ");
             var type = parts is [_, var named] ? named : name + "Component";
-            var component = new Component(name, type, space, isGenerated);
+            var component = new Component(name, type, currentNamespace, isGenerated);
             foreach (var field in parts[0].Split(", "))
             {
-                var at = field.LastIndexOf(' ');
-                component.Fields.Add(new Field(field[..at], field[(at + 1)..]));
+                var separator = field.LastIndexOf(' ');
+                component.Fields.Add(new Field(field[..separator], field[(separator + 1)..]));
             }
 
             return component;

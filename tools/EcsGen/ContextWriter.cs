@@ -12,24 +12,24 @@ internal sealed class ContextWriter(ContextTable context)
 
     public IEnumerable<(string Name, string Text)> Write()
     {
-        yield return (context.Lookup + ".cs", File(WriteLookup, ComponentNamespaces));
-        yield return (context.Matcher + ".cs", File(WriteMatcher, ["Engine.Entities"]));
-        yield return (context.Name + "Context.cs", File(WriteContext, ["Engine.Entities"]));
-        yield return (context.Entity + ".cs", File(new EntityWriter(context, Line).Write,
+        yield return (context.Lookup + ".cs", CreateFile(WriteLookup, ComponentNamespaces));
+        yield return (context.Matcher + ".cs", CreateFile(WriteMatcher, ["Engine.Entities"]));
+        yield return (context.Name + "Context.cs", CreateFile(WriteContext, ["Engine.Entities"]));
+        yield return (context.Entity + ".cs", CreateFile(new EntityWriter(context, Line).Write,
             ["Engine.Entities", "Game.Entities", .. context.Usings, .. ComponentNamespaces]));
-        yield return (context.Name + "Events.cs", File(WriteEvents, ["Engine.Entities", .. ComponentNamespaces]));
-        yield return (context.Name + "Cleanup.cs", File(WriteCleanup, ["Engine.Entities"]));
+        yield return (context.Name + "Events.cs", CreateFile(WriteEvents, ["Engine.Entities", .. ComponentNamespaces]));
+        yield return (context.Name + "Cleanup.cs", CreateFile(WriteCleanup, ["Engine.Entities"]));
         foreach (var group in context.Values.Where(component => component.IsGenerated).GroupBy(item => item.Namespace))
         {
             yield return (group.Key.Split('.')[^1] + "Components.cs",
-                File(() => WriteComponents(group), ["Engine.Entities", .. context.Usings]));
+                CreateFile(() => WriteComponents(group), ["Engine.Entities", .. context.Usings]));
         }
     }
 
     private IEnumerable<string> ComponentNamespaces =>
         context.Components.Select(component => component.Namespace).Where(name => name.Length > 0);
 
-    private string File(Action write, IEnumerable<string> usings)
+    private string CreateFile(Action write, IEnumerable<string> usings)
     {
         _text.Clear().Append(Header);
         foreach (var name in usings.Distinct().Order(StringComparer.Ordinal))
@@ -131,13 +131,13 @@ internal sealed class ContextWriter(ContextTable context)
     {
         foreach (var listener in context.Listeners)
         {
-            var told = context.Told(listener.Event!);
-            var parameters = string.Concat(told.Select(field => $", {field.Type} {Camel(field.Name)}"));
-            var arguments = string.Concat(told.Select(field => $", {Camel(field.Name)}"));
+            var callbackFields = context.GetCallbackFields(listener.Event!);
+            var parameters = string.Concat(callbackFields.Select(field => $", {field.Type} {ToCamelCase(field.Name)}"));
+            var arguments = string.Concat(callbackFields.Select(field => $", {ToCamelCase(field.Name)}"));
             Line($$"""
-                public delegate void {{context.Callback(listener)}}({{context.Entity}} entity{{parameters}});
+                public delegate void {{context.GetCallbackName(listener)}}({{context.Entity}} entity{{parameters}});
 
-                public sealed class {{listener.Class}} : ListenerComponent<{{context.Callback(listener)}}>
+                public sealed class {{listener.Class}} : ListenerComponent<{{context.GetCallbackName(listener)}}>
                 {
                     public void Invoke({{context.Entity}} entity{{parameters}}) => Delegate?.Invoke(entity{{arguments}});
                 }
@@ -155,15 +155,15 @@ internal sealed class ContextWriter(ContextTable context)
         {
             var change = listener.Event!;
             var watched = context[change.Watched];
-            var arguments = string.Concat(context.Told(change)
+            var arguments = string.Concat(context.GetCallbackFields(change)
                 .Select(field => $", (({watched.Class})watched!).{field.Name}"));
             var kind = change.IsAny ? "Any" : "Self";
-            var what = change.IsRemoved ? "Removed" : "Added";
+            var changeKind = change.IsRemoved ? "Removed" : "Added";
             var entity = context.Entity;
             var lookup = context.Lookup;
             Line($$"""
-                public sealed class {{System(listener)}}({{context.Name}}Context context)
-                    : {{kind}}EventSystem<{{entity}}>(context, {{lookup}}.{{change.Watched}}, ComponentChange.{{what}},
+                public sealed class {{GetSystemName(listener)}}({{context.Name}}Context context)
+                    : {{kind}}EventSystem<{{entity}}>(context, {{lookup}}.{{change.Watched}}, ComponentChange.{{changeKind}},
                         {{lookup}}.{{listener.Name}})
                 {
                     protected override void Call({{entity}} listener, {{entity}} changed, IComponent? watched) =>
@@ -180,7 +180,7 @@ internal sealed class ContextWriter(ContextTable context)
                 {
             """);
         foreach (var listener in ordered)
-            Line($"        Add(new {System(listener)}(context));");
+            Line($"        Add(new {GetSystemName(listener)}(context));");
         Line("    }\n}");
     }
 
@@ -210,7 +210,7 @@ internal sealed class ContextWriter(ContextTable context)
         }
     }
 
-    private static string System(Component listener) => listener.Name.Replace("Listener", "EventSystem");
+    private static string GetSystemName(Component listener) => listener.Name.Replace("Listener", "EventSystem");
 
-    private static string Camel(string name) => char.ToLowerInvariant(name[0]) + name[1..];
+    private static string ToCamelCase(string name) => char.ToLowerInvariant(name[0]) + name[1..];
 }

@@ -100,10 +100,10 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
         var name = listener.Name;
         var type = listener.Class;
         var index = $"{context.Lookup}.{listener.Name}";
-        var subject = context.Subject(listener);
-        var callback = context.Callback(listener);
+        var subject = context.GetSubject(listener);
+        var callback = context.GetCallbackName(listener);
         var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
-        var arguments = string.Concat(context.Told(change).Select(field => $", {change.Watched}.{field.Name}"));
+        var arguments = string.Concat(context.GetCallbackFields(change).Select(field => $", {change.Watched}.{field.Name}"));
         WriteAccess(listener);
         line($$"""
 

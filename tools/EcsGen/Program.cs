@@ -1,7 +1,7 @@
 using EcsGen;
 
 // Generates the entity code of the game from components.txt. With --check, only reports whether the code is up to date.
-const string howToMend = "run `dotnet run --project tools/EcsGen`";
+const string howToUpdate = "run `dotnet run --project tools/EcsGen`";
 
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
@@ -10,35 +10,35 @@ while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
         ?? throw new DirectoryNotFoundException("Holmward.slnx isn't in any folder above this program");
 }
 
-var table = Path.Combine(root, "tools", "EcsGen", "components.txt");
-var target = Path.Combine(root, "src", "Game", "Generated", "Ecs");
-var wanted = new Dictionary<string, string>();
-foreach (var context in ComponentTable.Read(table))
+var tablePath = Path.Combine(root, "tools", "EcsGen", "components.txt");
+var targetFolder = Path.Combine(root, "src", "Game", "Generated", "Ecs");
+var generatedFiles = new Dictionary<string, string>();
+foreach (var context in ComponentTable.Read(tablePath))
 {
     foreach (var (name, text) in new ContextWriter(context).Write())
-        wanted.Add(Path.Combine(target, context.Name, name), text.ReplaceLineEndings("\n"));
+        generatedFiles.Add(Path.Combine(targetFolder, context.Name, name), text.ReplaceLineEndings("\n"));
 }
 
-var present = Directory.Exists(target) ? Directory.GetFiles(target, "*.cs", SearchOption.AllDirectories) : [];
-var stale = wanted.Where(file => !File.Exists(file.Key) || File.ReadAllText(file.Key) != file.Value)
+var existingFiles = Directory.Exists(targetFolder) ? Directory.GetFiles(targetFolder, "*.cs", SearchOption.AllDirectories) : [];
+var outdatedFiles = generatedFiles.Where(file => !File.Exists(file.Key) || File.ReadAllText(file.Key) != file.Value)
     .Select(file => file.Key).ToList();
-var left = present.Where(file => !wanted.ContainsKey(file)).ToList();
+var obsoleteFiles = existingFiles.Where(file => !generatedFiles.ContainsKey(file)).ToList();
 
 if (args is ["--check"])
 {
     // The build shows messages of this form as errors of the file.
-    foreach (var file in stale.Concat(left))
-        Console.WriteLine($"{file}(1,1): error ECS001: The file doesn't match components.txt: {howToMend}");
-    return stale.Count + left.Count == 0 ? 0 : 1;
+    foreach (var file in outdatedFiles.Concat(obsoleteFiles))
+        Console.WriteLine($"{file}(1,1): error ECS001: The file doesn't match components.txt: {howToUpdate}");
+    return outdatedFiles.Count + obsoleteFiles.Count == 0 ? 0 : 1;
 }
 
-foreach (var file in stale)
+foreach (var file in outdatedFiles)
 {
     Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-    File.WriteAllText(file, wanted[file]);
+    File.WriteAllText(file, generatedFiles[file]);
 }
 
-foreach (var file in left)
+foreach (var file in obsoleteFiles)
     File.Delete(file);
-Console.WriteLine($"{wanted.Count} files, {stale.Count} written, {left.Count} deleted");
+Console.WriteLine($"{generatedFiles.Count} files, {outdatedFiles.Count} written, {obsoleteFiles.Count} deleted");
 return 0;

@@ -9,7 +9,7 @@ namespace Tables;
 /// <param name="target">Folder of the table files.</param>
 public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings settings, string target)
 {
-    private const double SecondsToWait = 30;
+    private const double TimeoutSeconds = 30;
 
     private bool _hasErrors;
 
@@ -21,13 +21,13 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
 
     /// <summary>Stops at the first page that can't be fetched or read. The files of the other pages stay unchanged.</summary>
     /// <returns>False if there was any error, even if the rest of the page was imported.</returns>
-    public async Task<bool> Run(IEnumerable<(RowsPage Page, string Place)> pages)
+    public async Task<bool> Run(IEnumerable<(RowsPage Page, string Location)> pages)
     {
         var queue = pages.ToArray();
-        foreach (var (index, (page, place)) in queue.Index())
+        foreach (var (index, (page, location)) in queue.Index())
         {
             Progress = (float)index / queue.Length;
-            var source = settings.Resolve(place);
+            var source = settings.Resolve(location);
             Output($"{Progress:P0} {page.Name}: {source}");
             var (csv, error) = await Fetch(source);
             if (csv is null)
@@ -48,27 +48,28 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
     {
         var errors = new TableErrors();
         var columns = RowType.Of(page.RowType).Columns;
-        var missing = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
+        var missingColumns = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
 
         // If a link has expired, services send a web page instead of the table.
-        if (missing.Length * 2 >= columns.Count)
-            errors.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
-        foreach (var column in missing)
+        if (missingColumns.Length * 2 >= columns.Count)
+            errors.Add(page.Name, 0, "", $"{missingColumns.Length} of {columns.Count} columns are missing");
+        foreach (var column in missingColumns)
             errors.Add(page.Name, 0, column.Name, "this column isn't on the page; it stays empty", isHarmless: true);
+
         var idColumn = page.RowType == typeof(ConfigScheme) ? nameof(ConfigScheme.Key) : "id";
-        var put = page.Read(gameData, sheet.ToTable(idColumn), errors);
+        var apply = page.Read(gameData, sheet.ToTable(idColumn), errors);
         foreach (var error in errors.All)
             Output($"{error}");
 
         // Errors in single rows are left to the user. Without keys or any rows, this is a different page.
-        if (put is null || errors.All.Any(static error => error is { Row: 0, IsHarmless: false }))
+        if (apply is null || errors.All.Any(static error => error is { Row: 0, IsHarmless: false }))
         {
             Output($"{page.Name}: the source isn't a table of this kind; the file isn't changed");
             return false;
         }
 
         _hasErrors |= errors.All.Any(static error => !error.IsHarmless);
-        put();
+        apply();
         File.WriteAllText(Path.Combine(target, $"{page.Name}.json"), page.ToFile(gameData));
         return true;
     }
@@ -78,7 +79,10 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         if (!source.StartsWith("http", StringComparison.Ordinal))
             return File.Exists(source) ? (File.ReadAllText(source), "") : (null, "file not found");
 
-        var answer = await loop.Module<Http>().Get(source, SecondsToWait);
-        return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"HTTP status {answer.Status}");
+        var response = await loop.Module<Http>().Get(source, TimeoutSeconds);
+        if (response.IsOk)
+            return (response.Text, "");
+
+        return (null, response.Error.Length > 0 ? response.Error : $"HTTP status {response.Status}");
     }
 }

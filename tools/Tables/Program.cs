@@ -33,13 +33,9 @@ return args switch
 async Task<int> Import(string[] names)
 {
     var settings = SheetSettings.Read(Path.Combine(root, "tools", "Tables", "sheets.json"));
-    var wanted = names is [var name, var place, ..]
-        ? [(name, File.Exists(place) ? Path.GetFullPath(place) : place)]
-        : settings.Pages.Where(page => names.Length == 0 || page.Key == names[0])
-            .Select(static page => (page.Key, page.Value)).ToArray();
-    var pages = wanted.Select(static page => (BalancePages.Shipped.OfType<RowsPage>()
-        .FirstOrDefault(known => known.Name == page.Item1), page.Item2)).ToArray();
-    if (pages.Length == 0 || Array.Exists(pages, static page => page.Item1 is null))
+    var pages = GetLocations(settings, names)
+        .Select(static page => (Page: FindPage(page.Name), page.Location)).ToArray();
+    if (pages.Length == 0 || Array.Exists(pages, static page => page.Page is null))
     {
         Console.WriteLine("This page is missing in sheets.json, or the game doesn't have it. Pages of the game:");
         Console.WriteLine(string.Join(' ', BalancePages.Shipped.Select(static page => page.Name)));
@@ -50,12 +46,25 @@ async Task<int> Import(string[] names)
     var import = queue.Run(pages!);
     while (!import.IsCompleted)
         loop.RunVirtual(1);
+
     var errors = new TableErrors();
     ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), errors);
     foreach (var error in errors.All)
         Console.WriteLine(error);
     return await import && errors.All.All(static error => error.IsHarmless) ? 0 : 1;
 }
+
+// Returns the given page, or all pages in the settings.
+static (string Name, string Location)[] GetLocations(SheetSettings settings, string[] names)
+{
+    if (names is [var name, var location, ..])
+        return [(name, File.Exists(location) ? Path.GetFullPath(location) : location)];
+
+    return [.. settings.Pages.Where(page => names.Length == 0 || page.Key == names[0])
+        .Select(static page => (page.Key, page.Value))];
+}
+
+static RowsPage? FindPage(string name) => BalancePages.Shipped.OfType<RowsPage>().FirstOrDefault(page => page.Name == name);
 
 int Export(string folder)
 {

@@ -21,12 +21,12 @@ public sealed class Sheet
     /// <param name="idColumn">If the page has this column, rows with an empty cell there are left out.</param>
     public string ToTable(string idColumn)
     {
-        var id = Columns.ToList().FindIndex(name => name.Equals(idColumn, StringComparison.OrdinalIgnoreCase));
+        var idIndex = Columns.ToList().FindIndex(name => name.Equals(idColumn, StringComparison.OrdinalIgnoreCase));
         var rows = new JArray();
         foreach (var line in _lines.Skip(1).Where(static line => line.Length > 0))
         {
             var cells = Utilities.Split(line);
-            if (id >= 0 && cells.ElementAtOrDefault(id) is null or "")
+            if (idIndex >= 0 && cells.ElementAtOrDefault(idIndex) is null or "")
                 continue;
 
             var row = new JObject();

@@ -21,14 +21,16 @@ public sealed record SheetSettings
         JsonConvert.DeserializeObject<SheetSettings>(File.ReadAllText(path))! with { Folder = Path.GetDirectoryName(path)! };
 
     /// <summary>Returns the file or address of a location.</summary>
-    public string Resolve(string place)
+    public string Resolve(string location)
     {
-        if (place.StartsWith("http", StringComparison.Ordinal) || Path.GetExtension(place).Length > 0)
-            return place.StartsWith("http", StringComparison.Ordinal) ? place : Path.Combine(Folder, place);
+        if (location.StartsWith("http", StringComparison.Ordinal))
+            return location;
+        if (Path.GetExtension(location).Length > 0)
+            return Path.Combine(Folder, location);
 
-        var parts = place.Split('/').Select(Uri.EscapeDataString).ToArray();
+        var parts = location.Split('/').Select(Uri.EscapeDataString).ToArray();
         return parts is [var document, var page]
             ? $"{Service}/spreadsheets/d/{document}/export?format=csv&id={document}&gid={page}"
-            : Path.Combine(Folder, place);
+            : Path.Combine(Folder, location);
     }
 }

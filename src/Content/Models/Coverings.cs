@@ -9,7 +9,7 @@ internal static class Coverings
     public static Shape Shingled(this Shape roof, Color color)
     {
         var shingles = new Shape();
-        var shinglePositions = new List<Vector3>();
+        var positions = new List<Vector3>();
         for (var i = 0; i < roof.Faces.Count; i++)
         {
             var face = roof.Faces[i];
@@ -19,7 +19,7 @@ internal static class Coverings
             var low = MathF.Min(a.Y, MathF.Min(b.Y, c.Y));
             var high = MathF.Max(a.Y, MathF.Max(b.Y, c.Y));
             roof.Faces[i] = face with { ColorA = Tone(a), ColorB = Tone(b), ColorC = Tone(c) };
-            shingles.Add(SingleShingles(a, b, c, i, color, shinglePositions));
+            shingles.Add(SingleShingles(a, b, c, i, color, positions));
 
             // Flat faces and thin edges have a single tone.
             Color Tone(Vector3 point) => high - low < 0.05f
@@ -31,8 +31,8 @@ internal static class Coverings
     }
 
     /// <summary>Single shingles on a slope, in line with its rows.</summary>
-    /// <param name="shinglePositions">Positions of the other shingles. Overlapping ones would look broken.</param>
-    private static Shape SingleShingles(Vector3 a, Vector3 b, Vector3 c, int seed, Color color, List<Vector3> shinglePositions)
+    /// <param name="positions">Positions of the other shingles. Overlapping ones would look broken.</param>
+    private static Shape SingleShingles(Vector3 a, Vector3 b, Vector3 c, int seed, Color color, List<Vector3> positions)
     {
         const float half = 0.13f;
         var shingles = new Shape();
@@ -58,10 +58,10 @@ internal static class Coverings
             u = 0.16f + 0.54f * u;
             v = 0.16f + 0.54f * v;
             var middle = a + (b - a) * u + (c - a) * v + normal * 0.012f;
-            if (shinglePositions.Exists(other => Vector3.Distance(other, middle) < 3 * half))
+            if (positions.Exists(other => Vector3.Distance(other, middle) < 3 * half))
                 continue;
 
-            shinglePositions.Add(middle);
+            positions.Add(middle);
             var tile = new Shape();
             tile.Point(middle - (across + up) * half + normal * 0.025f);
             tile.Point(middle + (across - up) * half + normal * 0.025f);

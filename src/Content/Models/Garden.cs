@@ -71,7 +71,7 @@ public static class Garden
 
         for (var i = 0; i < 9; i++)
         {
-            // One at the front, one at the back and one on top.
+            // At the front, at the back and on top, in turn.
             var (angle, z) = (i % 3) switch
             {
                 0 => (-42, -0.27f),

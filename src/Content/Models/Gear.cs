@@ -110,8 +110,8 @@ public static class Gear
         var metal = rank == 0 ? Palette.DarkIron : trim.Metal;
         var halfWidth = 0.5f + rank * 0.035f;
         var drop = 0.14f + rank * 0.05f;
-        var head = Extrude([new(-halfWidth, -drop), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(halfWidth, -drop), new(0.3f, 0.15f),
-            new(0.1f, 0.2f), new(-0.1f, 0.2f), new(-0.3f, 0.15f)], 0.15f, 0.03f)
+        var head = Extrude([new(-halfWidth, -drop), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(halfWidth, -drop),
+            new(0.3f, 0.15f), new(0.1f, 0.2f), new(-0.1f, 0.2f), new(-0.3f, 0.15f)], 0.15f, 0.03f)
             .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : metal);
         head.Add(Box(0.22f, 0.26f, 0.22f, 0.03f).Up(-0.02f).Paint(trim.Fitting));
         if (rank > 0)

@@ -10,7 +10,9 @@ public static class Goods
 {
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
-    /// <summary>A few logs. They often lie in large piles, as coins do, so there is a simpler version for distant ones.</summary>
+    /// <summary>
+    /// A few logs. They often lie in large piles, as coins do, so there is a simpler version for distant ones.
+    /// </summary>
     public static Mesh Wood => field ??= Logs().ToMesh("Wood", Finish.Loose, WithLowDetail(Logs));
 
     public static Mesh Stone => field ??= new Shape

@@ -85,7 +85,9 @@ public static class Tools
         Box(0.1f, 0.1f, 0.46f, 0).Up(0.14f).Paint(Palette.Wood),
     }.ToMesh("Wooden sword", Finish.Loose);
 
-    /// <summary>A pinwheel that faces diagonally, so that its colours are visible from the front and from the side.</summary>
+    /// <summary>
+    /// A pinwheel that faces diagonally, so that its colours are visible from the front and from the side.
+    /// </summary>
     public static Mesh Pinwheel => field ??= PinwheelShape().ToMesh("Pinwheel", Finish.Loose);
 
     private static Shape PinwheelShape()

@@ -83,7 +83,11 @@ public sealed class ClipNodes : Exhibit
         });
         AddPedestal("Magnet", new SceneObject("Coins")
         {
-            Children = { CreateCoin(-0.6f, 0.3f), CreateCoin(0.6f, 0.2f), CreateCoin(0, 0.6f), CreateCoin(0.1f, -0.55f), CreateModel("Bag", Ball) },
+            Children =
+            {
+                CreateCoin(-0.6f, 0.3f), CreateCoin(0.6f, 0.2f), CreateCoin(0, 0.6f), CreateCoin(0.1f, -0.55f),
+                CreateModel("Bag", Ball),
+            },
         }, new MagnetNode { PointPath = "Coins/Bag" });
 
         AddPedestal("Colour", CreateModel("Crate", WhiteCrate), new SpriteColor

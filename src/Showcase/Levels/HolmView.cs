@@ -144,7 +144,8 @@ public sealed class HolmView : Exhibit
     {
         var cameraSettings = FollowCameraSettings.AtHome;
         _camera.Transform.LocalRotation = cameraSettings.Look;
-        _camera.Transform.LocalPosition = HomeIsland.Landscape.OnGround(new Vector2(0, -12)) + cameraSettings.Offset(cameraSettings.DefaultDistance);
+        _camera.Transform.LocalPosition = HomeIsland.Landscape.OnGround(new Vector2(0, -12))
+            + cameraSettings.Offset(cameraSettings.DefaultDistance);
     }
 
     private void LookAt(float x, float z, float distance, float pitch = 50)

@@ -45,7 +45,8 @@ public abstract class HomeBuildingExhibit : Exhibit
         settings.uiHintArrowEnable = false;
 
         _views = Content.Buildings.Machines.Build(assets);
-        Owner = new Keeper(assets, Buildings.ToDictionary(static building => building.Id, static building => building.Level), () =>
+        var levels = Buildings.ToDictionary(static building => building.Id, static building => building.Level);
+        Owner = new Keeper(assets, levels, () =>
         {
             if (IsWide)
                 Owner.Services.Get<ITargetCameraController>().SetCameraPreset(FarCamera);

@@ -9,7 +9,8 @@ public sealed class Scales : HomeBuildingExhibit
 
     protected override Vector2 Visitor => new(-2.7f, -10.4f);
 
-    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings => [("BuildingScales", new(0, -6), 1)];
+    protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
+        [("BuildingScales", new(0, -6), 1)];
 
     public override IEnumerable<ExhibitStep> Steps() => [Rise(), Rise()];
 

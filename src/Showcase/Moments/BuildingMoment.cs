@@ -26,7 +26,10 @@ public sealed class BuildingMoment : Exhibit
         var stage = new HomeStage(scene, Plot);
         var plot = HomeIsland.Plots[Plot];
         _position = HomeStage.Ground(plot.X, plot.Y);
-        _building = scene.Add(new SceneObject("Look") { Transform = { LocalPosition = _position, LocalEulerAngles = new Vector3(0, 180, 0) } });
+        _building = scene.Add(new SceneObject("Look")
+        {
+            Transform = { LocalPosition = _position, LocalEulerAngles = new Vector3(0, 180, 0) },
+        });
         _people =
         [
             stage.AddPerson(Figures.Warden, plot.X + 1.2f, plot.Y - 4.4f, _position),

@@ -29,7 +29,8 @@ public sealed class DuelMoment : Exhibit
             HitEffects.Swing(hero, raider.Transform.Position, isOurs: true);
             HitEffects.Fell(raider, hero.Transform.Position);
         });
-        OnAttack(archer, () => Arrows.Loose(archer, hunter, isOurs: true, () => HitEffects.Fell(hunter, archer.Transform.Position)));
+        OnAttack(archer, () => Arrows.Loose(archer, hunter, isOurs: true,
+            () => HitEffects.Fell(hunter, archer.Transform.Position)));
         OnAttack(brute, () => HitEffects.Shatter(brute));
         new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
 

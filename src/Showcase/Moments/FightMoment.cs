@@ -60,7 +60,8 @@ public sealed class FightMoment : Exhibit
         if (root.Get<Squad>() is not null)
             return true;
 
-        return root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6" && root.Transform.Position.Z > 5;
+        return root.Transform.Position.Z > 5
+            && root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6";
     }
 
     /// <param name="delay">Seconds until the first attack.</param>

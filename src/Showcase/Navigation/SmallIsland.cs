@@ -60,7 +60,11 @@ internal static class SmallIsland
         {
             scene.Add(new SceneObject(tree.Name)
             {
-                Transform = { LocalPosition = Ground.OnGround(position), LocalEulerAngles = new Vector3(0, position.X * 50, 0) },
+                Transform =
+                {
+                    LocalPosition = Ground.OnGround(position),
+                    LocalEulerAngles = new Vector3(0, position.X * 50, 0),
+                },
                 Components = { new MeshRenderer(tree[tree.First]), new NavigationObstacle { Radius = 0.5f } },
             });
         }

@@ -34,7 +34,11 @@ public sealed class TownHallWindow : PresenterExhibit<UiTownHallUpgradeView, UiT
         {
             var zone = new TriggerZone();
             var plot = Building(id, count < BuiltCount ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });
-            plot.Object.Add(new SceneObject("Build zone") { Active = count < BuiltCount + FreePlotCount, Components = { zone } });
+            plot.Object.Add(new SceneObject("Build zone")
+            {
+                Active = count < BuiltCount + FreePlotCount,
+                Components = { zone },
+            });
             count++;
             yield return plot;
         }

@@ -79,7 +79,8 @@ public static class Causeway
     public static Shape FeastLights(int bays, float halfWidth, Func<float, float> top)
     {
         var lights = new Shape();
-        var posts = GetPostPositions(bays, halfWidth, top).Select(static post => post + new Vector3(0, LampHeight, 0)).ToArray();
+        var posts = GetPostPositions(bays, halfWidth, top)
+            .Select(static post => post + new Vector3(0, LampHeight, 0)).ToArray();
         for (var i = 0; i < posts.Length; i++)
         {
             lights.Add(Lathe(7, (0.14f, -0.3f), (0.27f, -0.1f), (0.24f, 0.2f), (0.1f, 0.34f)).At(posts[i])

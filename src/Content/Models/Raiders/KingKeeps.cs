@@ -93,8 +93,8 @@ public static class KingKeeps
         foreach (var (x, z, radius, height) in (ReadOnlySpan<(float, float, float, float)>)[(8.4f, 2.2f, 1.15f, 2.4f),
             (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)])
         {
-            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f).At(x < 3 ? x : x * widthFactor, 0, z)
-                .BothSides());
+            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f)
+                .At(x < 3 ? x : x * widthFactor, 0, z).BothSides());
         }
 
         return keep;

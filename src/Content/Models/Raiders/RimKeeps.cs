@@ -7,7 +7,9 @@ public static class RimKeeps
 {
     private static readonly Color Wall = Color.Hex("#6E5A7C");
 
-    /// <summary>The castle, which is low and wide to withstand the storms from the crater, with natural columns around it.</summary>
+    /// <summary>
+    /// The castle, which is low and wide to withstand the storms from the crater, with natural columns around it.
+    /// </summary>
     public static Shape RimKeep()
     {
         var dark = Wall.Shade(0.65f);

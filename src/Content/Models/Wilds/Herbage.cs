@@ -114,7 +114,8 @@ public static class Herbage
             reeds.Add(new Shape
             {
                 Lathe(3, (0.028f, 0), (0.022f, reedHeight + 0.22f)).Paint(low, high),
-                Lathe(4, (0.03f, reedHeight - 0.32f), (0.095f, reedHeight - 0.24f), (0.095f, reedHeight - 0.04f), (0, reedHeight + 0.05f))
+                Lathe(4, (0.03f, reedHeight - 0.32f), (0.095f, reedHeight - 0.24f), (0.095f, reedHeight - 0.04f),
+                    (0, reedHeight + 0.05f))
                     .Paint(Color.Hex("#7A4638"), Color.Hex("#A8664A")),
             }.Turn(cos * 9, 0, -sin * 9).At(sin * 0.18f, 0, cos * 0.18f));
         }

@@ -46,7 +46,9 @@ public static class Rocks
     /// <summary>A round boulder below a cushion of moss with an uneven edge.</summary>
     public static Shape Mossy(float size, Color low, Color high, Color moss, int seed, float cover = 1)
     {
-        var stone = Ball(size, 11, 7).Warp(AddBumps).Scale(1.1f, 0.84f, 1).Smooth(40).Paint((point, _) => Color.Lerp(low, high, Math.Clamp(0.35f + 0.6f * point.Y / size, 0, 1)));
+        var stone = Ball(size, 11, 7).Warp(AddBumps).Scale(1.1f, 0.84f, 1).Smooth(40)
+            .Paint((point, _) => Color.Lerp(low, high, Math.Clamp(0.35f + 0.6f * point.Y / size, 0, 1)));
+
         const int sides = 13;
         var cap = new Shape();
         float[] rings = [0.16f, 0.48f, 0.8f, 0.97f, 1.02f];
