@@ -20,8 +20,11 @@ public static class Barracks
         DummyShape().At(2.35f, 0, 1.1f),
         Stakes(4).At(-2.45f, 0, 1.3f),
         level < 2 ? [] : Lookout(2.9f).At(-2.55f, 0, -0.6f),
-        level < 3 ? [] : [Parts.Banner(Palette.Blue).At(1.1f, 1.65f, 1.5f).BothSides(), Parts.Flag(Palette.Gold, 1.6f)
-            .At(0, 2.95f, -1.4f)],
+        level < 3 ? [] :
+        [
+            Parts.Banner(Palette.Blue).At(1.1f, 1.65f, 1.5f).BothSides(),
+            Parts.Flag(Palette.Gold, 1.6f).At(0, 2.95f, -1.4f),
+        ],
     ]);
 
     /// <summary>A tower with a gallery at the top and targets next to it.</summary>
@@ -40,8 +43,11 @@ public static class Barracks
             Parts.Slit().At(0, height - 1, 1.15f),
             Target(0.6f).Turn(-15).At(2.3f, 0, 1.1f),
             level < 2 ? [] : Target(0.5f).Turn(15).At(-2.2f, 0, 1.2f),
-            level < 3 ? [] : [Parts.Banner(Palette.Blue, 0.6f, 1.2f).At(0.75f, height - 0.1f, 1.16f).BothSides(),
-                Parts.Flag(Palette.Gold).Up(height + 2.7f)],
+            level < 3 ? [] :
+            [
+                Parts.Banner(Palette.Blue, 0.6f, 1.2f).At(0.75f, height - 0.1f, 1.16f).BothSides(),
+                Parts.Flag(Palette.Gold).Up(height + 2.7f),
+            ],
         ];
     });
 

@@ -6,7 +6,7 @@ namespace Content.Models;
 internal static class Blossoms
 {
     /// <summary>The colours of each kind of flower.</summary>
-    private static readonly (Color Petals, Color Heart)[] Kinds =
+    private static readonly (Color Petals, Color Centre)[] Kinds =
     [
         (Color.Hex("#FF8DB4"), Palette.Gold), (Color.Hex("#FFFFFF"), Palette.Gold),
         (Color.Hex("#FFD032"), Color.Hex("#E8822C")),
@@ -14,17 +14,17 @@ internal static class Blossoms
         (Color.Hex("#C08BF0"), Color.Hex("#FFF3C0")),
     ];
 
-    public static (Color Petals, Color Heart) Colors(int kind) => Kinds[kind % Kinds.Length];
+    public static (Color Petals, Color Centre) Colors(int kind) => Kinds[kind % Kinds.Length];
 
     public static Shape Flower(int kind, float height, float size = 1)
     {
-        var (petals, heart) = Kinds[kind % Kinds.Length];
+        var (petals, centre) = Kinds[kind % Kinds.Length];
         return
         [
             Lathe(3, (0.035f, 0), (0, height)).Open(0, -1, 0).Paint(Color.Hex("#5FA548")),
             Lathe(5, (0.14f * size, height - 0.05f), (0, height + 0.02f)).Open(0, -1, 0)
                 .Paint(petals.Shade(0.94f), petals),
-            Lathe(3, (0.055f * size, height), (0, height + 0.07f)).Open(0, -1, 0).Paint(heart),
+            Lathe(3, (0.055f * size, height), (0, height + 0.07f)).Open(0, -1, 0).Paint(centre),
         ];
     }
 

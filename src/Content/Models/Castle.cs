@@ -88,10 +88,12 @@ public static class Castle
             level < 11 ? [] : Parts.Banner(Roof, 0.5f, 1.7f).At(0.8f, height - 0.3f, width * 0.5f).BothSides(),
             HipRoof(width, roof, width, 0.3f, rows: 4).Up(height).Shingled(Roof),
             Hips(width, roof).Up(height),
-            level < 10 ? [] : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f))
-                .Paint(Palette.Gold),
-            level < 12 ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f) : CrownShape()
-                .Up(height + roof - 0.3f),
+            level < 10
+                ? []
+                : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f)).Paint(Palette.Gold),
+            level < 12
+                ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f)
+                : CrownShape().Up(height + roof - 0.3f),
         ];
     }
 
@@ -158,8 +160,10 @@ public static class Castle
         Parts.RoundTower(radius, height, Wall, 6),
         // Fits behind the merlons.
         Coverings.ConeRoof(radius * 1.03f, roof, Roof, rows: 3).Up(height + 0.36f),
-        level < 10 ? [] : Lathe(9, (radius * 1.21f, height + 0.07f), (radius * 1.21f, height + 0.2f)).Open(0, 1, 0)
-            .Open(0, -1, 0).Paint(Palette.Gold),
+        level < 10
+            ? []
+            : Lathe(9, (radius * 1.21f, height + 0.07f), (radius * 1.21f, height + 0.2f))
+                .Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
     ];
 
     /// <summary>A hall beside the keep, with its gable at the front.</summary>

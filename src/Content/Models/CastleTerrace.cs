@@ -21,8 +21,11 @@ public static class CastleTerrace
 
     private static Shape WallShape(int kind)
     {
-        var wall = new Shape { Box(1.72f, 1.2f, 0.34f, 0).Open(0, 0, 1).Open(0, 1, 0).At(0, -0.3f, 0.05f)
-            .Paint(Color.Hex("#B7A182"), Color.Hex("#CBB592")) };
+        var wall = new Shape
+        {
+            Box(1.72f, 1.2f, 0.34f, 0).Open(0, 0, 1).Open(0, 1, 0).At(0, -0.3f, 0.05f)
+                .Paint(Color.Hex("#B7A182"), Color.Hex("#CBB592")),
+        };
         for (var row = 0; row < 3; row++)
         {
             var x = -0.86f;

@@ -89,8 +89,10 @@ public static class Garden
     private static Shape KitchenGardenShape()
     {
         var soil = Color.Hex("#8A5C3A");
-        var garden = new Shape { Loft(0.3f, (4.1f, 3, 0), (3.9f, 2.8f, 0.1f)).Jitter(0.04f, 3)
-            .Paint(soil.Shade(0.85f), soil) };
+        var garden = new Shape
+        {
+            Loft(0.3f, (4.1f, 3, 0), (3.9f, 2.8f, 0.1f)).Jitter(0.04f, 3).Paint(soil.Shade(0.85f), soil),
+        };
         for (var row = 0; row < 4; row++)
         {
             var z = -0.96f + row * 0.64f;
@@ -141,8 +143,11 @@ public static class Garden
     private static Shape Wattle(float length)
     {
         var count = (int)(length / 0.7f) + 1;
-        var fence = new Shape { Lathe(4, (0.07f, 0), (0.06f, 0.62f), (0, 0.72f)).Open(0, -1, 0).At(-length / 2, 0, 0)
-            .Repeat(count, length / (count - 1), 0, 0).Paint(Palette.DarkWood, Palette.PaleWood) };
+        var fence = new Shape
+        {
+            Lathe(4, (0.07f, 0), (0.06f, 0.62f), (0, 0.72f)).Open(0, -1, 0).At(-length / 2, 0, 0)
+                .Repeat(count, length / (count - 1), 0, 0).Paint(Palette.DarkWood, Palette.PaleWood),
+        };
         for (var row = 0; row < 3; row++)
         {
             fence.Add(Box(length, 0.1f, 0.09f, 0).Open(0, -1, 0)

@@ -267,7 +267,7 @@ public static class Goods
             [
                 new(sin * radius, 0, cos * radius), new(sin * radius * flare, top, cos * radius * flare),
                 new(sin * radius * 0.86f, 0, cos * radius * 0.86f),
-                    new(sin * radius * flare * 0.92f, top, cos * radius * flare * 0.92f),
+                new(sin * radius * flare * 0.92f, top, cos * radius * flare * 0.92f),
             ]);
         }
 
@@ -295,7 +295,7 @@ public static class Goods
     [
         new(-size, -size), new(size, -size), new(size, size), new(size * 0.5f, size), new(size * 0.5f, size * 0.45f),
         new(size * 0.22f, size * 0.45f), new(size * 0.22f, size), new(-size * 0.22f, size),
-            new(-size * 0.22f, size * 0.45f),
+        new(-size * 0.22f, size * 0.45f),
         new(-size * 0.5f, size * 0.45f), new(-size * 0.5f, size), new(-size, size),
     ];
 }

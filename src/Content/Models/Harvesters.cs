@@ -103,8 +103,11 @@ public static class Harvesters
         Cart().Turn(-35).At(2.3f, 0, 1.3f),
         Parts.Crate(0.6f).At(-1.95f, 0, 0.8f),
         Parts.Crate(0.5f).Turn(15).At(-1.95f, 0.61f, 0.8f),
-        level < 2 ? [] : [Parts.Crate(0.6f).Turn(8).At(-1.95f, 0, 0.1f), Parts.Sack(0.6f, Palette.Cloth)
-            .At(-1.3f, 0, 1.5f)],
+        level < 2 ? [] :
+        [
+            Parts.Crate(0.6f).Turn(8).At(-1.95f, 0, 0.1f),
+            Parts.Sack(0.6f, Palette.Cloth).At(-1.3f, 0, 1.5f),
+        ],
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.4f, 2, 1.2f).BothSides(),
     ], back: 0.5f);
 
@@ -130,8 +133,11 @@ public static class Harvesters
         Parts.Barrel(0.75f).At(1.7f, 0, 2.1f),
         Parts.Crate(0.65f).Turn(14).At(-1.7f, 0, 2.15f),
         level < 2 ? [] : [Parts.Crate(0.5f).Turn(30).At(-1.7f, 0.66f, 2.15f), Parts.Barrel(0.75f).At(2.35f, 0, 1.5f)],
-        level < 3 ? [] : [Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f), Parts.Shield(Palette.Blue, 0.7f)
-            .At(0.95f, 2.65f, 1.6f).BothSides()],
+        level < 3 ? [] :
+        [
+            Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f),
+            Parts.Shield(Palette.Blue, 0.7f).At(0.95f, 2.65f, 1.6f).BothSides(),
+        ],
     ], back: 0.5f);
 
     /// <summary>Straw on the first level, and later a colour by which the building can be recognised.</summary>

@@ -58,18 +58,22 @@ public static class Homestead
     /// <summary>Crates of fruit, a barrel and sacks.</summary>
     public static Mesh MarketGoods => field ??= new Shape
     {
-        FruitCrate(Color.Hex("#E8453C")), FruitCrate(Color.Hex("#FFB02E")).Turn(12).At(0.85f, 0, 0.1f),
+        FruitCrate(Color.Hex("#E8453C")),
+        FruitCrate(Color.Hex("#FFB02E")).Turn(12).At(0.85f, 0, 0.1f),
         FruitCrate(Color.Hex("#8FD05A")).Turn(-8).At(0.4f, 0, 0.75f),
-        Parts.Barrel(0.8f).At(-0.75f, 0, -0.05f), Parts.Sack(0.65f, Palette.Cloth).At(-0.55f, 0, 0.7f),
+        Parts.Barrel(0.8f).At(-0.75f, 0, -0.05f),
+        Parts.Sack(0.65f, Palette.Cloth).At(-0.55f, 0, 0.7f),
         Parts.Sack(0.55f, Palette.Straw).At(1.35f, 0, 0.75f),
     }.ToMesh("Market goods");
 
     public static Mesh Stack => field ??= new Shape
     {
-        Parts.Crate(0.75f).Turn(8), Parts.Crate(0.6f).Turn(25).At(0.05f, 0.75f, 0), Parts.Crate(0.62f).Turn(-14)
-            .At(0.82f, 0, 0.15f),
-        Parts.Barrel(0.85f).At(-0.8f, 0, 0.1f), Parts.Barrel(0.7f).At(-0.5f, 0, 0.8f), Parts.Sack(0.7f, Palette.Cloth)
-            .At(0.45f, 0, 0.85f),
+        Parts.Crate(0.75f).Turn(8),
+        Parts.Crate(0.6f).Turn(25).At(0.05f, 0.75f, 0),
+        Parts.Crate(0.62f).Turn(-14).At(0.82f, 0, 0.15f),
+        Parts.Barrel(0.85f).At(-0.8f, 0, 0.1f),
+        Parts.Barrel(0.7f).At(-0.5f, 0, 0.8f),
+        Parts.Sack(0.7f, Palette.Cloth).At(0.45f, 0, 0.85f),
     }.ToMesh("Stack of goods");
 
     /// <summary>A cloth on the grass with a basket, a cake and apples.</summary>

@@ -81,8 +81,12 @@ public static class Nature
 
     private static Shape Boulders(int stage) => stage == 3
         // Half buried, since loose stones would look like something that was dropped there.
-        ? [Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f), Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f), Boulder(0.14f, 6)
-            .At(-0.36f, 0.02f, 0.42f)]
+        ?
+        [
+            Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f),
+            Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f),
+            Boulder(0.14f, 6).At(-0.36f, 0.02f, 0.42f),
+        ]
         :
         [
             Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),

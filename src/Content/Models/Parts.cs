@@ -18,8 +18,10 @@ internal static class Parts
 
     public static Mesh Crates => field ??= new Shape
     {
-        Crate(0.7f), Crate(0.55f).Turn(25).At(0.05f, 0.7f, 0), Barrel(0.8f).At(0.8f, 0, 0.2f), Sack(0.7f, Palette.Cloth)
-            .At(-0.7f, 0, 0.2f),
+        Crate(0.7f),
+        Crate(0.55f).Turn(25).At(0.05f, 0.7f, 0),
+        Barrel(0.8f).At(0.8f, 0, 0.2f),
+        Sack(0.7f, Palette.Cloth).At(-0.7f, 0, 0.2f),
     }.ToMesh("Crates");
 
     public static Shape Window(float width = 0.5f, float height = 0.65f) =>

@@ -40,8 +40,11 @@ public static class Pond
             .Paint(Color.Hex("#FF9CC4"), Color.White));
         for (var i = 0; i < 9; i++)
         {
-            var reed = new Shape { Lathe(3, (0.05f, 0), (0, 1.05f + 0.1f * (i % 3))).Open(0, -1, 0)
-                .Paint(Color.Hex("#4F9A4A"), Color.Hex("#B5E06A")) };
+            var reed = new Shape
+            {
+                Lathe(3, (0.05f, 0), (0, 1.05f + 0.1f * (i % 3))).Open(0, -1, 0)
+                    .Paint(Color.Hex("#4F9A4A"), Color.Hex("#B5E06A")),
+            };
             if (i % 2 == 0)
             {
                 reed.Add(Lathe(5, (0.07f, 0.75f), (0.07f, 1), (0, 1.04f))

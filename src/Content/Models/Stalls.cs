@@ -67,9 +67,8 @@ public static class Stalls
             Pan(metal, Palette.Crimson).At(-1.25f, 0.98f, 0),
             level < 2 ? [] : Parts.Crate(0.5f).Turn(20).At(1.55f, 0, 0.75f),
             level < 2 ? [] : Parts.Barrel(0.6f).At(-1.55f, 0, 0.6f),
-            level < 3
-                ? []
-                : [
+            level < 3 ? [] :
+            [
                 Coverings.Awning(2.8f, 1.3f, Palette.Blue, 12, 7).At(0, 3.25f, -0.85f),
                 Parts.Post(3.1f, 0.15f).At(1.3f, 0, -0.78f).BothSides(),
             ],
@@ -112,9 +111,8 @@ public static class Stalls
                 // Low and small, so that it doesn't hide prices and people behind the stall.
                 Parts.Flag(Palette.Gold, 1.1f).Scale(0.65f).At(width / 2, 2.3f, -0.95f).BothSides(),
             ],
-            level < 3
-                ? []
-                : [
+            level < 3 ? [] :
+            [
                 Parts.Sack(0.7f, Palette.Cloth).At(-width / 2 - 0.1f, 0, 0.95f),
                 Box(width + 0.5f, 0.12f, 0.12f, 0.02f).At(0, 2.76f, -1.02f).Paint(Palette.Gold),
             ],

@@ -78,8 +78,8 @@ internal static class Undergrowth
         var strokes = new Shape();
         for (var i = 0; i < 4; i++)
         {
-            var aside = (i - 1.5f) * 0.13f;
-            strokes.Add(Card([new(aside * 0.6f - 0.035f, 0), new(aside * 1.7f, 0.5f - 0.1f * (i % 2)), new(aside * 0.6f + 0.035f, 0)])
+            var offset = (i - 1.5f) * 0.13f;
+            strokes.Add(Card([new(offset * 0.6f - 0.035f, 0), new(offset * 1.7f, 0.5f - 0.1f * (i % 2)), new(offset * 0.6f + 0.035f, 0)])
                 .Turn(-90, 0, 0).Up(0.025f).Paint(color));
         }
 
@@ -90,10 +90,10 @@ internal static class Undergrowth
     public static Shape Fringe()
     {
         var fringe = new Shape();
-        foreach (var (aside, lean, reach) in (ReadOnlySpan<(float, float, float)>)
+        foreach (var (x, lean, length) in (ReadOnlySpan<(float, float, float)>)
             [(-0.24f, -0.1f, 0.3f), (-0.08f, -0.06f, 0.44f), (0.1f, 0.08f, 0.34f), (0.25f, 0.14f, 0.4f)])
         {
-            fringe.Add(Card([new(aside - 0.1f, 0.06f), new(aside + lean, -reach), new(aside + 0.1f, 0.06f)]));
+            fringe.Add(Card([new(x - 0.1f, 0.06f), new(x + lean, -length), new(x + 0.1f, 0.06f)]));
         }
 
         return fringe.Turn(-90, 0, 0).Up(0.03f);
@@ -127,11 +127,11 @@ internal static class Undergrowth
         return tuft.Paint(Palette.DarkGrass.Shade(0.92f), Color.Hex("#B4E372"));
     }
 
-    public static Shape Flower(Color petals, Color heart) =>
+    public static Shape Flower(Color petals, Color centre) =>
     [
         Lathe(3, (0.03f, 0), (0, 0.24f)).Open(0, -1, 0).Paint(Palette.DarkGrass),
         Lathe(5, (0.14f, 0.2f), (0, 0.25f)).Open(0, -1, 0).Paint(petals),
-        Lathe(3, (0.055f, 0.235f), (0, 0.3f)).Open(0, -1, 0).Paint(heart),
+        Lathe(3, (0.055f, 0.235f), (0, 0.3f)).Open(0, -1, 0).Paint(centre),
     ];
 
     public static Shape Pebbles() =>
@@ -141,7 +141,7 @@ internal static class Undergrowth
         Lathe(4, (0.09f, 0), (0, 0.08f)).Open(0, -1, 0).At(0.2f, 0, 0.06f).Flat().Paint(Palette.Rock, Palette.Stone),
     ];
 
-    private static Shape Drift(Color petals, Color heart)
+    private static Shape Drift(Color petals, Color centre)
     {
         var drift = new Shape();
         for (var i = 0; i < 7; i++)
@@ -151,7 +151,7 @@ internal static class Undergrowth
             drift.Add(new Shape
             {
                 Disc(5, size).Paint(petals),
-                Disc(3, size * 0.55f).Up(0.012f).Paint(heart),
+                Disc(3, size * 0.55f).Up(0.012f).Paint(centre),
             }.Up(0.06f).At(sin * 0.3f * MathF.Sqrt(i), 0, cos * 0.3f * MathF.Sqrt(i)));
         }
 
@@ -161,13 +161,13 @@ internal static class Undergrowth
     /// <summary>Like <see cref="Blossoms.Flower"/>, but only with the parts that are visible from the south.</summary>
     private static Shape Blossom(int kind, float height, float size)
     {
-        var (petals, heart) = Blossoms.Colors(kind);
+        var (petals, centre) = Blossoms.Colors(kind);
         var up = height + 0.02f;
         return
         [
             Blade(0, 0, 0.03f, 0, height, 0).Paint(Color.Hex("#5FA548")),
             Disc(5, 0.14f * size).Up(up - 0.03f).Paint(petals.Shade(0.97f)),
-            Blade(0, -0.05f, 0.05f * size, 0, 0.055f, 0.045f).Up(up - 0.01f).Paint(heart),
+            Blade(0, -0.05f, 0.05f * size, 0, 0.055f, 0.045f).Up(up - 0.01f).Paint(centre),
         ];
     }
 

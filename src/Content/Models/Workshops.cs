@@ -62,9 +62,12 @@ public static class Workshops
         Extrude(Parts.Arch(0.6f, 1.1f), 0.6f).At(0, 0.2f, 1.3f).Paint(Palette.Stone.Shade(0.9f)),
         Card(Parts.Arch(0.42f, 0.85f)).At(0, 0.2f, 1.62f).Paint(Color.Hex("#FF6A2B"), Color.Hex("#FFD84D")),
         Bricks().At(1.95f, 0, 0.9f),
-        level < 2 ? [] : new Shape { Parts.Post(1.6f).At(0.9f, 0, 0.8f).BothSides(),
-            Coverings.Awning(2.3f, 1.4f, Palette.Blue, 15, 5).At(0, 1.95f, -0.4f), Bricks().At(0, 0, 0.2f) }
-            .Turn(-70).At(-2.1f, 0, 0.1f),
+        level < 2 ? [] : new Shape
+        {
+            Parts.Post(1.6f).At(0.9f, 0, 0.8f).BothSides(),
+            Coverings.Awning(2.3f, 1.4f, Palette.Blue, 15, 5).At(0, 1.95f, -0.4f),
+            Bricks().At(0, 0, 0.2f),
+        }.Turn(-70).At(-2.1f, 0, 0.1f),
         level < 3 ? [] : Bricks().At(1.9f, 0, -0.4f),
         level < 3 ? [] : Lathe(8, (0.56f, 3.75f), (0.62f, 3.85f), (0.56f, 3.95f)).Paint(Palette.Gold),
     ], back: 0.35f);

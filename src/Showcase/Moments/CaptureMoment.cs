@@ -20,12 +20,12 @@ public class CaptureMoment : Exhibit
 
     public override float PictureAfter => GateFallen.Seconds + 4;
 
-    protected virtual int Number => 0;
+    protected virtual int IslandIndex => 0;
 
     public override void Build(Scene scene)
     {
-        _island = Island.All()[Number];
-        _island.Build(scene, Samples.Islands.TableData[Number]);
+        _island = Island.All()[IslandIndex];
+        _island.Build(scene, Samples.Islands.TableData[IslandIndex]);
         _keep = scene.Roots.First(static root => root.Get<CompleteLevelTriggerZone>() is not null)
             .GetInChildren<MeshRenderer>()!;
         var gate = _keep.Transform.Position;
@@ -85,5 +85,5 @@ public class CaptureMoment : Exhibit
 /// <summary>The same with a wooden castle.</summary>
 public sealed class TimberCaptureMoment : CaptureMoment
 {
-    protected override int Number => 1;
+    protected override int IslandIndex => 1;
 }

@@ -28,29 +28,29 @@ public sealed class WonWindow : PresenterExhibit<UiBattleResultWin, UiBattleResu
 /// <summary>Offers a free shot of the ballista. The offer is hidden while another window is open.</summary>
 public sealed class FreeShotOffer : PresenterExhibit<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>
 {
-    private readonly Subject<GameEntity> _onReady = new();
-    private readonly Subject<GameEntity> _onShoot = new();
-    private readonly Subject<GameEntity> _onShot = new();
+    private readonly Subject<GameEntity> _onActivate = new();
+    private readonly Subject<GameEntity> _onAttackStart = new();
+    private readonly Subject<GameEntity> _onAttackComplete = new();
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Shoot", () => _onShoot.OnNext(null!)),
-        new("All bolts are gone", () => _onShot.OnNext(null!)),
+        new("Shoot", () => _onAttackStart.OnNext(null!)),
+        new("All bolts are gone", () => _onAttackComplete.OnNext(null!)),
     ];
 
     protected override void Bind(Container services)
     {
         GameData.ballistaPromoButtonDelay = 0.1f;
         services.Bind(Fake.For<IBallistaAddedReactiveSystem>(
-            (nameof(IBallistaAddedReactiveSystem.OnBallistaActivateOnMap), _onReady),
-            (nameof(IBallistaAddedReactiveSystem.OnAttackStart), _onShoot),
-            (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _onShot)));
+            (nameof(IBallistaAddedReactiveSystem.OnBallistaActivateOnMap), _onActivate),
+            (nameof(IBallistaAddedReactiveSystem.OnAttackStart), _onAttackStart),
+            (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _onAttackComplete)));
         services.Bind<UiHintsView>();
         services.Bind<UiBattleActivateView>();
         services.Bind<UiSchemeBallistaFancySkipped>();
     }
 
-    protected override void Open() => _onReady.OnNext(null!);
+    protected override void Open() => _onActivate.OnNext(null!);
 }
 
 /// <summary>
@@ -58,7 +58,7 @@ public sealed class FreeShotOffer : PresenterExhibit<UiBallistaButtonFancyView, 
 /// </summary>
 public sealed class SquadOrders : PresenterExhibit<UiSquadSelectView, UiSquadSelectViewPresenter>
 {
-    private readonly Subject<GameEntity> _onCome = new();
+    private readonly Subject<GameEntity> _onEnter = new();
     private readonly Subject<GameEntity> _onLeave = new();
     private readonly OcProduce _area = new() { SquadFormationRoot = new SceneObject("Squads") };
 
@@ -69,12 +69,12 @@ public sealed class SquadOrders : PresenterExhibit<UiSquadSelectView, UiSquadSel
         new("Come back", Open),
     ];
 
-    protected override void Open() => _onCome.OnNext(_area.Entity);
+    protected override void Open() => _onEnter.OnNext(_area.Entity);
 
     protected override void Bind(Container services)
     {
         services.Bind(Fake.For<IProduceZoneAddedReactiveSystem>(
-            (nameof(IProduceZoneAddedReactiveSystem.OnActivateZone), _onCome),
+            (nameof(IProduceZoneAddedReactiveSystem.OnActivateZone), _onEnter),
             (nameof(IProduceZoneAddedReactiveSystem.OnDeactivateZone), _onLeave)));
         services.Bind(Fake.For<IProductionCharacterExecuteSystem>(
             (nameof(IProductionCharacterExecuteSystem.ReadyForProduction), true),

@@ -96,8 +96,10 @@ public static class Causeway
     private static Shape Garland(Vector3 from, Vector3 to, int lamps, float sag)
     {
         Vector3 PointAt(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
-        var garland = new Shape { Tube(3, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.025f))])
-            .Paint(Color.Hex("#A8607A")) };
+        var garland = new Shape
+        {
+            Tube(3, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.025f))]).Paint(Color.Hex("#A8607A")),
+        };
         for (var i = 1; i <= lamps; i++)
         {
             garland.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(PointAt(i / (lamps + 1f)))

@@ -28,8 +28,11 @@ public static class Fields
 
     public static Shape Lavender()
     {
-        var bush = new Shape { Lathe(6, (0.3f, 0), (0.36f, 0.2f), (0, 0.42f)).Open(0, -1, 0)
-            .Paint(Color.Hex("#5E8A62"), Color.Hex("#8A66D0")) };
+        var bush = new Shape
+        {
+            Lathe(6, (0.3f, 0), (0.36f, 0.2f), (0, 0.42f)).Open(0, -1, 0)
+                .Paint(Color.Hex("#5E8A62"), Color.Hex("#8A66D0")),
+        };
         for (var i = 0; i < 6; i++)
         {
             bush.Add(Lathe(3, (0.1f, 0.2f), (0, 0.66f)).Open(0, -1, 0).Turn(30, i * 60, 0)

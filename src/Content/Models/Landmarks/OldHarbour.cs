@@ -37,11 +37,17 @@ public static class OldHarbour
             Tube(3, (new(0, 4.85f, 3.95f), 0.035f), (new(0, 2.2f, 3.95f), 0.035f)).Paint(Color.Hex("#E3C48D")),
             Tube(3, (new(0, 4.95f, 3.8f), 0.035f), (new(0, 1.6f, 1.2f), 0.035f)).Paint(Color.Hex("#E3C48D")),
             load == 0
-                ? new Shape { Parts.Crate(1.05f).Up(1),
+                ? new Shape
+                {
+                    Parts.Crate(1.05f).Up(1),
                     Tube(3, (new(0.45f, 2.05f, 0.45f), 0.03f), (new(0, 2.5f, 0), 0.03f)).Around(4)
-                    .Paint(Color.Hex("#E3C48D")) }.At(0, -0.2f, 3.95f)
-                : new Shape { Parts.Barrel(1).Turn(0, 0, 90).At(0.4f, 1.5f, 0),
-                    Parts.Barrel(1).Turn(0, 0, 90).At(0.4f, 1.5f, 0.6f) }.At(0, 0, 3.7f),
+                        .Paint(Color.Hex("#E3C48D")),
+                }.At(0, -0.2f, 3.95f)
+                : new Shape
+                {
+                    Parts.Barrel(1).Turn(0, 0, 90).At(0.4f, 1.5f, 0),
+                    Parts.Barrel(1).Turn(0, 0, 90).At(0.4f, 1.5f, 0.6f),
+                }.At(0, 0, 3.7f),
             Parts.Flag(Palette.Crimson, 0.7f).At(0, 3.9f, -0.3f),
         ];
     });
@@ -61,11 +67,11 @@ public static class OldHarbour
         for (var i = 0; i < 7; i++)
         {
             var x = -1.08f + i * 0.36f;
-            var reach = 1.15f - 0.28f * MathF.Abs(i - 3);
+            var length = 1.15f - 0.28f * MathF.Abs(i - 3);
             beard.Add(Tube(6, (new(x, -0.55f, 1.12f - 0.22f * MathF.Abs(x)), 0.3f),
                 (new(x * 0.98f, -1.15f, 1.3f - 0.22f * MathF.Abs(x)), 0.34f),
-            (new(x * 0.7f + 0.1f, -1.2f - reach * 0.75f, 1.15f), 0.24f),
-            (new(x * 0.5f, -1.35f - reach, 1.35f), 0.03f)));
+                (new(x * 0.7f + 0.1f, -1.2f - length * 0.75f, 1.15f), 0.24f),
+                (new(x * 0.5f, -1.35f - length, 1.35f), 0.03f)));
         }
 
         return
@@ -120,8 +126,11 @@ public static class OldHarbour
     /// <summary>The hand of the statue, which still holds the harbour light.</summary>
     public static Shape Hand()
     {
-        var hand = new Shape { Lathe(10, (0.95f, -0.6f), (0.72f, 0.5f), (0.64f, 1.1f)),
-            Loft(0.35f, (1.3f, 0.9f, 0.9f), (1.75f, 0.95f, 1.5f), (1.8f, 0.8f, 2.15f)) };
+        var hand = new Shape
+        {
+            Lathe(10, (0.95f, -0.6f), (0.72f, 0.5f), (0.64f, 1.1f)),
+            Loft(0.35f, (1.3f, 0.9f, 0.9f), (1.75f, 0.95f, 1.5f), (1.8f, 0.8f, 2.15f)),
+        };
         for (var finger = 0; finger < 4; finger++)
         {
             var x = -0.66f + finger * 0.44f;

@@ -74,10 +74,10 @@ public static class StoneGiant
     });
 
     /// <summary>A finger that lies on the ground, with its tip pointing up. Its back faces Z.</summary>
-    /// <param name="aside">Distance by which the tip leans to the side.</param>
-    public static Shape Finger(float height, float aside)
+    /// <param name="lean">Distance by which the tip leans to the side.</param>
+    public static Shape Finger(float height, float lean)
     {
-        Vector3 PointAt(float up, float ahead) => new(aside * up / height, up, ahead);
+        Vector3 PointAt(float up, float forward) => new(lean * up / height, up, forward);
         var bone = new (Vector3, float)[] { (new(0, 0.1f, -2.6f), 1.05f), (new(0, 0.4f, -0.6f), 1.06f),
             (PointAt(0.34f * height, 0.55f), 1), (PointAt(0.5f * height, 0.62f), 0.88f), (PointAt(0.68f * height, 0.5f), 0.9f),
             (PointAt(0.86f * height, 0.24f), 0.8f), (PointAt(height, 0), 0.6f), (PointAt(height + 0.25f, -0.08f), 0.15f) };
@@ -116,7 +116,7 @@ public static class StoneGiant
     /// <param name="top">Returns the height of the path above the sea.</param>
     public static Shape Limb(IReadOnlyList<Vector3> line, Func<Vector2, float> top)
     {
-        (float Aside, float Down)[] profile = [(-1.12f, 6), (-1.3f, 1.6f), (-1.2f, 0.6f), (-0.94f, 0.06f), (-0.5f, 0.03f),
+        (float Offset, float Down)[] profile = [(-1.12f, 6), (-1.3f, 1.6f), (-1.2f, 0.6f), (-0.94f, 0.06f), (-0.5f, 0.03f),
             (0, 0.03f), (0.5f, 0.03f), (0.94f, 0.06f), (1.2f, 0.6f), (1.3f, 1.6f), (1.12f, 6)];
         var limb = new Shape();
         for (var i = 0; i < line.Count; i++)
@@ -124,9 +124,9 @@ public static class StoneGiant
             var position = new Vector2(line[i].X, line[i].Y);
             var direction = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];
             var side = Vector2.Normalize(new Vector2(direction.Y, -direction.X)) * line[i].Z;
-            foreach (var (aside, down) in profile)
+            foreach (var (offset, down) in profile)
             {
-                var point = position + side * aside;
+                var point = position + side * offset;
                 limb.Point(new Vector3(point.X, top(position) - down, point.Y));
             }
 

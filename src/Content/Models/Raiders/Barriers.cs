@@ -83,8 +83,10 @@ public static class Barriers
     public static Mesh Doors => Once("Harbour doors", () =>
     {
         var bronze = Color.Hex("#B98A52");
-        var door = new Shape { Box(2.2f, 3.1f, 0.34f, 0.04f).At(1.13f, 0, 0)
-            .Paint(Color.Hex("#4E5468"), Color.Hex("#7A829A")) };
+        var door = new Shape
+        {
+            Box(2.2f, 3.1f, 0.34f, 0.04f).At(1.13f, 0, 0).Paint(Color.Hex("#4E5468"), Color.Hex("#7A829A")),
+        };
         for (var row = 0; row < 4; row++)
         {
             door.Add(Box(2.2f, 0.2f, 0.1f, 0).At(1.13f, 0.2f + row * 0.82f, 0.2f).Paint(bronze.Shade(0.8f), bronze));

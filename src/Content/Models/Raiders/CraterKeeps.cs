@@ -57,9 +57,12 @@ public static class CraterKeeps
     /// <summary>The glowing parts: the crater, and two streams of lava that run down to the moat.</summary>
     public static Shape CraterGlow()
     {
-        var glow = new Shape { Lathe(12, (2, 3.85f), (1.1f, 3.95f), (0, 4)).Open(0, -1, 0)
-            .Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Color.Hex("#FF6A1A"),
-            new Vector2(point.X, point.Z).Length() / 2)) };
+        var glow = new Shape
+        {
+            Lathe(12, (2, 3.85f), (1.1f, 3.95f), (0, 4)).Open(0, -1, 0)
+                .Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Color.Hex("#FF6A1A"),
+                    new Vector2(point.X, point.Z).Length() / 2)),
+        };
         foreach (var side in (int[])[-1, 1])
         {
             var stream = new Shape();

@@ -16,9 +16,12 @@ public static class CrownKeeps
     /// <summary>A golden ring with points, balls and jewels. It fits on towers and on whole buildings.</summary>
     public static Shape Diadem(float radius, int points, float size)
     {
-        var crown = new Shape { Lathe(Math.Max(12, points * 2), (radius, 0), (radius * 1.035f, 0.1f * size),
-            (radius * 1.05f, 0.62f * size), (radius * 1.09f, 0.72f * size), (radius * 0.98f, 0.74f * size),
-        (radius * 0.96f, 0.2f * size)).Paint(Gold.Shade(0.76f), Gold) };
+        var crown = new Shape
+        {
+            Lathe(Math.Max(12, points * 2), (radius, 0), (radius * 1.035f, 0.1f * size),
+                (radius * 1.05f, 0.62f * size), (radius * 1.09f, 0.72f * size), (radius * 0.98f, 0.74f * size),
+                (radius * 0.96f, 0.2f * size)).Paint(Gold.Shade(0.76f), Gold),
+        };
         var half = radius * MathF.PI / points * 0.92f;
         for (var i = 0; i < points; i++)
         {
@@ -61,7 +64,7 @@ public static class CrownKeeps
         Extrude([new(-2, 0), new(-1.65f, 0),
             .. Enumerable.Range(0, 9).Select(i => MathF.SinCos((i - 4) * MathF.PI / 8))
             .Select(angle => new Vector2(angle.Sin * 1.65f, 1.55f + angle.Cos * 1.1f)), new(1.65f, 0), new(2, 0),
-        new(2, 3.3f), new(-2, 3.3f)], 1.1f).Paint(Marble.Shade(0.8f), High),
+            new(2, 3.3f), new(-2, 3.3f)], 1.1f).Paint(Marble.Shade(0.8f), High),
         Box(4.3f, 0.3f, 1.3f, 0.05f).Up(3.2f).Paint(Gold.Shade(0.8f), Gold),
         Box(0.1f, 1.1f, 0.1f, 0).At(-1.3f, 1.75f, 0).Repeat(6, 0.52f, 0, 0).Paint(Gold),
         Lathe(4, (0.11f, 0), (0, -0.3f)).At(-1.3f, 1.78f, 0).Repeat(6, 0.52f, 0, 0).Paint(Gold),
@@ -93,8 +96,11 @@ public static class CrownKeeps
         Box(0.46f, 0.86f, 0.5f, 0.04f).At(-1.12f, 2.86f, 0).Paint(Marble, High),
         kind == 0
             ? Ball(0.27f, 9, 6).At(-1.12f, 3.96f, 0).Paint(Gold.Shade(0.8f), Gold)
-            : new Shape { Lathe(8, (0.13f, 3.7f), (0.3f, 3.95f), (0.34f, 4.12f)).Paint(Marble.Shade(0.9f), High),
-                Greenery.Crown(0.36f, Rust, Leaf, 4, 0.8f, 18).Up(4.3f) }.At(-1.12f, 0, 0),
+            : new Shape
+            {
+                Lathe(8, (0.13f, 3.7f), (0.3f, 3.95f), (0.34f, 4.12f)).Paint(Marble.Shade(0.9f), High),
+                Greenery.Crown(0.36f, Rust, Leaf, 4, 0.8f, 18).Up(4.3f),
+            }.At(-1.12f, 0, 0),
     ]);
 
     /// <summary>A round building of white stone, with a crown as wide as itself.</summary>
@@ -112,9 +118,11 @@ public static class CrownKeeps
                 .At(0, 0, 4.32f).Turn(turn).Paint(Marble.Shade(0.86f), High));
             if (i is not 0 and not 13)
             {
-                keep.Add(new Shape { Extrude(Parts.Arch(0.5f, 1.1f), 0.16f).Paint(High),
-                    Card(Parts.Arch(0.36f, 0.9f)).At(0, 0.06f, 0.1f)
-                    .Paint(Color.Hex("#FF9A4A"), Color.Hex("#FFE68A")) }.At(0, 0.68f, 4.26f).Turn(i * 360f / 14));
+                keep.Add(new Shape
+                {
+                    Extrude(Parts.Arch(0.5f, 1.1f), 0.16f).Paint(High),
+                    Card(Parts.Arch(0.36f, 0.9f)).At(0, 0.06f, 0.1f).Paint(Color.Hex("#FF9A4A"), Color.Hex("#FFE68A")),
+                }.At(0, 0.68f, 4.26f).Turn(i * 360f / 14));
             }
         }
 

@@ -13,8 +13,11 @@ public static class FaceKeeps
         var pale = Color.Hex("#E6DAD6");
         var dark = Color.Hex("#66587E");
         var bone = Color.Hex("#F6E8CE");
-        var keep = new Shape { Loft(0.8f, (11.6f, 6.4f, -0.6f), (11, 5.8f, 0.4f)).Jitter(0.05f, 4)
-            .Paint(Low.Shade(0.8f), Low.Shade(1.1f)).Mottle(0.05f) };
+        var keep = new Shape
+        {
+            Loft(0.8f, (11.6f, 6.4f, -0.6f), (11, 5.8f, 0.4f)).Jitter(0.05f, 4)
+                .Paint(Low.Shade(0.8f), Low.Shade(1.1f)).Mottle(0.05f),
+        };
         foreach (var side in (int[])[-1, 1])
         {
             var wall = side > 0 ? pale : dark;
@@ -38,7 +41,7 @@ public static class FaceKeeps
                 }.Turn(-30, 0, 0).At(0, 1.95f, 1.95f),
                 Tube(8, (new(side * 1.5f, 2.5f, 0.7f), 0.56f), (new(side * 2.9f, 2.5f, 1), 0.5f),
                     (new(side * 3.8f, 3, 1.2f), 0.38f), (new(side * 4.1f, 4, 1.3f), 0.24f),
-                (new(side * 3.7f, 4.9f, 1.3f), 0))
+                    (new(side * 3.7f, 4.9f, 1.3f), 0))
                     .Paint((point, _) => Color.Lerp(Palette.Straw.Shade(0.8f), bone,
                         Math.Clamp((point.Y - 2.4f) / 1.6f, 0, 1))),
                 Cylinder(0.56f, 0.3f, 9, 0.04f).Turn(0, 0, 90).At(side * 2.3f, 2.5f, 0.86f).Paint(Palette.Gold),

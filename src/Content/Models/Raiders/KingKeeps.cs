@@ -22,8 +22,11 @@ public static class KingKeeps
         Box(0.62f, 0.62f, 0.46f, 0.05f).At(-0.56f, top + 0.08f, 0.12f).Repeat(2, 1.12f, 0, 0).Paint(Wall, Causeway.High),
         kind == 0
             ? Parts.Banner(Palette.Crimson, 0.9f, MathF.Min(1.6f, top * 0.72f)).At(0, top - 0.2f, 0.36f)
-            : new Shape { Extrude(Parts.Arch(0.36f, 0.9f), 0.12f).Paint(Causeway.High),
-                Card(Parts.Arch(0.26f, 0.76f)).At(0, 0.05f, 0.07f).Paint(Glow, Light) }.At(0, top - 1.35f, 0.42f),
+            : new Shape
+            {
+                Extrude(Parts.Arch(0.36f, 0.9f), 0.12f).Paint(Causeway.High),
+                Card(Parts.Arch(0.26f, 0.76f)).At(0, 0.05f, 0.07f).Paint(Glow, Light),
+            }.At(0, top - 1.35f, 0.42f),
     ]);
 
     /// <summary>The raised drawbridge, 4.4 units wide. Its planks block the path.</summary>
@@ -107,9 +110,11 @@ public static class KingKeeps
                 Loft(0.3f, (width, depth, low), (width - 0.4f, depth - 0.4f, high - 0.3f), (width, depth, high - 0.1f),
                     (width, depth, high + 0.12f)).Paint(dark, pale),
                 Parts.Battlements(width, depth, pale, 0.4f).Up(high + 0.12f),
-                new Shape { Extrude(Parts.Arch(0.34f, 0.95f), 0.2f).Paint(pale),
-                    Card(Parts.Arch(0.24f, 0.8f)).At(0, 0.05f, 0.12f).Paint(Glow, Light) }
-                    .At(-step * (windows - 1) / 2, low + 0.42f, depth / 2 - 0.14f).Repeat(windows, step, 0, 0),
+                new Shape
+                {
+                    Extrude(Parts.Arch(0.34f, 0.95f), 0.2f).Paint(pale),
+                    Card(Parts.Arch(0.24f, 0.8f)).At(0, 0.05f, 0.12f).Paint(Glow, Light),
+                }.At(-step * (windows - 1) / 2, low + 0.42f, depth / 2 - 0.14f).Repeat(windows, step, 0, 0),
             ];
         }
     }

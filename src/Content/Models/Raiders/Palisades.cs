@@ -101,8 +101,10 @@ public static class Palisades
     /// <summary>Crossed stakes that block a path.</summary>
     public static Mesh Spikes => Once("Spikes", () =>
     {
-        var spikes = new Shape { Cylinder(0.15f, 2.7f, 7, 0).Turn(0, 0, 90).At(1.35f, 0.62f, 0)
-            .Paint(DarkTimber, Timber) };
+        var spikes = new Shape
+        {
+            Cylinder(0.15f, 2.7f, 7, 0).Turn(0, 0, 90).At(1.35f, 0.62f, 0).Paint(DarkTimber, Timber),
+        };
         for (var i = 0; i < 6; i++)
         {
             spikes.Add(new Shape

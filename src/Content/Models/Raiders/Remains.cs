@@ -38,10 +38,10 @@ public static class Remains
     private static Shape Lying(Color color, float x, float z, float turn) =>
         Parts.Shield(color, 0.55f).Turn(-84, turn, 0).At(x, 0.1f, z);
 
-    private static Shape Coins(int count, float reach) => [.. Enumerable.Range(0, count).Select(i =>
+    private static Shape Coins(int count, float radius) => [.. Enumerable.Range(0, count).Select(i =>
     {
         var (sin, cos) = MathF.SinCos(i * 2.4f);
-        var distance = reach * MathF.Sqrt((i + 0.5f) / count);
+        var distance = radius * MathF.Sqrt((i + 0.5f) / count);
         return Cylinder(0.11f, 0.05f, 8, 0).Turn(8 * sin, 0, 8 * cos).At(distance * sin, 0.06f, distance * cos)
             .Paint(Palette.Gold);
     })];

@@ -75,10 +75,10 @@ public static class StumpKeeps
             if (angle > 340)
                 continue;
 
-            var reach = 2.4f + 0.9f * Chance.At(root, 1, 0, 5);
+            var length = 2.4f + 0.9f * Chance.At(root, 1, 0, 5);
             roots.Add(Tube(7, (new(0, 1.5f, 3.3f), 0.5f), (new(0, 0.75f, 4.1f), 0.62f),
-                (new(0.3f, 0.25f, 4.6f + reach * 0.35f), 0.48f), (new(0.7f, 0, 4.6f + reach * 0.7f), 0.3f),
-            (new(0.9f, -0.3f, 4.6f + reach), 0.12f))
+                (new(0.3f, 0.25f, 4.6f + length * 0.35f), 0.48f), (new(0.7f, 0, 4.6f + length * 0.7f), 0.3f),
+                (new(0.9f, -0.3f, 4.6f + length), 0.12f))
                 .Paint(Bark.Shade(0.7f), Bark.Shade(1.12f)).Turn(angle));
         }
 
@@ -134,7 +134,7 @@ public static class StumpKeeps
         var mushrooms = new Shape();
         foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(62, 1.1f, 0.75f), (70, 1.75f, 0.6f),
             (58, 2.3f, 0.45f), (-60, 1.3f, 0.7f), (-70, 1.95f, 0.55f), (-52, 2.45f, 0.4f), (95, 1.5f, 0.7f),
-        (-98, 1.6f, 0.7f)])
+            (-98, 1.6f, 0.7f)])
         {
             mushrooms.Add(Lathe(10, (0.35f, -0.16f), (1, 0), (0.92f, 0.14f), (0.4f, 0.26f), (0, 0.28f)).Smooth(60)
                 .Paint((point, _) => point.Y < 0.02f

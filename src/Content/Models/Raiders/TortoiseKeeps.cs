@@ -47,8 +47,8 @@ public static class TortoiseKeeps
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var (up, flat) = MathF.SinCos(lift * MathF.PI / 180);
         var middle = new Vector3(sin * flat, up, cos * flat);
-        var aside = new Vector3(cos, 0, -sin);
-        var above = Vector3.Cross(middle, aside);
+        var right = new Vector3(cos, 0, -sin);
+        var upward = Vector3.Cross(middle, right);
         var plate = new Shape();
         foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thickness),
             (0.62f, thickness * 1.3f), (0.56f, thickness * 1.05f)])
@@ -56,7 +56,7 @@ public static class TortoiseKeeps
             for (var corner = 0; corner < 6; corner++)
             {
                 var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
-                var direction = Vector3.Normalize(middle + aside * x * width * size + above * y * plateHeight * size);
+                var direction = Vector3.Normalize(middle + right * x * width * size + upward * y * plateHeight * size);
                 plate.Point(direction * (1 + height) * Dome);
             }
         }

@@ -46,8 +46,8 @@ public static class TreeKeeps
         };
         for (var i = 0; i < 6; i++)
         {
-            var aside = MathF.Abs(i - 2.5f);
-            door.Add(Box(0.1f, 3.7f - 0.42f * aside, 0.06f, 0).At(-1.5f + 0.6f * i, 0.05f + 0.2f * aside, 0.18f)
+            var offset = MathF.Abs(i - 2.5f);
+            door.Add(Box(0.1f, 3.7f - 0.42f * offset, 0.06f, 0).At(-1.5f + 0.6f * i, 0.05f + 0.2f * offset, 0.18f)
                 .Paint(DarkTimber));
         }
 

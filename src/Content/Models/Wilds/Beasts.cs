@@ -196,8 +196,11 @@ public static class Beasts
     public static Shape Bones()
     {
         var bone = Color.Hex("#F2E2D0");
-        var bones = new Shape { Tube(6, (new(-3.4f, -0.15f, 0.5f), 0.1f), (new(-2, 0.22f, 0.15f), 0.2f),
-            (new(0, 0.3f, 0), 0.24f), (new(1.9f, 0.2f, 0.1f), 0.2f), (new(2.7f, 0.25f, 0.15f), 0.16f)) };
+        var bones = new Shape
+        {
+            Tube(6, (new(-3.4f, -0.15f, 0.5f), 0.1f), (new(-2, 0.22f, 0.15f), 0.2f),
+                (new(0, 0.3f, 0), 0.24f), (new(1.9f, 0.2f, 0.1f), 0.2f), (new(2.7f, 0.25f, 0.15f), 0.16f)),
+        };
         for (var i = 0; i < 5; i++)
         {
             var x = -1.7f + i * 0.85f;
@@ -206,7 +209,7 @@ public static class Beasts
             {
                 bones.Add(Tube(5, (new(x, 0.28f, 0), 0.13f), (new(x + 0.05f, 0.95f * size, side * 0.55f * size), 0.14f),
                     (new(x + 0.12f, 1.15f * size, side * 1.15f * size), 0.12f),
-                (new(x + 0.1f, 0.6f * size, side * 1.6f * size), 0.09f), (new(x, -0.1f, side * 1.7f * size), 0.05f)));
+                    (new(x + 0.1f, 0.6f * size, side * 1.6f * size), 0.09f), (new(x, -0.1f, side * 1.7f * size), 0.05f)));
             }
         }
 

@@ -87,12 +87,12 @@ public static class Fungi
             var angle = i * 2.4f + seed + 0.5f * random;
             var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * random));
             var middle = PointAt(fraction, angle);
-            var aside = Vector3.Normalize(PointAt(fraction, angle + 0.05f) - middle);
-            var up = Vector3.Normalize(Vector3.Cross(PointAt(fraction + 0.05f, angle) - middle, aside));
-            var ahead = Vector3.Cross(aside, up);
+            var right = Vector3.Normalize(PointAt(fraction, angle + 0.05f) - middle);
+            var up = Vector3.Normalize(Vector3.Cross(PointAt(fraction + 0.05f, angle) - middle, right));
+            var forward = Vector3.Cross(right, up);
             var first = spots.Points.Count;
             spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70)
-                .Scale(size).Warp(point => middle + aside * point.X + up * point.Y + ahead * point.Z));
+                .Scale(size).Warp(point => middle + right * point.X + up * point.Y + forward * point.Z));
             spots.Triangle(first, first + 1, spots.Point(new Vector3(0, height * SpotBaseHeight, 0)));
         }
 

@@ -38,7 +38,7 @@ public static class Herbage
     }
 
     /// <summary>Flowers of the same kind with some grass between them.</summary>
-    public static Shape Bed(Color petals, Color heart, Color leaf, int count = 9, float size = 1, float height = 0.26f)
+    public static Shape Bed(Color petals, Color centre, Color leaf, int count = 9, float size = 1, float height = 0.26f)
     {
         var bed = new Shape();
         for (var i = 0; i < count; i++)
@@ -51,7 +51,7 @@ public static class Herbage
                 Lathe(3, (0.03f, 0), (0, up)).Open(0, -1, 0).Paint(leaf),
                 Lathe(5, (0.13f * size, up - 0.04f), (0, up + 0.02f)).Open(0, -1, 0)
                     .Paint(petals.Shade(0.92f + 0.05f * (i % 3))),
-                Lathe(3, (0.05f * size, up), (0, up + 0.06f)).Open(0, -1, 0).Paint(heart),
+                Lathe(3, (0.05f * size, up), (0, up + 0.06f)).Open(0, -1, 0).Paint(centre),
             }.At(sin * distance, 0, cos * distance));
         }
 

@@ -58,9 +58,9 @@ public static class Rocks
             for (var i = 0; i < sides; i++)
             {
                 var angle = i * MathF.Tau / sides;
-                var reach = cover * (1.12f + 0.2f * MathF.Sin(angle * 3 + seed)
+                var edgeAngle = cover * (1.12f + 0.2f * MathF.Sin(angle * 3 + seed)
                     + 0.16f * MathF.Sin(angle * 5 + seed * 3));
-                var (sin, cos) = MathF.SinCos(reach * ring);
+                var (sin, cos) = MathF.SinCos(edgeAngle * ring);
 
                 // The last ring is tucked under the cushion.
                 var radius = size * (ring > 1 ? 0.98f : 1.075f + 0.02f * MathF.Sin(angle * 4 + ring * 9 + seed));

@@ -56,10 +56,13 @@ public static class WildTrees
                 0.3f - 0.14f * MathF.Sqrt(t) + (i % 2 == 0 ? 0.025f : 0));
         }
 
-        var palm = new Shape { Tube(7, path).Smooth(30)
-            .Paint((point, _) => (int)MathF.Round((point.Y + 0.2f) / (height + 0.2f) * 8) % 2 == 0
-                ? bark.Shade(1.1f)
-                : bark.Shade(0.8f)) };
+        var palm = new Shape
+        {
+            Tube(7, path).Smooth(30)
+                .Paint((point, _) => (int)MathF.Round((point.Y + 0.2f) / (height + 0.2f) * 8) % 2 == 0
+                    ? bark.Shade(1.1f)
+                    : bark.Shade(0.8f)),
+        };
         var crown = new Shape();
         for (var leaf = 0; leaf < 9; leaf++)
         {
@@ -160,7 +163,7 @@ public static class WildTrees
             var length = 0.7f + 0.8f * random;
             tree.Add(Tube(3, (new(sin * distance * 0.9f, height + 0.3f, cos * distance * 0.9f), 0.13f),
                 (new(sin * distance * 1.05f, height + 0.1f - length * 0.4f, cos * distance * 1.05f), 0.12f),
-            (new(sin * distance, height - length, cos * distance), 0.015f))
+                (new(sin * distance, height - length, cos * distance), 0.015f))
                 .Paint(beard.Shade(1.12f), low).Soft());
         }
 

@@ -71,13 +71,13 @@ public static class Wisteria
                 step.Add(Box(2.6f, 0.07f, 0.07f, 0).Turn(0, 0, 13).At(1.25f, 0.95f, -0.95f).Paint(Wood.Shade(1.2f)));
             }
 
-            climb.Add(PointAt(step, -72 + i * 4, 0.9f + i * 0.18f, 0.6f));
+            climb.Add(PlaceOnTrunk(step, -72 + i * 4, 0.9f + i * 0.18f, 0.6f));
         }
 
         foreach (var (turn, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 3.9f, 0.8f), (-42, 5.9f, 0.62f),
             (-30, 3.4f, 0.7f), (38, 3, 0.85f), (52, 5.2f, 0.66f), (30, 5.2f, 0.6f), (68, 3.3f, 0.7f)])
         {
-            climb.Add(PointAt(new Shape
+            climb.Add(PlaceOnTrunk(new Shape
             {
                 Ring(size, 0.17f, 12, 5).Paint(Bark.Shade(0.55f), Bark.Shade(1.1f)),
                 Cylinder(size, 0.1f, 12, 0).Turn(90, 0, 0).Paint(Color.Hex("#FF9C3C"), Color.Hex("#FFE48A")),
@@ -89,7 +89,7 @@ public static class Wisteria
         return climb;
 
         // Degrees from the south, towards the east.
-        static Shape PointAt(Shape part, float turn, float up, float distance) =>
+        static Shape PlaceOnTrunk(Shape part, float turn, float up, float distance) =>
             part.At(0, up, -distance - TrunkRadius(up)).Turn(-turn);
     }
 
@@ -108,9 +108,9 @@ public static class Wisteria
                 for (var cluster = 0; cluster < 7; cluster++)
                 {
                     var random = Chance.At(bough, i, cluster, 5);
-                    var (aside, ahead) = MathF.SinCos(cluster * 0.9f + i);
+                    var (x, z) = MathF.SinCos(cluster * 0.9f + i);
                     blossoms.Add(Cluster(1.1f + 1.7f * random)
-                        .At(position.X + aside * 1.7f, end.Y + 0.3f, position.Z + ahead * 1.5f));
+                        .At(position.X + x * 1.7f, end.Y + 0.3f, position.Z + z * 1.5f));
                 }
             }
         }
