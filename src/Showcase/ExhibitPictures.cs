@@ -30,6 +30,7 @@ internal static class ExhibitPictures
         var file = "";
         var isPictureWanted = false;
         var isPictureReady = false;
+
         window.WantsPicture = () => isPictureWanted;
         window.Drawn += () =>
         {

@@ -26,8 +26,10 @@ internal static class ExhibitSpeed
         var start = Stopwatch.GetTimestamp();
         var processorTimeBefore = process.TotalProcessorTime;
         var allocatedBytesBefore = GC.GetAllocatedBytesForCurrentThread();
+
         for (var i = 0; i < frames; i++)
             loop.RunFrame(FrameSeconds);
+
         var allocatedBytes = GC.GetAllocatedBytesForCurrentThread() - allocatedBytesBefore;
         process.Refresh();
         var processorTime = process.TotalProcessorTime - processorTimeBefore;

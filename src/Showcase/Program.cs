@@ -23,7 +23,8 @@ return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", ()
     else if (pictureFile is not null)
         ExhibitPictures.TakeOne(chosen, pictureFile, options.Size);
     else if (options.PicturesFolder is { } folder && options.Words.Count != 1)
-        ExhibitPictures.TakeAll(chosen is null ? ExhibitCatalog.All() : options.Words.Select(ExhibitCatalog.Get), folder, options.Size);
+        ExhibitPictures.TakeAll(chosen is null ? ExhibitCatalog.All() : options.Words.Select(ExhibitCatalog.Get), folder,
+            options.Size);
     else
         DesktopProgram.Play(options, "Holmward Showcase", loop => Open(loop.Stage, chosen ?? ExhibitCatalog.All()[0]));
 });

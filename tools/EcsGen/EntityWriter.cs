@@ -60,6 +60,7 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
         var arguments = string.Join(", ", component.Fields.Select(field => field.Parameter));
         var copies = string.Join(", ", component.Fields.Select(field =>
             field.IsList ? $"CopyList(copyComponent.{field.Name})" : $"copyComponent.{field.Name}"));
+
         WriteAccess(component);
         line($$"""
 
@@ -104,6 +105,7 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
         var callback = context.GetCallbackName(listener);
         var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
         var arguments = string.Concat(context.GetCallbackFields(change).Select(field => $", {change.Watched}.{field.Name}"));
+
         WriteAccess(listener);
         line($$"""
 

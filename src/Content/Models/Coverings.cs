@@ -62,6 +62,7 @@ internal static class Coverings
                 continue;
 
             positions.Add(middle);
+
             var tile = new Shape();
             tile.Point(middle - (across + up) * half + normal * 0.025f);
             tile.Point(middle + (across - up) * half + normal * 0.025f);

@@ -88,11 +88,13 @@ internal static class Foliage
         var (sin, cos) = MathF.SinCos(turn);
         var along = side * cos + Vector3.Cross(normal, side) * sin;
         var across = Vector3.Cross(normal, along);
+
         var leaf = new Shape();
         leaf.Point(position - along * size * 0.8f);
         leaf.Point(position + across * size * 0.6f + normal * 0.03f);
         leaf.Point(position + along * size + normal * size * 0.75f);
         leaf.Point(position - across * size * 0.6f + normal * 0.03f);
+
         if (Vector3.Dot(Vector3.Cross(leaf.Points[1] - leaf.Points[0], leaf.Points[2] - leaf.Points[0]), normal) > 0)
             leaf.Quad(0, 1, 2, 3, 20);
         else

@@ -61,6 +61,7 @@ public static class Gear
         };
         if (rank > 0)
             sword.Add(Box(0.045f, length * 0.52f, 0.09f, 0.01f).Up(0.16f).Paint(trim.Gem, trim.Metal));
+
         var guard = rank switch
         {
             0 => Box(0.34f, 0.08f, 0.1f, 0.02f).Up(0.08f),
@@ -113,6 +114,7 @@ public static class Gear
         var head = Extrude([new(-halfWidth, -drop), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(halfWidth, -drop),
             new(0.3f, 0.15f), new(0.1f, 0.2f), new(-0.1f, 0.2f), new(-0.3f, 0.15f)], 0.15f, 0.03f)
             .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : metal);
+
         head.Add(Box(0.22f, 0.26f, 0.22f, 0.03f).Up(-0.02f).Paint(trim.Fitting));
         if (rank > 0)
             head.Add(Gems(0.08f + rank * 0.02f, trim, 0.1f).Up(0.11f));

@@ -43,6 +43,7 @@ public static class Groundwork
             Lathe(5, (0.07f, 0), (0.055f, height), (0, height + 0.06f)).At(halfWidth, 0, -halfDepth).BothSides()
                 .Paint(Palette.Wood, Palette.PaleWood),
         };
+
         foreach (var z in (ReadOnlySpan<float>)[halfDepth, -halfDepth])
             plot.Add(Cord(new(-halfWidth, height - 0.06f, z), new(halfWidth, height - 0.06f, z)));
         foreach (var x in (ReadOnlySpan<float>)[halfWidth, -halfWidth])

@@ -27,7 +27,8 @@ public static class Meadow
         Bale().Turn(8).At(-0.62f, 0, 0), Bale().Turn(-6).At(0.62f, 0, 0.08f), Bale().Turn(14).At(-0.05f, 0.62f, 0.02f),
         Bale().Turn(62).At(0.15f, 0, 1.05f),
         // Loose hay.
-        Lathe(7, (0.42f, 0), (0.36f, 0.12f), (0, 0.18f)).Jitter(0.05f, 4).At(-0.95f, 0, 0.95f).Paint(Color.Hex("#E8B04A"), Color.Hex("#FFDF82")),
+        Lathe(7, (0.42f, 0), (0.36f, 0.12f), (0, 0.18f)).Jitter(0.05f, 4).At(-0.95f, 0, 0.95f)
+            .Paint(Color.Hex("#E8B04A"), Color.Hex("#FFDF82")),
     }.ToMesh("Hay bales", Finish.Standing with { Darkening = 0.3f });
 
     private static Shape Bale() => new Shape

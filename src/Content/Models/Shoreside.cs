@@ -144,7 +144,8 @@ public static class Shoreside
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
             var size = 0.24f + 0.12f * Chance.At(i, 3, 1, 4);
             stones.Add(Lathe(5, (size * 1.25f, 0), (size, size * 0.6f), (0, size * 0.85f)).Open(0, -1, 0)
-                .Jitter(0.04f, i).Flat().Turn(i * 61).At(sin * 1.32f, 0, cos * 1.02f).Paint(Color.Hex("#A99C8C"), Color.Hex("#E6DAC2")));
+                .Jitter(0.04f, i).Flat().Turn(i * 61).At(sin * 1.32f, 0, cos * 1.02f)
+                .Paint(Color.Hex("#A99C8C"), Color.Hex("#E6DAC2")));
         }
 
         return stones;

@@ -5,7 +5,7 @@ namespace Content.Models;
 /// <summary>Trees in the stages of being felled. 0 is the whole tree.</summary>
 public static class Trees
 {
-    /// <summary>Like the whole tree, but its crown is closed at the bottom as well.</summary>
+    /// <summary>The whole tree, with a crown that is also closed at the bottom.</summary>
     public const int Falling = 1;
 
     public const int Stump = 2;

@@ -79,8 +79,11 @@ internal static class Undergrowth
         for (var i = 0; i < 4; i++)
         {
             var offset = (i - 1.5f) * 0.13f;
-            strokes.Add(Card([new(offset * 0.6f - 0.035f, 0), new(offset * 1.7f, 0.5f - 0.1f * (i % 2)), new(offset * 0.6f + 0.035f, 0)])
-                .Turn(-90, 0, 0).Up(0.025f).Paint(color));
+            Vector2[] outline =
+            [
+                new(offset * 0.6f - 0.035f, 0), new(offset * 1.7f, 0.5f - 0.1f * (i % 2)), new(offset * 0.6f + 0.035f, 0),
+            ];
+            strokes.Add(Card(outline).Turn(-90, 0, 0).Up(0.025f).Paint(color));
         }
 
         return strokes;
@@ -158,7 +161,7 @@ internal static class Undergrowth
         return drift;
     }
 
-    /// <summary>Like <see cref="Blossoms.Flower"/>, but only with the parts that are visible from the south.</summary>
+    /// <summary>A flower like <see cref="Blossoms.Flower"/>, but only with the parts that are visible from the south.</summary>
     private static Shape Blossom(int kind, float height, float size)
     {
         var (petals, centre) = Blossoms.Colors(kind);

@@ -17,7 +17,7 @@ public sealed class IslandView(Island island) : Exhibit
 
     public override string Group => "Islands";
 
-    /// <summary>Has the same number as the scene, for example "Island07".</summary>
+    /// <summary>The number is that of the scene, as in "Island07".</summary>
     public override string Name => $"Island{island.Scene[^2..]}";
 
     public override float PictureAfter => 2;

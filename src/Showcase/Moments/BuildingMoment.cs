@@ -30,12 +30,14 @@ public sealed class BuildingMoment : Exhibit
         {
             Transform = { LocalPosition = _position, LocalEulerAngles = new Vector3(0, 180, 0) },
         });
+
         _people =
         [
             stage.AddPerson(Figures.Warden, plot.X + 1.2f, plot.Y - 4.4f, _position),
             stage.AddPerson(Figures.Woodcutter, plot.X - 3.6f, plot.Y - 3.4f, _position),
             stage.AddPerson(Figures.Buyer, plot.X + 4.2f, plot.Y - 2.6f, _position),
         ];
+
         stage.AddCamera(plot.X, plot.Y - 2.4f, 21);
         Play(Plot);
     }

@@ -23,6 +23,7 @@ public sealed class DuelMoment : Exhibit
         var brute = AddFlinch(stage.AddPerson(Figures.Brute, x + 4.5f, z + 0.6f, HomeStage.Ground(x + 2, z + 0.2f)));
         AddFlinch(stage.AddPerson(Figures.Guard, x + 2.3f, z + 0.2f, brute.Transform.Position), isOurs: true);
         AddFlinch(stage.AddPerson(Figures.Militia, x + 3.2f, z - 1.3f, brute.Transform.Position), isOurs: true);
+
         stage.AddCamera(x - 0.2f, z - 0.5f, 12.5f);
         OnAttack(hero, () =>
         {
@@ -32,6 +33,7 @@ public sealed class DuelMoment : Exhibit
         OnAttack(archer, () => Arrows.Loose(archer, hunter, isOurs: true,
             () => HitEffects.Fell(hunter, archer.Transform.Position)));
         OnAttack(brute, () => HitEffects.Shatter(brute));
+
         new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
 
         static void OnAttack(SceneObject unit, Action react) => unit.Get<StateAnimator>()!.EventReached += animationEvent =>

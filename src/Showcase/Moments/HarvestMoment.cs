@@ -35,6 +35,7 @@ public sealed class HarvestMoment : Exhibit
         });
         _stump = new MeshRenderer(Trees.Oak[Trees.Stump]);
         scene.Add(new SceneObject("Stump") { Transform = { LocalPosition = treePosition }, Components = { _stump } });
+
         _hero = stage.AddPerson(Figures.Warden, clearing.X - 1.3f, clearing.Y - 0.6f, treePosition, Gear.Axe[0]);
         stage.AddCamera(clearing.X, clearing.Y + 0.2f, 15);
         Fell();

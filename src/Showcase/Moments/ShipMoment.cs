@@ -19,6 +19,7 @@ public sealed class ShipMoment : Exhibit
         var pier = HomeIsland.Pier;
         AddToSea(Props.LandingStage, pier.X, pier.Y, 180);
         var ship = AddToSea(Fleet.Moored, HarbourShip.Berth.X, HarbourShip.Berth.Y, HarbourShip.Turn).Get<MeshRenderer>()!;
+
         var squad = new[] { Figures.Warden, Figures.Militia, Figures.Militia, Figures.Archer }.Select((figure, i) =>
         {
             var person = stage.AddPerson(figure, pier.X, pier.Y, ship.Transform.Position);
@@ -30,6 +31,7 @@ public sealed class ShipMoment : Exhibit
             stage.AddPerson(Figures.Buyer, pier.X - 2, pier.Y + 1.6f, ship.Transform.Position),
             stage.AddPerson(Figures.Fisher, pier.X + 1.6f, pier.Y + 1.9f, ship.Transform.Position),
         ];
+
         stage.AddCamera(pier.X + 1.6f, pier.Y - 5, 20);
         ShipCastsOff.Play(ship, squad, new Vector3(pier.X + 4, 0, pier.Y - 20), friends);
 

@@ -20,7 +20,7 @@ internal static class Folk
             .OnSuccess("Stroll")
         .State("Stroll", Sequence(new WalkTo(anywhere, StrollSpeed), Wait(1))).OnSuccess("Queue").OnFailure("Queue");
 
-    /// <summary>For the formation itself: an invisible object with a position for each soldier.</summary>
+    /// <summary>Behaviour of the formation itself, an invisible object with a position for each soldier.</summary>
     public static BehaviourGraph Patrol(IReadOnlyList<Vector3> waypoints, float speed)
     {
         var next = 0;

@@ -13,7 +13,8 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
     [
         .. base.Steps(),
         new("Something is missing", () =>
-            Show(Figures.Archer, 4, 3, View.ButtonUpgradeHuge.Object, View.ButtonMissing.Object, View.ButtonUpgradeTicketCoins.Object)),
+            Show(Figures.Archer, 4, 3, View.ButtonUpgradeHuge.Object, View.ButtonMissing.Object,
+                View.ButtonUpgradeTicketCoins.Object)),
         new("Seven men", () => Show(Figures.Militia, 7, 5, View.MaxRankRoot)),
         new("One man", () => Show(Figures.Guard, 1, 1, View.MaxLvlRoot)),
     ];

@@ -21,6 +21,7 @@ public sealed class LevelUpScreen : ScreenExhibit<UiLevelUpView>
         view.TextButtonTicketsCaption.Value = view.TextButtonRewardCaption.Value;
         view.CurrencyViewButtonTickets.Set(GameData.GetCurrencyData("RegularCoins"), 750);
         Offer();
+
         foreach (var row in GameData.GetDataBase<LevelsData>().GetDataLevelUpgradesByLevel(4))
         {
             var item = view.CollectionLevelUpUnlockedGenericUpgradeItem.AddItem();

@@ -16,6 +16,7 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.Icon.Picture = gameData.GetIcon("OfferTreasure");
         offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = false;
         offer.TextDescription?.Value = Samples.Text("offer_starter_description");
+
         Add(new(ERewardsType.Currency, "Gem", gameData.GetIcon("Gem"), 60), "currency_caption_Gem");
         Add(new(ERewardsType.Item, "Sword_Rare", gameData.GetIconItems("Sword_Rare"), 1, "Rare"), "item_sword");
         Add(new(ERewardsType.Currency, "Tickets", gameData.GetIcon("Tickets"), 5), "currency_caption_Tickets");
@@ -47,7 +48,7 @@ public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
     }
 }
 
-/// <summary>Only offered if the game has advertisements.</summary>
+/// <summary>The offer to remove all advertisements, if the game has any.</summary>
 public sealed class NoAdsPopup : ScreenExhibit<UiOfferPopupContainerView>
 {
     protected override void Fill(UiOfferPopupContainerView view)

@@ -17,10 +17,12 @@ public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
         view.RootHaptic.Active = false;
         view.MusicVolume.Value = 0.7f;
         view.SoundVolume.Value = 1;
+
         view.TextFrameRate.Value = Samples.Text("ui_settings_frames_screen");
         view.TextCurrentLanguage.Value = Title(ExhibitCatalog.Language);
         view.TextVersion.Value = $"{Samples.Text("ui_settings_build")}: 1.0.0";
         view.TextConfigVersion.Value = $"{Samples.Text("ui_settings_config")}: 1.0.0";
+
         view.UiLangSelectView.Object.Active = false;
         foreach (var language in new[] { "English", "German" })
         {

@@ -69,6 +69,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         item.TextStatOld.Value = $"{value}";
         item.TextStatNew.Value = $"{nextValue}";
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
+
         item.NeedLevel.Active = item.MaxLevel.Active = false;
         item.PerStroke.Active = line.RequiredItemType.Length > 0;
         item.ShowLocked(false);

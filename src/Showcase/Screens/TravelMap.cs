@@ -46,6 +46,7 @@ public sealed class TravelMap : Exhibit
             Transform = { LocalPosition = new(Distance, 46, -34), LocalEulerAngles = new(50, 0, 0) },
             Components = { new VirtualCamera { FieldOfView = 40 } },
         });
+
         scene.Add(new SceneObject("Sea") { Components = { new WaterSurface() } });
         _map = new MapTravelView(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), savedGame)),
             Samples.GameData, services.Signals)
@@ -72,10 +73,12 @@ public sealed class TravelMap : Exhibit
         var enemyKeep = CreateKeep(island);
         var playerKeep = CreateKeep(island);
         playerKeep.Children.Add(Pictures.Put(PersonScenes.CapturedFlag, 4.5f, 0.4f, -3, size: 1.6f));
+
         var stars = new UiStarsView();
         for (var i = 0; i < 3; i++)
             stars.Stars.Add(Labels.Icon(ModelIcons.Of(Goods.StarBadge), 420));
         var arrow = Labels.Sign(UiIcons.Swords, 900, Tone.Danger.Color);
+
         var view = new CastleMapView
         {
             EnemyView = enemyKeep,

@@ -122,6 +122,7 @@ public sealed class WorldSignSheet : UiExhibit
         input.Icon.Picture = Icon("Wood");
         input.TextCaptionRecipe.Value = "2";
         input.TextCaptionCount.Value = "14";
+
         workshop.UiCurrencyViewBaseOut.Icon.Picture = Icon("Plank");
         workshop.UiCurrencyViewBaseOut.TextCaptionCount.Value = "5";
         workshop.ShowWork(isWorking: false);

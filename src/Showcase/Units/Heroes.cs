@@ -4,8 +4,8 @@ using Content.Units;
 namespace Showcase.Units;
 
 /// <summary>The hero in all skins, with his tools.</summary>
-public sealed class Heroes() : UnitRow(Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester, Figures.Gardener,
-    Figures.Sailor)
+public sealed class Heroes() : UnitRow(Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester,
+    Figures.Gardener, Figures.Sailor)
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [

@@ -43,8 +43,8 @@ public static class Barriers
             var half = new Shape();
             for (var row = 0; row < 5; row++)
             {
-                // The crack has steps and widens towards the top. It shows that the wall can collapse, but nobody can
-                // pass.
+                // The crack has steps and widens towards the top. It shows that the wall can collapse, but is too
+                // narrow to pass.
                 var length = 2.12f + side * (row % 2 == 0 ? 0.16f : -0.16f) - 0.01f * row;
                 for (var i = 0; i < 2; i++)
                 {

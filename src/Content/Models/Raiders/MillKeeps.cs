@@ -94,6 +94,7 @@ public static class MillKeeps
             Box(0.72f, 0.5f, 0.05f, 0).At(0.48f, 2.4f, 0.08f).Paint(Palette.Crimson),
             Box(0.72f, 0.5f, 0.05f, 0).At(0.48f, 2.9f, 0.08f).Paint(Color.Hex("#FFF0DC")),
         };
+
         var sails = new Shape
         {
             Cylinder(0.42f, 0.4f, 9, 0.05f).Turn(90, 0, 0).At(0, 0, -0.15f)

@@ -27,7 +27,7 @@ public static class Fleet
     /// </summary>
     public static Mesh Outbound => Ship("Longship, outbound", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1);
 
-    /// <summary>A longship far out at sea, without details that nobody can see.</summary>
+    /// <summary>A longship far out at sea, without details that would be too small to see.</summary>
     public static Mesh Distant =>
         Ship("Longship, far out", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1, isDistant: true);
 
@@ -69,10 +69,14 @@ public static class Fleet
         ship.Add(Bilge().Paint(wood.Shade(0.45f)));
         if (!isDistant)
             ship.Add(Deck(wood, cut));
+
+        // The curved ends of bow and stern.
         ship.Add(Tube(6, (new(3.4f, 0.5f, 0), 0.15f), (new(3.75f, 1.7f, 0), 0.15f), (new(3.7f, 2.5f, 0), 0.14f),
             (new(4, 2.85f, 0), 0.17f), (new(4.45f, 2.7f, 0), 0.06f)).Paint(wood, Palette.Gold));
         ship.Add(Tube(6, (new(-3.3f, 0.5f, 0), 0.14f), (new(-3.7f, 1.6f, 0), 0.14f), (new(-3.5f, 2.2f, 0), 0.05f))
             .Paint(wood, Palette.Gold));
+
+        // The mast with its yard, pennant and sail.
         ship.Add(Lathe(7, (0.13f, 0), (0.08f, 3.9f)).At(0.2f, 0, 0).Paint(wood.Shade(0.7f), wood));
         ship.Add(Cylinder(0.07f, 3.5f, 5, 0).Turn(90, 0, 0).At(0.32f, 3.45f, -1.75f).Paint(wood.Shade(0.8f)));
         ship.Add(Parts.Flag(Palette.Gold, 0.8f).Turn(60).At(0.2f, 3.8f, 0).Piece(ModelPieces.Pennant));

@@ -40,10 +40,18 @@ public static class WildTrees
     public static Shape Cypress(Color low, Color high, int seed) =>
     [
         Lathe(6, (0.16f, -0.1f), (0.12f, 0.6f)).Paint(Palette.DarkWood),
-        .. Enumerable.Range(0, 4).Select(i => Lathe(8, (0.3f, 0), (0.62f - 0.07f * i, 0.5f), (0.4f - 0.05f * i, 1.5f), (0, 2.3f - 0.1f * i))
-            .Turn(seed * 50 + i * 40).Jitter(0.07f, seed * 4 + i).At(0.16f * MathF.Sin(i * 2.4f), 0.35f + 0.45f * i, 0.16f * MathF.Cos(i * 2.4f))
-            .Paint((point, _) => Color.Lerp(low, high, Math.Clamp((point.Y - 0.4f) / 3, 0, 1))).Mottle(0.1f, i).Soft()),
+        .. Enumerable.Range(0, 4).Select(number => CypressCone(low, high, seed, number)),
     ];
+
+    /// <summary>One of the cones that form a cypress, each higher than the previous one.</summary>
+    private static Shape CypressCone(Color low, Color high, int seed, int number)
+    {
+        var x = 0.16f * MathF.Sin(number * 2.4f);
+        var z = 0.16f * MathF.Cos(number * 2.4f);
+        return Lathe(8, (0.3f, 0), (0.62f - 0.07f * number, 0.5f), (0.4f - 0.05f * number, 1.5f), (0, 2.3f - 0.1f * number))
+            .Turn(seed * 50 + number * 40).Jitter(0.07f, seed * 4 + number).At(x, 0.35f + 0.45f * number, z)
+            .Paint((point, _) => Color.Lerp(low, high, Math.Clamp((point.Y - 0.4f) / 3, 0, 1))).Mottle(0.1f, number).Soft();
+    }
 
     /// <summary>A curved trunk with rings, and long folded leaves at the top.</summary>
     public static Shape Palm(Color low, Color high, Color bark, int seed, float height = 2.9f, float lean = 0.9f)
