@@ -23,11 +23,14 @@ return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", ()
     else if (pictureFile is not null)
         ExhibitPictures.TakeOne(chosen, pictureFile, options.Size);
     else if (options.PicturesFolder is { } folder && options.Words.Count != 1)
-        ExhibitPictures.TakeAll(chosen is null ? ExhibitCatalog.All() : options.Words.Select(ExhibitCatalog.Get), folder,
-            options.Size);
+        ExhibitPictures.TakeAll(GetChosenExhibits(), folder, options.Size);
     else
         DesktopProgram.Play(options, "Holmward Showcase", loop => Open(loop.Stage, chosen ?? ExhibitCatalog.All()[0]));
 });
+
+// Without any names, all exhibits are chosen.
+IEnumerable<Exhibit> GetChosenExhibits() =>
+    options.Words.Count > 0 ? options.Words.Select(ExhibitCatalog.Get) : ExhibitCatalog.All();
 
 static int ParseFrameCount(string text) => int.TryParse(text, out var count) && count > 0
     ? count
