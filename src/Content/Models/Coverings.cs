@@ -54,7 +54,7 @@ internal static class Coverings
                 v = 1 - v;
             }
 
-            // Not at the edges, where it would hang in the air.
+            // Not at the edges, where a shingle would hang in the air.
             u = 0.16f + 0.54f * u;
             v = 0.16f + 0.54f * v;
             var middle = a + (b - a) * u + (c - a) * v + normal * 0.012f;

@@ -76,9 +76,15 @@ internal static class Foliage
             }
         }
 
-        ball.Faces.RemoveAll(face => isInside[face.A] && isInside[face.B] && isInside[face.C]
-            || (!isClosed && Vector3.Normalize(Vector3.Cross(ball.Points[face.B] - ball.Points[face.A],
-                ball.Points[face.C] - ball.Points[face.A])).Y < -0.6f));
+        ball.Faces.RemoveAll(face =>
+        {
+            if (isInside[face.A] && isInside[face.B] && isInside[face.C])
+                return true;
+
+            var a = ball.Points[face.A];
+            var normal = Vector3.Normalize(Vector3.Cross(ball.Points[face.B] - a, ball.Points[face.C] - a));
+            return !isClosed && normal.Y < -0.6f;
+        });
     }
 
     /// <summary>A single leaf that sticks out of a crown and breaks up its silhouette.</summary>

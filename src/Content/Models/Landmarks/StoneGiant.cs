@@ -130,6 +130,7 @@ public static class StoneGiant
                 limb.Point(new Vector3(point.X, top(position) - down, point.Y));
             }
 
+            // The first row has no previous one to be connected with.
             for (var corner = 0; i > 0 && corner + 1 < profile.Length; corner++)
             {
                 var near = (i - 1) * profile.Length + corner;

@@ -17,9 +17,12 @@ public static class GiantKeeps
             var left = 0.35f + 0.25f * i;
             var right = 0.35f + 0.25f * (i * 4 % 9);
             var sag = 0.16f + 0.1f * (i % 3);
-            bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => step / 6f).Select(t => (new Vector3(-2.4f + 4.8f * t,
-                float.Lerp(left, right, t) - 4 * sag * t * (1 - t), 0.5f * MathF.Sin(t * MathF.PI) * (i % 3 - 1) * 0.4f),
-                    0.085f))])
+            var side = i % 3 - 1;
+
+            Vector3 PointAt(float t) => new(-2.4f + 4.8f * t, float.Lerp(left, right, t) - 4 * sag * t * (1 - t),
+                0.5f * MathF.Sin(t * MathF.PI) * side * 0.4f);
+
+            bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.085f))])
                 .Paint(RaiderColors.Rope.Shade(0.8f), RaiderColors.Rope.Shade(i % 2 == 0 ? 1.08f : 0.94f)));
         }
 

@@ -91,10 +91,14 @@ public static class ShipKeeps
         for (var board = 0; board < Boards; board++)
         {
             // Each board is up to three ribs long, and boards next to each other end at different ribs.
-            for (int from = 0, to = 1 + board % 3; from < KeepRibs.Length - 1; from = to, to = Math.Min(to + 3, KeepRibs.Length - 1))
+            var from = 0;
+            var to = 1 + board % 3;
+            while (from < KeepRibs.Length - 1)
             {
                 deck.Add(Strip((board + Joint) / Boards, (board + 1 - Joint) / Boards, 0, from, to)
                     .Paint(wood.Shade(0.74f + 0.2f * Chance.At(board, from, 0, 3))));
+                from = to;
+                to = Math.Min(to + 3, KeepRibs.Length - 1);
             }
         }
 

@@ -57,11 +57,14 @@ public static class Hulks
         }
 
         hull.Add(Tube(6, [.. ribs.Select(static rib => (new Vector3(rib.X, rib.Keel - 0.1f, 0), 0.42f))]).Paint(Worn, Dark));
+
+        // Barnacles on the planks.
         for (var i = 0; i < 14; i++)
         {
             var rib = ribs[i % 2] with { X = ribs[i % 2].X + 1.3f * Chance.At(i, part, 1, 3) };
+            var position = At(rib, 0.15f + 0.6f * Chance.At(i, part, 2, 3), 0.03f, i % 2 * 2 - 1);
             hull.Add(Lathe(5, (0.13f, 0), (0.07f, 0.12f), (0.04f, 0.06f)).Turn(i % 3 == 0 ? 180 : 0).Scale(1, -1, 1)
-                .At(At(rib, 0.15f + 0.6f * Chance.At(i, part, 2, 3), 0.03f, i % 2 * 2 - 1)).Paint(Color.Hex("#FFF6E4")));
+                .At(position).Paint(Color.Hex("#FFF6E4")));
         }
 
         return hull.Scale(1, -1, 1).Turn(-90);

@@ -76,7 +76,7 @@ public static class Fungi
             }).Soft();
     }
 
-    /// <summary>Round spots on such a dome. There are few at the top, and more towards the edge.</summary>
+    /// <summary>Round spots on a <see cref="Cap"/>. There are few at the top, and more towards the edge.</summary>
     public static Shape Spots(Color glow, float radius, float height, int seed, int count)
     {
         var spots = new Shape();
@@ -90,10 +90,13 @@ public static class Fungi
             var right = Vector3.Normalize(PointAt(fraction, angle + 0.05f) - middle);
             var up = Vector3.Normalize(Vector3.Cross(PointAt(fraction + 0.05f, angle) - middle, right));
             var forward = Vector3.Cross(right, up);
-            var first = spots.Points.Count;
+            var firstPoint = spots.Points.Count;
             spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70)
                 .Scale(size).Warp(point => middle + right * point.X + up * point.Y + forward * point.Z));
-            spots.Triangle(first, first + 1, spots.Point(new Vector3(0, height * SpotBaseHeight, 0)));
+
+            // Connects the spot with the cap.
+            var foot = spots.Point(new Vector3(0, height * SpotBaseHeight, 0));
+            spots.Triangle(firstPoint, firstPoint + 1, foot);
         }
 
         return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.9f), glow, Math.Clamp(2 * normal.Y, 0, 1))).Soft();
