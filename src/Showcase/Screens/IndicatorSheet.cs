@@ -9,8 +9,8 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
 
     protected override void Fill(UiCharactersIndicatorView view)
     {
-        AddHealthBar(view.CollectionUiHealthBarIndicators.AddItem(), 0.8f, "80", -60, 130);
-        AddHealthBar(view.CollectionUiHealthBarIndicatorsEnemy.AddItem(), 0.5f, "35", 240, 140);
+        PlaceHealthBar(view.CollectionUiHealthBarIndicators.AddItem(), 0.8f, "80", -60, 130);
+        PlaceHealthBar(view.CollectionUiHealthBarIndicatorsEnemy.AddItem(), 0.5f, "35", 240, 140);
         Fill(view.CollectionUiHealthBarIndicatorsEnemyBig.AddItem(), 0.9f, "1.2K");
 
         var gain = view.CollectionUiResourceIndicator.AddItem();
@@ -35,7 +35,7 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         MoveTo(ring, 380, -60);
     }
 
-    private static void AddHealthBar(UiHealthBarIndicatorView bar, float fraction, string health, float x, float y)
+    private static void PlaceHealthBar(UiHealthBarIndicatorView bar, float fraction, string health, float x, float y)
     {
         Fill(bar, fraction, health);
         MoveTo(bar, x, y);
