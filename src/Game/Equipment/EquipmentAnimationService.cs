@@ -7,7 +7,7 @@ namespace Game.Equipment;
 public sealed class EquipmentAnimationService(ICharactersController charactersController,
     IInventoryItemsProvider inventoryItemsProvider, GameData gameData, GameLoop loop) : IEquipmentAnimationService
 {
-    private const string BuffTrigger = "buffGet";
+    private const string BuffGet = "buffGet";
     private const string BuffAnimation = "Stavlet Get Buff";
 
     private TimedCall? _animationEnd;
@@ -30,7 +30,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
         var previousWeapon = hero.DefaultWeapon;
         hero.SetCanBattle(false);
         hero.SetDefaultWeapon(weapon);
-        animator.SetTrigger(BuffTrigger);
+        animator.SetTrigger(BuffGet);
         _animationEnd = loop.Timers.AfterUnscaled(animator.GetAnimationDuration(BuffAnimation), () =>
         {
             hero.SetCanBattle(true);

@@ -36,8 +36,8 @@ public sealed class BuildingArrowNavigationController(
             DestroyIndicator(building);
             UpdateArrow();
         });
-        battleMap.OnShow.Subscribe(_ => ShowIndicator(false));
-        battleMap.OnHide.Subscribe(_ => ShowIndicator(true));
+        battleMap.OnShow.Subscribe(_ => ShowActiveIndicator(false));
+        battleMap.OnHide.Subscribe(_ => ShowActiveIndicator(true));
 
         if (_tutorialSceneController is { } tutorial)
             tutorial.OnInitComplete.Subscribe(_ => LevelStart());
@@ -63,11 +63,11 @@ public sealed class BuildingArrowNavigationController(
                 .Select(static building => new BuildingArrow(building)));
         }
 
-        _nextArrow = GetNextArrow();
+        _nextArrow = GetPriority();
         if (_nextArrow is not { } next)
             return;
 
-        if (FindVisibleArrow() is { } active && active != next)
+        if (GetActiveIndicator() is { } active && active != next)
             DestroyIndicator(active.Entity.BuildingView.BuildingView);
         if (next.HasIndicator)
             return;
@@ -81,11 +81,11 @@ public sealed class BuildingArrowNavigationController(
 
     private BuildingArrow? FindArrow(GameEntity building) => _arrows.Find(arrow => arrow.Entity == building);
 
-    private BuildingArrow? FindVisibleArrow() =>
+    private BuildingArrow? GetActiveIndicator() =>
         _arrows.Find(static arrow => arrow.HasIndicator && arrow.Indicator.Exists());
 
     /// <summary>Returns the town hall if it can be built or upgraded, otherwise the building closest to the castle.</summary>
-    private BuildingArrow? GetNextArrow()
+    private BuildingArrow? GetPriority()
     {
         if (buildingsProvider.GetTownHallEntity() is { } townHall)
         {
@@ -150,5 +150,5 @@ public sealed class BuildingArrowNavigationController(
         _arrows.Remove(arrow);
     }
 
-    private void ShowIndicator(bool value) => FindVisibleArrow()?.Indicator?.Show(value);
+    private void ShowActiveIndicator(bool value) => GetActiveIndicator()?.Indicator?.Show(value);
 }

@@ -33,12 +33,12 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        RemoveDestroyedResources(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
+        CheckCollectedResourceDestroyed(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
         foreach (var resource in _resources.ToArray())
             InitCollectedResource(resource);
         _nonRepairResources = _resources.OfType<InteractiveObject>()
             .Where(static resource => resource is { ShouldRepair: false, HasGuid: true }).ToList();
-        InitLevelViews();
+        CollectedResourcesInitLevelView();
         _onCheckCollectedResourceDestroyed.OnNext(_resources);
         SubscribeToSignals();
     }
@@ -110,7 +110,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         return nearest;
     }
 
-    private void RemoveDestroyedResources(HashSet<string> destroyed)
+    private void CheckCollectedResourceDestroyed(HashSet<string> destroyed)
     {
         _resources.RemoveAll(resource =>
         {
@@ -123,7 +123,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     }
 
     /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>
-    private void InitLevelViews()
+    private void CollectedResourcesInitLevelView()
     {
         var nextIndex = 0;
         var endIndex = 0;

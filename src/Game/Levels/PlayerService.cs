@@ -50,7 +50,7 @@ public sealed class PlayerService(
 
     private IReadOnlyList<int> XpLevels => gameData.GetDataBase<LevelsData>().XpLevels;
 
-    public void Initialize() => currencyController.OnCurrencyChange.Subscribe(UpdateLevel);
+    public void Initialize() => currencyController.OnCurrencyChange.Subscribe(CurrencyChange);
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
@@ -122,7 +122,7 @@ public sealed class PlayerService(
 
     private void UpdateXp(CurrencyData xp) => player.SetXp((int)Math.Min(currencyController.GetAmount(xp), int.MaxValue));
 
-    private void UpdateLevel(string id)
+    private void CurrencyChange(string id)
     {
         if (currencyController.GetCurrencyDataById(id) is not { IsXp: true } xp)
             return;

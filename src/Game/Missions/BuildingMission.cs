@@ -77,17 +77,17 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void WatchPayment()
     {
         SubscribeChangeIndicatorOffset(Building!);
-        PriceChanges.Merge(CurrencyChanges).Subscribe(_ => UpdateMissingGoods()).AddTo(Disposable);
+        PriceChanges.Merge(CurrencyChanges).Subscribe(_ => UpdateLeftResources()).AddTo(Disposable);
         View!.Loop.Timers.Every(PileCheckSeconds, TryCreateIndicator).AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
 
-        UpdateMissingGoods();
+        UpdateLeftResources();
         if (Work is { IsDone: false } work)
             ShowTimer(work.End, work.Seconds);
     }
 
-    private void UpdateMissingGoods()
+    private void UpdateLeftResources()
     {
         if (Work is not null)
             return;

@@ -59,7 +59,7 @@ public sealed class BallistaAddedReactiveSystem(
             return;
 
         ballistaService.OnSetBallistaLevel.Subscribe(_ => ApplyHomeLevels());
-        ballistaService.OnLevelUp.Subscribe(UpgradeBallistas);
+        ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
     }
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
@@ -154,7 +154,7 @@ public sealed class BallistaAddedReactiveSystem(
         }
     }
 
-    private void UpgradeBallistas(int level)
+    private void BallistaLevelUp(int level)
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas.Where(static entity => entity.BuildingView.BuildingView.Level > 0))

@@ -48,7 +48,7 @@ public sealed class BallistaVolley(
         signalBus.OnVictory(() =>
         {
             if (_entity is { Ballista.Data: { } ballista } entity && ballista.CurrentHitCount < ballista.BulletCount)
-                CompleteAttack(entity);
+                AttackSequenceComplete(entity);
         });
     }
 
@@ -96,7 +96,7 @@ public sealed class BallistaVolley(
             return;
 
         ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings?.Attack(entity.BuildingView.BuildingView, marker,
-            ballista.Damage, hit => OnBulletHit(entity, hit), null);
+            ballista.Damage, hit => BulletHit(entity, hit), null);
     }
 
     /// <summary>Moves the target marker to the part of the island where the battle takes place.</summary>
@@ -148,7 +148,7 @@ public sealed class BallistaVolley(
         }
 
         ballistaViewPresenter.ShowAttackButton(false, useAnimation: true);
-        _endTimer = loop.Timers.After(MaxFlightSeconds, () => CompleteAttack(entity));
+        _endTimer = loop.Timers.After(MaxFlightSeconds, () => AttackSequenceComplete(entity));
     }
 
     private void EnableAttackButton(bool isAllowed)
@@ -157,7 +157,7 @@ public sealed class BallistaVolley(
         ballistaViewPresenter.SetInteractableAttackButton(isAllowed);
     }
 
-    private void OnBulletHit(GameEntity entity, HitData hit)
+    private void BulletHit(GameEntity entity, HitData hit)
     {
         var ballista = entity.Ballista.Data;
         signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackBulletHit));
@@ -166,11 +166,11 @@ public sealed class BallistaVolley(
 
         ballista.CurrentHitCount++;
         if (ballista.CurrentHitCount == ballista.BulletCount)
-            CompleteAttack(entity);
+            AttackSequenceComplete(entity);
     }
 
     /// <summary>Called when the last bolt has hit, or when the battle is won and nothing is left to shoot at.</summary>
-    private void CompleteAttack(GameEntity entity)
+    private void AttackSequenceComplete(GameEntity entity)
     {
         ballistaViewPresenter.ShowAttackButton(false, useAnimation: true);
         _endTimer?.Kill();

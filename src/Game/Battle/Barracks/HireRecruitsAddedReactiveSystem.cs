@@ -45,7 +45,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void SetUpCamp(GameEntity entity)
     {
-        battleActivateViewPresenter.OnBattleActivate.Subscribe(_ => ActivateBattle());
+        battleActivateViewPresenter.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;
@@ -132,7 +132,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
         }
     }
 
-    private void ActivateBattle()
+    private void BattleActivate()
     {
         _isBattleActivate = true;
         if (buildingsProvider.GetHireRecruit() is { HireRecruits.Data.IsHire: true } entity)

@@ -22,7 +22,7 @@ public sealed class AnalyticsController(
     public void Initialize()
     {
         signalBus.Subscribe<SignalAnalyticsCustomSend>(SendCustomEvent);
-        remoteConfigController.OnInitialized.Subscribe(_ => SendWaitingEvents());
+        remoteConfigController.OnInitialized.Subscribe(_ => RemoteConfigControllerInitialized());
     }
 
     public void Event(string key, IReadOnlyDictionary<string, object> parameters)
@@ -49,7 +49,7 @@ public sealed class AnalyticsController(
 
     private void SendCustomEvent(SignalAnalyticsCustomSend eventData) => Event(eventData.EventName, eventData.EventData);
 
-    private void SendWaitingEvents()
+    private void RemoteConfigControllerInitialized()
     {
         SignalAnalyticsCustomSend[] waitingEvents = [.. _waitingEvents];
         _waitingEvents.Clear();
