@@ -15,7 +15,7 @@ public sealed class Burst : Graphic
     private const float MaxFlipsPerSecond = 1.7f;
 
     private Piece[] _pieces = [];
-    private double _start = double.NegativeInfinity;
+    private double _startTime = double.NegativeInfinity;
 
     public required IReadOnlyList<VectorIcon> Signs { get; init; }
 
@@ -33,7 +33,7 @@ public sealed class Burst : Graphic
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _start = Clock.UnscaledTime;
+        _startTime = Clock.UnscaledTime;
 
         // The seed includes the sibling index, so that bursts that start in the same frame look different.
         var random = new Random((int)Clock.Frame + 97 * Object.SiblingIndex);
@@ -44,32 +44,38 @@ public sealed class Burst : Graphic
 
             // Biased upwards, so that most pieces rise before they fall.
             var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.45f);
-            _pieces[i] = new Piece(direction * Speed * (0.35f + random.NextSingle() * 0.65f),
-                (random.NextSingle() - 0.5f) * 900,
-                Size * (0.6f + random.NextSingle() * 0.8f), Signs[i % Signs.Count], Colors[random.Next(Colors.Count)]);
+            var velocity = direction * Speed * (0.35f + random.NextSingle() * 0.65f);
+            var spin = (random.NextSingle() - 0.5f) * 900;
+            var size = Size * (0.6f + random.NextSingle() * 0.8f);
+            _pieces[i] = new Piece(velocity, spin, size, Signs[i % Signs.Count], Colors[random.Next(Colors.Count)]);
         }
     }
 
     internal override void Paint(Brush brush)
     {
-        var time = (float)(Clock.UnscaledTime - _start);
+        var time = (float)(Clock.UnscaledTime - _startTime);
         if (time >= Seconds)
             return;
 
-        // Air drag: the initial speed dies away until the pieces fall at a constant speed.
-        var flown = (1 - MathF.Exp(-Drag * time)) / Drag;
-        var fallen = Gravity / Drag * (time - flown);
-        var fade = MathF.Min(1, (Seconds - time) / Seconds * 2.5f);
+        // Air drag: the initial speed dies away until the pieces fall at a constant speed. The glide time is how long a
+        // piece would take to fly as far without drag.
+        var glideTime = (1 - MathF.Exp(-Drag * time)) / Drag;
+        var fallDistance = Gravity / Drag * (time - glideTime);
+        var opacity = MathF.Min(1, (Seconds - time) / Seconds * 2.5f);
+
         foreach (ref readonly var piece in _pieces.AsSpan())
         {
             // The pieces flip over: the cosine gives their visible height, and is negative while the darker back is
             // shown.
-            var side = MathF.Cos((piece.Spin / 450 * MaxFlipsPerSecond * time + piece.Size) * MathF.Tau);
-            brush.MoveTo(piece.Speed * flown - new Vector2(0, fallen), piece.Spin * time, MathF.Max(0.12f, MathF.Abs(side)));
-            var color = (piece.Color * Color).Shade(0.92f + 0.12f * side).WithAlpha(fade * Color.A);
-            brush.Glyph(brush.Glyphs.GetSign(piece.Sign), Vector2.Zero, piece.Size / 2, color, color);
+            var flips = piece.Spin / 450 * MaxFlipsPerSecond * time + piece.Size;
+            var facing = MathF.Cos(flips * MathF.Tau);
+            var position = piece.Velocity * glideTime - new Vector2(0, fallDistance);
+            brush.MoveTo(position, piece.Spin * time, MathF.Max(0.12f, MathF.Abs(facing)));
+
+            var color = (piece.Color * Color).Shade(0.92f + 0.12f * facing).WithAlpha(opacity * Color.A);
+            brush.Glyph(brush.Glyphs.GetSign(piece.Icon), Vector2.Zero, piece.Size / 2, color, color);
         }
     }
 
-    private readonly record struct Piece(Vector2 Speed, float Spin, float Size, VectorIcon Sign, Color Color);
+    private readonly record struct Piece(Vector2 Velocity, float Spin, float Size, VectorIcon Icon, Color Color);
 }

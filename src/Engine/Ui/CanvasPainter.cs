@@ -14,7 +14,7 @@ internal sealed class CanvasPainter
     /// </summary>
     private static readonly Matrix4x4 ToFront = Matrix4x4.CreateScale(1, 1, 0.01f) with { M43 = 0.01f - 1 };
 
-    private static readonly Color MarkBorder = Color.Hex("#2B2440");
+    private static readonly Color FocusRingBorder = Color.Hex("#2B2440");
 
     private Brush? _brush;
     private UiFrame? _frame;
@@ -24,15 +24,16 @@ internal sealed class CanvasPainter
     private bool _isInWorld;
     private Frustum _frustum;
     private float _unitsPerPixel;
-    private Selectable? _marked;
-    private SceneObject? _firstPainted;
+    private Selectable? _focused;
+    private SceneObject? _firstShown;
 
-    /// <param name="marked">The control with keyboard focus, which gets a ring around it.</param>
-    public void Begin(UiFrame frame, IGlyphSource glyphs, in CameraView view, Vector2 screen, Selectable? marked)
+    /// <param name="focused">The control with keyboard focus, which gets a ring around it.</param>
+    public void Begin(UiFrame frame, IGlyphSource glyphs, in CameraView view, Vector2 screen, Selectable? focused)
     {
-        _marked = marked;
+        _focused = focused;
         if (_brush is null || _frame != frame || _brush.Glyphs != glyphs)
             _brush = new Brush(frame, glyphs);
+
         _frame = frame;
         _view = view;
         _screen = screen;
@@ -43,7 +44,7 @@ internal sealed class CanvasPainter
     /// <param name="first">If given, siblings behind this object aren't painted.</param>
     public void Paint(Canvas canvas, float alpha, SceneObject? first = null)
     {
-        _firstPainted = first;
+        _firstShown = first;
         _isInWorld = canvas.IsInWorld;
         if (_isInWorld)
         {
@@ -57,6 +58,7 @@ internal sealed class CanvasPainter
 
             var toClip = world * _view.ViewProjection;
             _brush!.BeginCanvas(canvas.IsAlwaysOnTop ? toClip * ToFront : toClip, true);
+
             var distance = MathF.Max(_view.Near, Vector3.Distance(canvas.Transform.Position, _view.Position));
             var pixelsPerUnit = _view.Projection.M22 * _screen.Y / 2 / distance * canvas.Transform.WorldScale.X;
             _unitsPerPixel = 1 / MathF.Max(pixelsPerUnit, 1e-4f);
@@ -76,7 +78,7 @@ internal sealed class CanvasPainter
     private void Paint(SceneObject target, PaintState state)
     {
         Mask? mask = null;
-        var layer = 1f;
+        var layerOpacity = 1f;
         var hasGraphic = false;
         foreach (var component in target.Components)
         {
@@ -86,7 +88,7 @@ internal sealed class CanvasPainter
             switch (component)
             {
                 case FadeGroup { FadesAsImage: true, Alpha: < 1 and > 0 } group when !_isInWorld && !state.IsInLayer:
-                    layer = group.Alpha;
+                    layerOpacity = group.Alpha;
                     break;
                 case FadeGroup group:
                     state.Alpha *= group.Alpha;
@@ -94,8 +96,8 @@ internal sealed class CanvasPainter
                 case Selectable { Interactable: false, GreysWhenLocked: true, LockedBody: null }:
                     state.Greyness = 1;
                     break;
-                case Mask own:
-                    mask = own;
+                case Mask ownMask:
+                    mask = ownMask;
                     break;
                 case Graphic:
                     hasGraphic = true;
@@ -103,10 +105,11 @@ internal sealed class CanvasPainter
             }
         }
 
-        if (state.Alpha * layer <= 0.002f)
+        if (state.Alpha * layerOpacity <= 0.002f)
             return;
 
-        if (layer < 1)
+        var isLayer = layerOpacity < 1;
+        if (isLayer)
         {
             state.IsInLayer = true;
             _frame!.BeginLayer();
@@ -114,62 +117,69 @@ internal sealed class CanvasPainter
 
         if (hasGraphic)
             PaintGraphics(target, state);
-        if (mask is null || Cut(mask, ref state))
+        if (mask is not null)
+            Clip(mask, ref state);
+
+        var isClippedAway = mask is not null && state.Clip is { IsEmpty: true };
+        if (!isClippedAway)
             PaintChildren(target, state);
-        if (layer < 1)
-            _frame!.EndLayer(layer);
+        if (isLayer)
+            _frame!.EndLayer(layerOpacity);
     }
 
     private void PaintChildren(SceneObject target, in PaintState state)
     {
-        // Below the children, since the handle of a slider extends beyond the ring.
-        if (_marked?.Object == target)
-            PaintMark(target, state);
-        var isLeftOut = _firstPainted is not null && _firstPainted.Parent == target;
+        // The focus ring is below the children, since the handle of a slider extends beyond it.
+        if (_focused?.Object == target)
+            PaintFocusRing(target, state);
+
+        var isSkipped = _firstShown is not null && _firstShown.Parent == target;
         foreach (var child in target.Children)
         {
-            isLeftOut &= child != _firstPainted;
-            if (child.Active && !isLeftOut)
+            isSkipped &= child != _firstShown;
+            if (child.Active && !isSkipped)
                 Paint(child, state);
         }
     }
 
-    /// <returns>False if the mask leaves nothing visible.</returns>
-    private bool Cut(Mask mask, ref PaintState state)
+    /// <summary>Limits what is painted next to the rectangle of the mask.</summary>
+    private void Clip(Mask mask, ref PaintState state)
     {
-        var inside = BoundsOf(mask.Transform);
+        var maskRect = ((RectTransform)mask.Transform).Rect;
+        var bounds = BoundsOf(mask.Transform);
         if (mask.HiddenBottom > 0)
         {
-            var foot = mask.HiddenBottom * inside.Height / MathF.Max(((RectTransform)mask.Transform).Rect.Height, 1e-3f);
-            inside = Rect.FromCorners(inside.Min + new Vector2(0, foot), inside.Max);
+            var hiddenHeight = mask.HiddenBottom * bounds.Height / MathF.Max(maskRect.Height, 1e-3f);
+            bounds = Rect.FromCorners(bounds.Min + new Vector2(0, hiddenHeight), bounds.Max);
         }
 
-        state.Cut = state.Cut is { } cut ? cut.Overlap(inside) : inside;
-        if (!_isInWorld && (mask.Radius > 0 || mask.Fade != default))
-        {
-            // Of nested masks, only the innermost one has a soft edge.
-            var scale = inside.Width / MathF.Max(((RectTransform)mask.Transform).Rect.Width, 1e-3f);
-            var fade = mask.Fade;
-            state.Rim = new MaskEdge(inside, mask.Radius * scale,
-                new Margins(fade.Left * scale, fade.Right * scale, fade.Top * scale, fade.Bottom * scale));
-        }
+        state.Clip = state.Clip is { } outerClip ? outerClip.Overlap(bounds) : bounds;
+        if (_isInWorld || (mask.Radius <= 0 && mask.Fade == default))
+            return;
 
-        return !state.Cut.Value.IsEmpty;
+        // Of nested masks, only the innermost one has a soft edge.
+        var scale = bounds.Width / MathF.Max(maskRect.Width, 1e-3f);
+        var fade = mask.Fade;
+        state.MaskEdge = new MaskEdge(bounds, mask.Radius * scale,
+            new Margins(fade.Left * scale, fade.Right * scale, fade.Top * scale, fade.Bottom * scale));
     }
 
-    private void PaintMark(SceneObject target, in PaintState state)
+    private void PaintFocusRing(SceneObject target, in PaintState state)
     {
         var rect = ((RectTransform)target.Transform).Rect;
-        _brush!.BeginElement(ToCanvas(target.Transform), state.Cut, state.Rim, state.Alpha, 0, _unitsPerPixel);
+        _brush!.BeginElement(ToCanvas(target.Transform), state.Clip, state.MaskEdge, state.Alpha, 0, _unitsPerPixel);
 
         // White with a dark border, to be visible on light windows as well as in the world.
-        _brush.Box(new Rect(rect.Min - new Vector2(11), rect.Size + new Vector2(22)), 29, MarkBorder, MarkBorder, 0, 12);
-        _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
+        var borderRect = new Rect(rect.Min - new Vector2(11), rect.Size + new Vector2(22));
+        _brush.Box(borderRect, 29, FocusRingBorder, FocusRingBorder, 0, 12);
+        var ringRect = new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16));
+        _brush.Box(ringRect, 26, Color.White, Color.White, 0, 6);
     }
 
     private void PaintGraphics(SceneObject target, in PaintState state)
     {
-        _brush!.BeginElement(ToCanvas(target.Transform), state.Cut, state.Rim, state.Alpha, state.Greyness, _unitsPerPixel);
+        _brush!.BeginElement(ToCanvas(target.Transform), state.Clip, state.MaskEdge, state.Alpha, state.Greyness,
+            _unitsPerPixel);
         foreach (var component in target.Components)
         {
             if (component is not Graphic { IsRunning: true } graphic)
@@ -196,15 +206,15 @@ internal sealed class CanvasPainter
     {
         var rect = ((RectTransform)transform).Rect;
         var matrix = ToCanvas(transform);
-        var a = Vector2.Transform(rect.Min, matrix);
-        var b = Vector2.Transform(rect.Max, matrix);
-        return Rect.FromCorners(Vector2.Min(a, b), Vector2.Max(a, b));
+        var corner = Vector2.Transform(rect.Min, matrix);
+        var oppositeCorner = Vector2.Transform(rect.Max, matrix);
+        return Rect.FromCorners(Vector2.Min(corner, oppositeCorner), Vector2.Max(corner, oppositeCorner));
     }
 
     private record struct PaintState(
         float Alpha,
         float Greyness,
-        Rect? Cut,
-        MaskEdge? Rim = null,
+        Rect? Clip,
+        MaskEdge? MaskEdge = null,
         bool IsInLayer = false);
 }

@@ -28,12 +28,14 @@ public sealed class Canvases : LoopModule
     /// <summary>All these delays also last this many frames: a slow machine may not have drawn the change earlier.</summary>
     private const int MinDelayFrames = 3;
 
-    private readonly List<Canvas> _screen = [];
-    private readonly List<Canvas> _world = [];
-    private readonly List<HidesUiBehind> _alone = [];
+    private readonly List<Canvas> _screenCanvases = [];
+    private readonly List<Canvas> _worldCanvases = [];
+    private readonly List<HidesUiBehind> _coveringScreens = [];
     private readonly CanvasPainter _painter = new();
 
-    private (double Time, long Frame) _settledAt, _repetitionEnd, _priceLockEnd;
+    private (double Time, long Frame) _clickDelayEnd;
+    private (double Time, long Frame) _repeatedClickDelayEnd;
+    private (double Time, long Frame) _priceLockEnd;
     private double _priceLockLimit;
 
     /// <summary>
@@ -43,15 +45,17 @@ public sealed class Canvases : LoopModule
     private double _time;
 
     /// <summary>
-    /// A window has just opened or closed, so buttons ignore clicks, at least where the player has clicked last. Clicks
-    /// that miss all buttons still make the hero walk, unless they repeat a click on a button.
+    /// Whether buttons ignore clicks because a window has just opened or closed, at least where the player has clicked
+    /// last. Clicks that miss all buttons still make the hero walk, unless they repeat a click on a button.
     /// </summary>
-    public bool IgnoresClicks => IgnoresAnswers || IsBefore(_repetitionEnd);
+    public bool IgnoresClicks => IgnoresAnswers || IsBefore(_repeatedClickDelayEnd);
 
-    /// <summary>The player hasn't seen yet what a click or a key would press.</summary>
-    internal bool IgnoresAnswers => IsBefore(_settledAt);
+    /// <summary>Whether the player hasn't seen yet what a click or a key would press.</summary>
+    internal bool IgnoresAnswers => IsBefore(_clickDelayEnd);
 
-    /// <summary>Something has just been bought, so pay buttons ignore clicks: many players double-click everything.</summary>
+    /// <summary>
+    /// Whether pay buttons ignore clicks because something has just been bought: many players double-click everything.
+    /// </summary>
     internal bool ArePayButtonsLocked => IsBefore(_priceLockEnd);
 
     /// <summary>Opacity of all canvases in the world. Camera flights set it to 0 to hide them.</summary>
@@ -59,17 +63,17 @@ public sealed class Canvases : LoopModule
 
     /// <summary>
     /// Whether the controls in the world can't be used. They are beside the hero, so this is set while the camera shows
-    /// something else: with the keyboard, the player would press what he doesn't see.
+    /// something else. Otherwise, the player could press with the keyboard what he doesn't see.
     /// </summary>
     public bool IsWorldLocked { get; set; }
 
-    internal bool IsWorldBlurred => Foremost is { BlursWorld: true };
+    internal bool IsWorldBlurred => FrontCoveringScreen is { BlursWorld: true };
 
-    internal IReadOnlyList<Canvas> OnScreen => _screen;
+    internal IReadOnlyList<Canvas> OnScreen => _screenCanvases;
 
-    internal IReadOnlyList<Canvas> InWorld => _world;
+    internal IReadOnlyList<Canvas> InWorld => _worldCanvases;
 
-    private HidesUiBehind? Foremost => _alone.FindLast(static window => window.IsSeen);
+    private HidesUiBehind? FrontCoveringScreen => _coveringScreens.FindLast(static window => window.IsSeen);
 
     /// <summary>
     /// The frontmost object that takes the pointer at this screen point. Canvases with a negative order are behind
@@ -77,38 +81,42 @@ public sealed class Canvases : LoopModule
     /// </summary>
     public SceneObject? ObjectAt(Vector2 point)
     {
-        var behind = _screen.TakeWhile(static canvas => canvas.Order < 0).Count();
+        var countBehindWorld = _screenCanvases.TakeWhile(static canvas => canvas.Order < 0).Count();
         SortWorld();
-        var found = Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point);
-        if (found is null)
-            return Find(_screen, 0, behind, point);
+        var hitObject = Find(_screenCanvases, countBehindWorld, _screenCanvases.Count, point)
+            ?? Find(_worldCanvases, 0, _worldCanvases.Count, point);
+        if (hitObject is null)
+            return Find(_screenCanvases, 0, countBehindWorld, point);
 
-        return IgnoresAnswers || (IsBefore(_repetitionEnd) && Loop.Module<Pointers>().IsAtLastPress(point))
-            || (Foremost is null && IsNewPayButton(found)) ? null : found;
+        return IgnoresClickOn(hitObject, point) ? null : hitObject;
     }
 
     /// <summary>Whether this part of a screen is hidden by an <see cref="HidesUiBehind"/> in front of it.</summary>
     public bool IsHidden(SceneObject part)
     {
-        return Foremost is { } alone && Place(HidesUiBehind.ScreenOf(part)).CompareTo(Place(alone.Screen)) < 0;
+        if (FrontCoveringScreen is not { } coveringScreen)
+            return false;
 
-        (int, int) Place(SceneObject screen) =>
-            (_screen.FindIndex(canvas => canvas.Object == screen.Parent), screen.SiblingIndex);
+        return DrawOrderOf(HidesUiBehind.ScreenOf(part)).CompareTo(DrawOrderOf(coveringScreen.Screen)) < 0;
+
+        (int, int) DrawOrderOf(SceneObject screen) =>
+            (_screenCanvases.FindIndex(canvas => canvas.Object == screen.Parent), screen.SiblingIndex);
     }
 
     /// <summary>
     /// Ignores clicks on buttons for a moment. To be called when a window opens, or when a button changes its meaning.
     /// </summary>
-    public void IgnoreClicks() => _settledAt = After(WindowClickDelaySeconds);
+    public void IgnoreClicks() => _clickDelayEnd = GetDelayEnd(WindowClickDelaySeconds);
 
     /// <summary>
-    /// To be called when a window has closed, or comes back. If the player has just done this, he knows what he sees now. Only
-    /// a second click in the same place is ignored then, since many players double-click everything.
+    /// Ignores clicks for a moment after a window has closed, or comes back. If the player has just done this, he knows
+    /// what he sees now. Only a second click in the same position is ignored then, since many players double-click
+    /// everything.
     /// </summary>
     internal void IgnoreRepeatedClicks()
     {
         if (Loop.Module<Pointers>().HasJustPressed || Loop.Module<FocusNavigator>().HasJustAnswered)
-            _repetitionEnd = After(WindowClickDelaySeconds);
+            _repeatedClickDelayEnd = GetDelayEnd(WindowClickDelaySeconds);
         else
             IgnoreClicks();
     }
@@ -116,15 +124,15 @@ public sealed class Canvases : LoopModule
     /// <summary>Locks all pay buttons for a moment after a purchase.</summary>
     public void LockPayButtons()
     {
-        _priceLockEnd = After(Pointers.DoubleClickSeconds);
+        _priceLockEnd = GetDelayEnd(Pointers.DoubleClickSeconds);
         _priceLockLimit = _time + MaxPriceLockSeconds;
     }
 
-    /// <summary>Keeps pay buttons locked while the player continues to click in one place after a purchase.</summary>
+    /// <summary>Keeps pay buttons locked while the player continues to click in one position after a purchase.</summary>
     internal void ExtendPayLock()
     {
         if (ArePayButtonsLocked && _time < _priceLockLimit)
-            _priceLockEnd = After(Pointers.DoubleClickSeconds);
+            _priceLockEnd = GetDelayEnd(Pointers.DoubleClickSeconds);
     }
 
     /// <summary>Paints all visible canvases.</summary>
@@ -134,49 +142,47 @@ public sealed class Canvases : LoopModule
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Focused);
 
-        // A window stays visible until another one in front of it has faded in, or the world would flash up between them.
-        var alone = Foremost is null ? null : (_alone.FindLast(static window => window.ReplacesUiBehind)
-            ?? _alone.Find(static window => window.IsDrawn))?.Screen;
-        foreach (var canvas in _world)
+        var firstScreen = FindFirstVisibleScreen();
+        foreach (var canvas in _worldCanvases)
         {
-            if (alone is null)
+            if (firstScreen is null)
                 _painter.Paint(canvas, WorldAlpha);
         }
 
-        var isHidden = alone is not null;
-        foreach (var canvas in _screen)
+        var isHidden = firstScreen is not null;
+        foreach (var canvas in _screenCanvases)
         {
-            var isItsCanvas = alone?.Parent == canvas.Object;
-            isHidden &= !isItsCanvas;
+            var isCanvasOfFirstScreen = firstScreen?.Parent == canvas.Object;
+            isHidden &= !isCanvasOfFirstScreen;
             if (!isHidden)
-                _painter.Paint(canvas, 1, isItsCanvas ? alone : null);
+                _painter.Paint(canvas, 1, isCanvasOfFirstScreen ? firstScreen : null);
         }
 
         frame.End();
     }
 
     /// <summary>Time until which a pay button that appears now ignores clicks.</summary>
-    internal (double Time, long Frame) Notice() => After(NewButtonClickDelaySeconds);
+    internal (double Time, long Frame) Notice() => GetDelayEnd(NewButtonClickDelaySeconds);
 
     internal void Add(HidesUiBehind screen)
     {
-        _alone.Add(screen);
+        _coveringScreens.Add(screen);
     }
 
     internal void Remove(HidesUiBehind screen)
     {
-        _alone.Remove(screen);
+        _coveringScreens.Remove(screen);
     }
 
     internal void Add(Canvas canvas)
     {
-        (canvas.IsInWorld ? _world : _screen).Add(canvas);
+        (canvas.IsInWorld ? _worldCanvases : _screenCanvases).Add(canvas);
         Sort();
     }
 
-    internal void Remove(Canvas canvas) => (canvas.IsInWorld ? _world : _screen).Remove(canvas);
+    internal void Remove(Canvas canvas) => (canvas.IsInWorld ? _worldCanvases : _screenCanvases).Remove(canvas);
 
-    internal void Sort() => Sort(_screen, static (a, b) => a.Order.CompareTo(b.Order));
+    internal void Sort() => Sort(_screenCanvases, static (a, b) => a.Order.CompareTo(b.Order));
 
     protected override void OnAttached()
     {
@@ -186,7 +192,7 @@ public sealed class Canvases : LoopModule
         Loop.On(LoopPhase.Continue, () => _time += Math.Min(Loop.Clock.UnscaledDelta, Clock.MaxDelta));
         Loop.Module<Screen>().Changed += () =>
         {
-            foreach (var canvas in _screen)
+            foreach (var canvas in _screenCanvases)
                 canvas.FitScreen();
         };
     }
@@ -195,20 +201,41 @@ public sealed class Canvases : LoopModule
     /// Whether this is a pay button outside all windows that has only just appeared: the player wants to walk there,
     /// not to buy.
     /// </summary>
-    private static bool IsNewPayButton(SceneObject found)
+    private static bool IsNewPayButton(SceneObject hitObject)
     {
         var isNew = false;
         Selectable? button = null;
-        for (var at = found; at is not null; at = at.Parent)
+        for (var target = hitObject; target is not null; target = target.Parent)
         {
-            if (at.Get<FocusScope>() is not null)
+            if (target.Get<FocusScope>() is not null)
                 return false;
 
-            button ??= at.Get<Selectable>();
-            isNew |= at.Get<FadeGroup>() is { HasJustAppeared: true };
+            button ??= target.Get<Selectable>();
+            isNew |= target.Get<FadeGroup>() is { HasJustAppeared: true };
         }
 
         return button is { IsPayButton: true } && (isNew || button.HasJustAppeared);
+    }
+
+    /// <returns>The screen that hides everything behind it, or null if nothing is hidden.</returns>
+    private SceneObject? FindFirstVisibleScreen()
+    {
+        if (FrontCoveringScreen is null)
+            return null;
+
+        // A window stays visible until another one in front of it has faded in, or the world would flash up between them.
+        var coveringScreen = _coveringScreens.FindLast(static window => window.ReplacesUiBehind)
+            ?? _coveringScreens.Find(static window => window.IsDrawn);
+        return coveringScreen?.Screen;
+    }
+
+    private bool IgnoresClickOn(SceneObject hitObject, Vector2 point)
+    {
+        if (IgnoresAnswers)
+            return true;
+
+        var isRepeatedClick = IsBefore(_repeatedClickDelayEnd) && Loop.Module<Pointers>().IsAtLastPress(point);
+        return isRepeatedClick || (FrontCoveringScreen is null && IsNewPayButton(hitObject));
     }
 
     private static SceneObject? Find(List<Canvas> canvases, int from, int to, Vector2 point)
@@ -224,33 +251,34 @@ public sealed class Canvases : LoopModule
 
     private void SortWorld()
     {
-        if (_world.Count < 2)
+        if (_worldCanvases.Count < 2)
             return;
 
         var view = Loop.Module<MainCamera>().View;
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
-        foreach (var canvas in _world)
+        foreach (var canvas in _worldCanvases)
             canvas.Depth = Vector3.Dot(canvas.Transform.Position, forward);
-        Sort(_world, static (a, b) => (a.IsAlwaysOnTop, b.Depth).CompareTo((b.IsAlwaysOnTop, a.Depth)));
+
+        Sort(_worldCanvases, static (a, b) => (a.IsAlwaysOnTop, b.Depth).CompareTo((b.IsAlwaysOnTop, a.Depth)));
     }
 
     /// <summary>
-    /// An insertion sort, because it keeps the sequence of equal canvases. Otherwise, a click could reach another one than
-    /// was drawn in front.
+    /// Sorts by insertion, because that keeps the sequence of equal canvases. Otherwise, a click could reach another one
+    /// than was drawn in front.
     /// </summary>
     private static void Sort(List<Canvas> canvases, Comparison<Canvas> compare)
     {
         for (var i = 1; i < canvases.Count; i++)
         {
             var canvas = canvases[i];
-            var to = i;
-            for (; to > 0 && compare(canvases[to - 1], canvas) > 0; to--)
-                canvases[to] = canvases[to - 1];
-            canvases[to] = canvas;
+            var index = i;
+            for (; index > 0 && compare(canvases[index - 1], canvas) > 0; index--)
+                canvases[index] = canvases[index - 1];
+            canvases[index] = canvas;
         }
     }
 
-    private (double Time, long Frame) After(double seconds) =>
+    private (double Time, long Frame) GetDelayEnd(double seconds) =>
         (_time + seconds, Loop.Clock.Frame + MinDelayFrames);
 
     internal bool IsBefore((double Time, long Frame) end) =>

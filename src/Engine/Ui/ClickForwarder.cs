@@ -8,23 +8,26 @@ namespace Engine.Ui;
 /// </summary>
 public sealed class ClickForwarder : SceneComponent, IPressHandler, IClickHandler
 {
-    /// <summary>Null while another window needs an answer.</summary>
-    private VirtualJoystick? Stick => Loop.Module<FocusNavigator>().CapturesKeys ? null : Object.Stage.Find<VirtualJoystick>();
+    /// <summary>The joystick behind the window, or null while another window needs an answer.</summary>
+    private VirtualJoystick? Joystick =>
+        Loop.Module<FocusNavigator>().CapturesKeys ? null : Object.Stage.Find<VirtualJoystick>();
 
-    /// <summary>The stick doesn't track this press, since the window may close before the release.</summary>
-    public void OnPress(PointerEvent pointer) => Stick?.Aim();
+    /// <summary>
+    /// Reports the press to the joystick, which doesn't track it, since the window may close before the release.
+    /// </summary>
+    public void OnPress(PointerEvent pointer) => Joystick?.Aim();
 
     public void OnRelease(PointerEvent pointer)
     {
     }
 
     /// <summary>
-    /// A button counts a drag that stays on it as a click. On the whole screen, that would send the hero to where the drag
-    /// began, even onto a trigger zone that takes his coins.
+    /// Forwards a click, but no drag. A button counts a drag that stays on it as a click. On the whole screen, that would
+    /// send the hero to where the drag began, even onto a trigger zone that takes his coins.
     /// </summary>
     public void OnClick(PointerEvent pointer)
     {
         if (Loop.Module<Pointers>().IsAtLastPress(pointer.Position))
-            Stick?.OnClick(pointer);
+            Joystick?.OnClick(pointer);
     }
 }

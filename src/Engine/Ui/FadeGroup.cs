@@ -6,7 +6,7 @@ namespace Engine.Ui;
 /// <summary>Opacity and interactivity of everything below its object. Nested groups combine.</summary>
 public sealed class FadeGroup : SceneComponent, IHasAlpha
 {
-    private (double, long) _newUntil;
+    private (double Time, long Frame) _clickDelayEnd;
 
     public float Alpha { get; set; } = 1;
 
@@ -22,15 +22,18 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     /// <summary>If false, the pointer reaches what is behind the group.</summary>
     public bool BlocksPointer { get; set; } = true;
 
-    /// <summary>True for a moment after it has appeared: a click was probably aimed at what was there before.</summary>
-    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_newUntil);
+    /// <summary>
+    /// Whether the group has appeared a moment ago, so that a click was probably aimed at what was there before.
+    /// </summary>
+    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_clickDelayEnd);
 
     /// <summary>Shows or hides the group without a transition, since half-transparent text is hard to read.</summary>
     public void Show(bool isShown)
     {
         if (isShown && !BlocksPointer && IsRunning)
-            _newUntil = Loop.Module<Canvases>().Notice();
+            _clickDelayEnd = Loop.Module<Canvases>().Notice();
         Alpha = isShown ? 1 : 0;
-        BlocksPointer = Interactable = isShown;
+        Interactable = isShown;
+        BlocksPointer = isShown;
     }
 }

@@ -12,12 +12,12 @@ public sealed class HidesUiBehind : SceneComponent
 
     internal SceneObject Screen => ScreenOf(Object);
 
-    /// <summary>False while its canvas is disabled. It then doesn't hide anything.</summary>
+    /// <summary>Whether its canvas is enabled. Otherwise, it doesn't hide anything.</summary>
     internal bool IsDrawn => Screen.Parent?.Get<Canvas>() is { Enabled: true };
 
     /// <summary>
-    /// False while the screen is still transparent, as windows are until they are laid out, and while it is locked, as
-    /// windows are when they fade out. It then doesn't hide anything.
+    /// Whether the screen is neither transparent, as windows are until they are laid out, nor locked, as windows are when
+    /// they fade out. In both cases it doesn't hide anything.
     /// </summary>
     internal bool IsSeen => IsDrawn && Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
 

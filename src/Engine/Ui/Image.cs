@@ -19,7 +19,7 @@ public enum FillStyle
 /// </summary>
 public sealed class Image : Graphic, IHasFill, ILayoutContent
 {
-    private static readonly Color Shadow = new(0.05f, 0.02f, 0.12f, 0.34f);
+    private static readonly Color ShadowColor = new(0.05f, 0.02f, 0.12f, 0.34f);
 
     private Picture? _picture;
 
@@ -86,6 +86,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         var rect = Rect.Rect;
         if (_picture is { Width: > 0, Height: > 0 } && KeepsShape)
             rect = Fit(rect, (float)_picture.Width / _picture.Height);
+
         if (FillStyle == FillStyle.Clock)
         {
             PaintClock(brush, rect, RestColor, Fill, 1);
@@ -96,56 +97,46 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         switch (_picture)
         {
             case null:
-                brush.Box(Filled(rect), 0, Color, Color);
+                brush.Box(FilledPart(rect), 0, Color, Color);
                 break;
             case RoundedBox box:
                 if (Fill < 1)
-                    PaintFilled(brush, box, rect);
+                    PaintFilledBox(brush, box, rect);
                 else
                     box.Paint(brush, rect, Color, Press);
                 break;
             case VectorIcon icon:
-                var min = Filled(rect).Min;
-                var max = Filled(rect).Max;
-                if (ShadowOffset > 0)
-                    PaintIcon(brush, icon, Dropped(rect), Shadow.WithAlpha(Shadow.A * Color.A), []);
-                PaintIcon(brush, icon, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
+                PaintFilledIcon(brush, icon, rect);
                 break;
             default:
-                var fraction = new Vector2(Fill, 1);
-                if (ShadowOffset > 0)
-                {
-                    brush.Picture(_picture, Dropped(Filled(rect)), Vector2.Zero, fraction,
-                        Color.White.WithAlpha(Shadow.A * Color.A), Shadow.WithAlpha(1));
-                }
-
-                brush.Picture(_picture, Filled(rect), Vector2.Zero, fraction, Color, ColorOverride);
+                PaintFilledPicture(brush, _picture, rect);
                 break;
         }
     }
 
-    private static Rect Fit(Rect rect, float shape)
+    /// <returns>The largest rectangle with this aspect ratio that fits in the centre.</returns>
+    private static Rect Fit(Rect rect, float aspect)
     {
-        var size = rect.Width > rect.Height * shape
-            ? new Vector2(rect.Height * shape, rect.Height)
-            : new Vector2(rect.Width, rect.Width / shape);
+        var size = rect.Width > rect.Height * aspect
+            ? new Vector2(rect.Height * aspect, rect.Height)
+            : new Vector2(rect.Width, rect.Width / aspect);
         return new Rect(rect.Center - size / 2, size);
     }
 
-    private Rect Dropped(Rect rect) => rect with { Min = rect.Min - new Vector2(0, ShadowOffset) };
+    private Rect ShadowRect(Rect rect) => rect with { Min = rect.Min - new Vector2(0, ShadowOffset) };
 
-    private Rect Filled(Rect rect) => rect with { Size = rect.Size * new Vector2(Fill, 1) };
+    private Rect FilledPart(Rect rect) => rect with { Size = rect.Size * new Vector2(Fill, 1) };
 
     /// <summary>
     /// Paints a bar with two round ends. If it is too short for them, it is a slice of the left end, so that it never
     /// sticks out of its rounded background.
     /// </summary>
-    private void PaintFilled(Brush brush, RoundedBox box, Rect rect)
+    private void PaintFilledBox(Brush brush, RoundedBox box, Rect rect)
     {
-        var filled = Filled(rect);
-        var ends = MathF.Min(2 * box.Radius, MathF.Min(rect.Width, rect.Height));
-        var whole = filled with { Size = Vector2.Max(filled.Size, new Vector2(ends)) };
-        if (whole == filled)
+        var filled = FilledPart(rect);
+        var widthOfEnds = MathF.Min(2 * box.Radius, MathF.Min(rect.Width, rect.Height));
+        var shortestBar = filled with { Size = Vector2.Max(filled.Size, new Vector2(widthOfEnds)) };
+        if (shortestBar == filled)
         {
             box.Paint(brush, filled, Color, Press);
             return;
@@ -154,16 +145,41 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         // The antialiased edge lies up to a pixel outside.
         var min = filled.Min - new Vector2(brush.Pixel);
         var max = new Vector2(filled.Max.X, filled.Max.Y + brush.Pixel);
-        box.Paint(brush, whole, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
+        box.Paint(brush, shortestBar, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
+    }
+
+    private void PaintFilledIcon(Brush brush, VectorIcon icon, Rect rect)
+    {
+        if (ShadowOffset > 0)
+            PaintIcon(brush, icon, ShadowRect(rect), ShadowColor.WithAlpha(ShadowColor.A * Color.A), []);
+
+        var min = FilledPart(rect).Min;
+        var max = FilledPart(rect).Max;
+        PaintIcon(brush, icon, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
+    }
+
+    private void PaintFilledPicture(Brush brush, Picture picture, Rect rect)
+    {
+        var fraction = new Vector2(Fill, 1);
+        if (ShadowOffset > 0)
+        {
+            brush.Picture(picture, ShadowRect(FilledPart(rect)), Vector2.Zero, fraction,
+                Color.White.WithAlpha(ShadowColor.A * Color.A), ShadowColor.WithAlpha(1));
+        }
+
+        brush.Picture(picture, FilledPart(rect), Vector2.Zero, fraction, Color, ColorOverride);
     }
 
     private void PaintIcon(Brush brush, VectorIcon icon, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
     {
         var glyph = brush.Glyphs.GetSign(icon);
         var size = rect.Height / 2;
-        var edge = OutlineColor.WithAlpha(OutlineColor.A * color.A);
         if (Outline > 0)
-            brush.Glyph(glyph, rect.Center, size, edge, edge, Outline / size, part: part);
+        {
+            var outlineColor = OutlineColor.WithAlpha(OutlineColor.A * color.A);
+            brush.Glyph(glyph, rect.Center, size, outlineColor, outlineColor, Outline / size, part: part);
+        }
+
         brush.Glyph(glyph, rect.Center, size, color, color, part: part);
     }
 
@@ -173,10 +189,14 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     private void PaintClock(Brush brush, Rect rect, Color color, float from, float to)
     {
         const int eighths = 8;
-        for (var i = (int)(from * eighths); i < to * eighths && color.A > 0; i++)
+        if (color.A <= 0)
+            return;
+
+        for (var i = (int)(from * eighths); i < to * eighths; i++)
         {
-            ReadOnlySpan<Vector2> part = [rect.Center, OnEdge(rect, MathF.Max(from, (float)i / eighths)),
-                OnEdge(rect, MathF.Min(to, (i + 1f) / eighths))];
+            var start = PointOnEdge(rect, MathF.Max(from, (float)i / eighths));
+            var end = PointOnEdge(rect, MathF.Min(to, (i + 1f) / eighths));
+            ReadOnlySpan<Vector2> part = [rect.Center, start, end];
             if (_picture is RoundedBox box)
                 brush.Box(rect, box.Radius, box.Top * color, box.Bottom * color, 0, box.BorderWidth, part);
             else if (_picture is VectorIcon icon)
@@ -188,11 +208,12 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         }
     }
 
-    private static Vector2 OnEdge(Rect rect, float turn)
+    /// <summary>The point of the edge in this direction, clockwise from the top as a fraction of a full turn.</summary>
+    private static Vector2 PointOnEdge(Rect rect, float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
         var direction = new Vector2(sin, cos);
-        var reach = 1 / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
-        return rect.Center + direction * reach * rect.Size / 2;
+        var distanceToEdge = 1 / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
+        return rect.Center + direction * distanceToEdge * rect.Size / 2;
     }
 }

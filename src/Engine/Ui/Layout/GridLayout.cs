@@ -71,7 +71,8 @@ public class GridLayout : LayoutGroup
             _ => DivideUp(count, FittingCells(0)),
         };
         var preferred = Extent(axis, cells) + Padding.Along(axis);
-        var min = _constraint == GridConstraint.Flexible && axis == 0 ? Extent(axis, 1) + Padding.Along(axis) : preferred;
+        var canShrink = _constraint == GridConstraint.Flexible && axis == 0;
+        var min = canShrink ? Extent(axis, 1) + Padding.Along(axis) : preferred;
         return new LayoutSize(min, preferred);
     }
 
@@ -81,19 +82,30 @@ public class GridLayout : LayoutGroup
         if (count == 0)
             return;
 
+        // A line is a row, or a column if the grid is filled column by column.
         var (columns, rows) = CountCells(count);
-        var (perLine, lines) = _fillsColumns ? (rows, columns) : (columns, rows);
-        var isAlongLine = axis == 0 != _fillsColumns;
-        var inLastLine = Math.Min(count, count % perLine == 0 ? perLine : count % perLine);
-        var cell = axis == 0 ? _cellSize.X : _cellSize.Y;
+        var cellsPerLine = _fillsColumns ? rows : columns;
+        var lines = _fillsColumns ? columns : rows;
+        var isAlongLine = _fillsColumns ? axis == 1 : axis == 0;
+
+        var cellsInLastLine = count % cellsPerLine == 0 ? cellsPerLine : count % cellsPerLine;
+        cellsInLastLine = Math.Min(count, cellsInLastLine);
+        var usedLines = Math.Min(DivideUp(count, cellsPerLine), lines);
+
+        var cellSize = axis == 0 ? _cellSize.X : _cellSize.Y;
         var isReversed = axis == 0 ? _startCorner.X > 0.5f : _startCorner.Y < 0.5f;
         for (var i = 0; i < count; i++)
         {
-            var used = !isAlongLine ? Math.Min(DivideUp(count, perLine), lines)
-                : i >= count - inLastLine ? inLastLine : Math.Min(perLine, count);
-            var index = isAlongLine ? i % perLine : i / perLine;
-            var place = isReversed ? used - 1 - index : index;
-            PlaceChild(Children[i], axis, StartOf(axis, Extent(axis, used)) + (cell + SpacingOn(axis)) * place, cell);
+            var usedCells = usedLines;
+            if (isAlongLine)
+                usedCells = i >= count - cellsInLastLine ? cellsInLastLine : Math.Min(cellsPerLine, count);
+
+            var index = isAlongLine ? i % cellsPerLine : i / cellsPerLine;
+            if (isReversed)
+                index = usedCells - 1 - index;
+
+            var start = StartOf(axis, Extent(axis, usedCells));
+            PlaceChild(Children[i], axis, start + (cellSize + SpacingOn(axis)) * index, cellSize);
         }
     }
 
@@ -107,9 +119,11 @@ public class GridLayout : LayoutGroup
     private int FittingCells(int axis)
     {
         var step = (axis == 0 ? _cellSize.X : _cellSize.Y) + SpacingOn(axis);
-        return step <= 0
-            ? int.MaxValue
-            : Math.Max(1, (int)((SizeAlong(axis) - Padding.Along(axis) + SpacingOn(axis) + 0.001f) / step));
+        if (step <= 0)
+            return int.MaxValue;
+
+        var space = SizeAlong(axis) - Padding.Along(axis) + SpacingOn(axis) + 0.001f;
+        return Math.Max(1, (int)(space / step));
     }
 
     private float SpacingOn(int axis) => axis == 0 ? _spacing.X : _spacing.Y;
@@ -117,5 +131,6 @@ public class GridLayout : LayoutGroup
     private float Extent(int axis, int cells) =>
         (axis == 0 ? _cellSize.X : _cellSize.Y) * cells + SpacingOn(axis) * Math.Max(0, cells - 1);
 
-    private static int DivideUp(int count, int by) => count <= by ? 1 : (count + by - 1) / by;
+    /// <summary>Divides and rounds up, to at least 1.</summary>
+    private static int DivideUp(int count, int divisor) => count <= divisor ? 1 : (count + divisor - 1) / divisor;
 }

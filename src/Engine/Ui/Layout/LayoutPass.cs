@@ -35,11 +35,12 @@ internal static class LayoutPass
 
         if (axis == 0)
             rect.Group?.Gather();
-        var wanted = MeasureElement(rect, axis);
+
+        var size = MeasureElement(rect, axis);
         if (axis == 0)
-            rect.MeasuredWidth = wanted;
+            rect.MeasuredWidth = size;
         else
-            rect.MeasuredHeight = wanted;
+            rect.MeasuredHeight = size;
     }
 
     private static LayoutSize MeasureElement(RectTransform rect, int axis)
@@ -48,10 +49,10 @@ internal static class LayoutPass
         var hasContent = false;
         foreach (var component in rect.Object.Components)
         {
-            if (component is not ILayoutContent { } measured || !component.Enabled)
+            if (component is not ILayoutContent layoutContent || !component.Enabled)
                 continue;
 
-            content = content.Or(measured.Measure(axis));
+            content = content.Or(layoutContent.Measure(axis));
             hasContent = true;
         }
 
@@ -60,17 +61,21 @@ internal static class LayoutPass
             : (rect.MinSize.Y, rect.PreferredSize.Y, rect.FlexibleSize.Y, rect.Height);
 
         // Without content or a preferred size, the rectangle keeps its current size.
-        if (float.IsNaN(preferred))
-            preferred = hasContent ? content.Preferred : flexible > 0 ? 0 : size;
-        else
+        if (!float.IsNaN(preferred))
             content = content with { Min = MathF.Min(content.Min, preferred) };
+        else if (hasContent)
+            preferred = content.Preferred;
+        else
+            preferred = flexible > 0 ? 0 : size;
+
         min = MathF.Max(min, content.Min);
         return new LayoutSize(min, MathF.Max(min, preferred), MathF.Max(flexible, content.Flexible));
     }
 
     private static void Place(RectTransform rect, int axis)
     {
-        if ((rect.FitsContent & (axis == 0 ? Axes.Horizontal : Axes.Vertical)) != 0 && !rect.IsPlacedByParent)
+        var fitsContent = (rect.FitsContent & (axis == 0 ? Axes.Horizontal : Axes.Vertical)) != 0;
+        if (fitsContent && !rect.IsPlacedByParent)
         {
             rect.SetSize(axis == 0
                 ? new(rect.MeasuredWidth.Preferred, rect.Height)

@@ -29,20 +29,21 @@ internal sealed class LayoutQueue : LoopModule
     {
         for (var round = 0; round < MaxRounds; round++)
         {
-            var hasFound = false;
+            var hasRebuilt = false;
             for (var i = 0; i < _waiting.Count; i++)
             {
                 var top = _waiting[i];
                 if (!IsBelow(top, tree) && !IsBelow(tree, top))
                     continue;
 
-                _waiting.RemoveAt(i--);
+                _waiting.RemoveAt(i);
+                i--;
                 top.IsWaitingForLayout = false;
                 Rebuild(top);
-                hasFound = true;
+                hasRebuilt = true;
             }
 
-            if (!hasFound)
+            if (!hasRebuilt)
                 return;
         }
     }
@@ -51,9 +52,12 @@ internal sealed class LayoutQueue : LoopModule
 
     private static bool IsBelow(RectTransform candidate, RectTransform tree)
     {
-        for (var at = candidate.Exists() ? candidate : null; at is not null; at = at.ParentRect)
+        if (!candidate.Exists())
+            return false;
+
+        for (var rect = candidate; rect is not null; rect = rect.ParentRect)
         {
-            if (at == tree)
+            if (rect == tree)
                 return true;
         }
 

@@ -7,7 +7,7 @@ namespace Engine.Ui.Layout;
 public abstract class Stack(int mainAxis) : LayoutGroup
 {
     private float _spacing;
-    private bool _stretchesAcross;
+    private bool _stretches;
 
     public float Spacing
     {
@@ -18,8 +18,8 @@ public abstract class Stack(int mainAxis) : LayoutGroup
     /// <summary>Stretches every child to the full width of a column, or the full height of a row.</summary>
     public bool Stretches
     {
-        get => _stretchesAcross;
-        set => Change(ref _stretchesAcross, value);
+        get => _stretches;
+        set => Change(ref _stretches, value);
     }
 
     public override LayoutSize Measure(int axis)
@@ -32,9 +32,9 @@ public abstract class Stack(int mainAxis) : LayoutGroup
             var size = Measured(child, axis);
             if (axis == mainAxis)
             {
-                min = min + size.Min;
-                preferred = preferred + size.Preferred;
-                flexible = flexible + size.Flexible;
+                min += size.Min;
+                preferred += size.Preferred;
+                flexible += size.Flexible;
             }
             else
             {
@@ -61,10 +61,10 @@ public abstract class Stack(int mainAxis) : LayoutGroup
         var space = SizeAlong(axis) - Padding.Along(axis);
         foreach (var child in Children)
         {
-            var wanted = Measured(child, axis);
-            var size = _stretchesAcross || wanted.Flexible > 0
-                ? MathF.Max(space, wanted.Min)
-                : Math.Clamp(space, wanted.Min, MathF.Max(wanted.Min, wanted.Preferred));
+            var measured = Measured(child, axis);
+            var size = _stretches || measured.Flexible > 0
+                ? MathF.Max(space, measured.Min)
+                : Math.Clamp(space, measured.Min, MathF.Max(measured.Min, measured.Preferred));
             PlaceChild(child, axis, StartOf(axis, size), size);
         }
     }
@@ -76,17 +76,20 @@ public abstract class Stack(int mainAxis) : LayoutGroup
         var isTight = space < total.Preferred;
 
         // From 0, where all children have their minimum size, to 1, where they have their preferred size.
-        var ease = isTight && total.Preferred > total.Min
-            ? Math.Clamp((space - total.Min) / (total.Preferred - total.Min), 0, 1)
-            : isTight ? 0 : 1;
-        var extra = !isTight && total.Flexible > 0 ? (space - total.Preferred) / total.Flexible : 0;
-        var offset = total.Flexible > 0 && !isTight
+        var growth = isTight ? 0f : 1f;
+        if (isTight && total.Preferred > total.Min)
+            growth = Math.Clamp((space - total.Min) / (total.Preferred - total.Min), 0, 1);
+
+        // If there is space left, flexible children fill it completely, so that there is nothing to align.
+        var isFilled = !isTight && total.Flexible > 0;
+        var sizePerFlexibility = isFilled ? (space - total.Preferred) / total.Flexible : 0;
+        var offset = isFilled
             ? Padding.Start(axis)
             : StartOf(axis, MathF.Min(space, total.Preferred) - Padding.Along(axis));
         foreach (var child in Children)
         {
-            var wanted = Measured(child, axis);
-            var size = wanted.Min + (wanted.Preferred - wanted.Min) * ease + wanted.Flexible * extra;
+            var measured = Measured(child, axis);
+            var size = measured.Min + (measured.Preferred - measured.Min) * growth + measured.Flexible * sizePerFlexibility;
             PlaceChild(child, axis, offset, size);
             offset += size + _spacing;
         }
