@@ -18,37 +18,42 @@ internal sealed class PartialLineHider(ScrollView view, Mask mask)
     /// <summary>0 while the list moves, 1 when the line is hidden.</summary>
     private float _progress;
 
-    private Rect Window => view.Rect.Rect;
+    private Rect ViewRect => view.Rect.Rect;
 
     /// <summary>To be called every frame, after the normal fade of the mask has been set.</summary>
     public void Update(bool isMoving)
     {
         _progress = isMoving ? 0 : MathF.Min(1, _progress + view.Clock.UnscaledDelta / HideSeconds);
-        var cut = _progress > 0 && view.MaxOffset.Y > 1 ? MathF.Max(0, TopOfCut(view.Content) - Window.Min.Y) : 0;
+        var visibleHeight = 0f;
+        if (_progress > 0 && view.MaxOffset.Y > 1)
+            visibleHeight = MathF.Max(0, TopOfPartialLine(view.Content) - ViewRect.Min.Y);
 
         // A line that fills more than half of the view stays visible.
-        mask.HiddenBottom = cut > 0 && cut < Window.Height / 2 ? (cut + LineOverhang) * _progress : 0;
+        var isHidden = visibleHeight > 0 && visibleHeight < ViewRect.Height / 2;
+        mask.HiddenBottom = isHidden ? (visibleHeight + LineOverhang) * _progress : 0;
         if (mask.HiddenBottom > 0)
             mask.Fade = mask.Fade with { Bottom = mask.Fade.Bottom * (1 - _progress) };
     }
 
     /// <returns>Top of the line that is cut off by the lower edge. Below the edge if there is none.</returns>
-    private float TopOfCut(RectTransform lines)
+    private float TopOfPartialLine(RectTransform lines)
     {
-        var edge = Window.Min.Y;
+        var edge = ViewRect.Min.Y;
         var top = float.MinValue;
         foreach (var child in lines.Object.Children)
         {
             if (!child.Active || child.Transform is not RectTransform line)
                 continue;
 
-            var high = HeightInView(line, line.Rect.Max);
-            if (high <= edge || HeightInView(line, line.Rect.Min) >= edge)
+            var lineTop = HeightInView(line, line.Rect.Max);
+            if (lineTop <= edge || HeightInView(line, line.Rect.Min) >= edge)
                 continue;
 
             var isSection = child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null;
-            var cut = isSection ? TopOfCut(line) : high;
-            top = MathF.Max(top, high - cut < MinSectionHeight ? high : cut);
+            var hiddenTop = isSection ? TopOfPartialLine(line) : lineTop;
+            if (lineTop - hiddenTop < MinSectionHeight)
+                hiddenTop = lineTop;
+            top = MathF.Max(top, hiddenTop);
         }
 
         return top;

@@ -10,7 +10,7 @@ internal static class PointerSearch
 
     private static SceneObject? Find(SceneObject target, Vector3 point)
     {
-        var catches = false;
+        var catchesPointer = false;
         foreach (var component in target.Components)
         {
             if (!component.IsRunning)
@@ -22,7 +22,7 @@ internal static class PointerSearch
                 case Mask when !Contains(target, point):
                     return null;
                 case Graphic { CatchesPointer: true }:
-                    catches = true;
+                    catchesPointer = true;
                     break;
             }
         }
@@ -33,7 +33,7 @@ internal static class PointerSearch
                 return found;
         }
 
-        return catches && Contains(target, point) ? target : null;
+        return catchesPointer && Contains(target, point) ? target : null;
     }
 
     private static bool Contains(SceneObject target, Vector3 point)

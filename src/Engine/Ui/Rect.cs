@@ -23,13 +23,17 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
     /// <summary>The point at a relative position in the rectangle, such as a <see cref="Side"/>.</summary>
     public Vector2 At(Vector2 fraction) => Min + Size * fraction;
 
-    public Rect Inset(Margins by) => new(Min + new Vector2(by.Left, by.Bottom),
-        Vector2.Max(Vector2.Zero, Size - new Vector2(by.Width, by.Height)));
+    public Rect Inset(Margins margins)
+    {
+        var size = Size - new Vector2(margins.Width, margins.Height);
+        return new Rect(Min + new Vector2(margins.Left, margins.Bottom), Vector2.Max(Vector2.Zero, size));
+    }
 
     public Rect Overlap(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);
-        return new Rect(min, Vector2.Max(Vector2.Zero, Vector2.Min(Max, other.Max) - min));
+        var max = Vector2.Min(Max, other.Max);
+        return new Rect(min, Vector2.Max(Vector2.Zero, max - min));
     }
 
     public static Rect FromCorners(Vector2 min, Vector2 max) => new(min, max - min);

@@ -25,8 +25,11 @@ public sealed class RectTransform : Transform
     private Vector2 _sizeDelta;
     private Vector2 _anchoredPosition;
     private Vector2 _size;
-    private RectTransform? _parent;
-    private Vector3 _placedAt;
+    private RectTransform? _lastParent;
+
+    /// <summary>The local position that was last computed from the anchors.</summary>
+    private Vector3 _placedPosition;
+
     private bool _isPlacing;
 
     private Vector2 _minSize;
@@ -66,7 +69,7 @@ public sealed class RectTransform : Transform
 
     public float Height => _size.Y;
 
-    /// <summary>In local coordinates, with the pivot at the origin.</summary>
+    /// <summary>The rectangle in local coordinates, with the pivot at the origin.</summary>
     public Rect Rect => new(-_pivot * _size, _size);
 
     public Vector2 MinSize
@@ -75,7 +78,7 @@ public sealed class RectTransform : Transform
         set => Change(ref _minSize, value);
     }
 
-    /// <summary>The size that it gets in a layout if there is enough space. NaN stands for the size of the content.</summary>
+    /// <summary>Size within a layout if there is enough space. NaN stands for the size of the content.</summary>
     public Vector2 PreferredSize
     {
         get => _preferredSize;
@@ -120,6 +123,8 @@ public sealed class RectTransform : Transform
 
     internal bool IsWaitingForLayout { get; set; }
 
+    private bool DependsOnChildren => Group is not null || _fitsContent != Axes.None;
+
     /// <summary>Sets anchors, pivot, position and size together.</summary>
     public void Place(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 anchoredPosition, Vector2 sizeDelta)
     {
@@ -133,10 +138,13 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>Fills the parent except for the margins.</summary>
-    public void Stretch(Margins margins = default) => Place(Vector2.Zero, Vector2.One, _pivot,
-        new Vector2(margins.Left * (1 - _pivot.X) - margins.Right * _pivot.X,
-            margins.Bottom * (1 - _pivot.Y) - margins.Top * _pivot.Y),
-        new Vector2(-margins.Width, -margins.Height));
+    public void Stretch(Margins margins = default)
+    {
+        var x = margins.Left * (1 - _pivot.X) - margins.Right * _pivot.X;
+        var y = margins.Bottom * (1 - _pivot.Y) - margins.Top * _pivot.Y;
+        var sizeDelta = new Vector2(-margins.Width, -margins.Height);
+        Place(Vector2.Zero, Vector2.One, _pivot, new Vector2(x, y), sizeDelta);
+    }
 
     /// <summary>Sets the size, whatever the anchors are.</summary>
     public void SetSize(Vector2 size) => SizeDelta += size - _size;
@@ -162,7 +170,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The same in the local space of another object.</summary>
+    /// <summary>Returns the axis-aligned bounds of its corners in the local space of another object.</summary>
     public Rect TransformBoundsTo(Transform target)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -201,9 +209,9 @@ public sealed class RectTransform : Transform
             return;
 
         var top = this;
-        while (top.ParentRect is { } parent && (parent.Group is not null || parent._fitsContent != Axes.None))
+        while (top.ParentRect is { DependsOnChildren: true } parent)
             top = parent;
-        if (top.Group is not null || top._fitsContent != Axes.None)
+        if (top.DependsOnChildren)
             scene.Stage.Loop.Module<LayoutQueue>().Add(top);
     }
 
@@ -213,21 +221,21 @@ public sealed class RectTransform : Transform
         var anchorMin = _anchorMin;
         var anchorMax = _anchorMax;
         var position = _anchoredPosition;
-        var delta = _sizeDelta;
+        var sizeDelta = _sizeDelta;
         if (axis == 0)
         {
             anchorMin.X = anchorMax.X = 0;
             position.X = offset + size * _pivot.X;
-            delta.X = size;
+            sizeDelta.X = size;
         }
         else
         {
             anchorMin.Y = anchorMax.Y = 1;
             position.Y = -offset - size * (1 - _pivot.Y);
-            delta.Y = size;
+            sizeDelta.Y = size;
         }
 
-        Place(anchorMin, anchorMax, _pivot, position, delta);
+        Place(anchorMin, anchorMax, _pivot, position, sizeDelta);
     }
 
     protected override void OnChanged()
@@ -235,15 +243,15 @@ public sealed class RectTransform : Transform
         if (_isPlacing)
             return;
 
-        if (ParentRect != _parent)
+        if (ParentRect != _lastParent)
         {
-            _parent = ParentRect;
+            _lastParent = ParentRect;
             Refresh(hasNewPivot: false);
         }
-        else if (LocalPosition != _placedAt)
+        else if (LocalPosition != _placedPosition)
         {
-            _anchoredPosition += new Vector2(LocalPosition.X - _placedAt.X, LocalPosition.Y - _placedAt.Y);
-            _placedAt = LocalPosition;
+            _anchoredPosition += new Vector2(LocalPosition.X - _placedPosition.X, LocalPosition.Y - _placedPosition.Y);
+            _placedPosition = LocalPosition;
         }
     }
 
@@ -260,13 +268,15 @@ public sealed class RectTransform : Transform
 
     private void Refresh(bool hasNewPivot)
     {
-        var space = _parent?.Rect ?? default;
-        var size = space.Size * (_anchorMax - _anchorMin) + _sizeDelta;
-        var anchor = space.At(_anchorMin + (_anchorMax - _anchorMin) * _pivot);
-        _placedAt = new Vector3(anchor + _anchoredPosition, LocalPosition.Z);
+        var parentRect = _lastParent?.Rect ?? default;
+        var size = parentRect.Size * (_anchorMax - _anchorMin) + _sizeDelta;
+        var anchor = parentRect.At(_anchorMin + (_anchorMax - _anchorMin) * _pivot);
+
+        _placedPosition = new Vector3(anchor + _anchoredPosition, LocalPosition.Z);
         _isPlacing = true;
-        LocalPosition = _placedAt;
+        LocalPosition = _placedPosition;
         _isPlacing = false;
+
         if (size == _size && !hasNewPivot)
             return;
 

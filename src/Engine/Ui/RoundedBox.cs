@@ -41,16 +41,18 @@ public sealed class RoundedBox() : Picture(0, 0)
     /// <param name="part">Corners of a convex area that limits what is painted. Everything is painted if empty.</param>
     internal void Paint(Brush brush, Rect rect, Color tint, float press, scoped ReadOnlySpan<Vector2> part = default)
     {
-        var sunk = Lip * Math.Clamp(press, 0, 1);
-        rect = rect with { Size = rect.Size - new Vector2(0, sunk) };
-        var body = rect.Inset(BorderWidth).Inset(new Margins(0, 0, 0, Lip - sunk));
+        var pressedDepth = Lip * Math.Clamp(press, 0, 1);
+        rect = rect with { Size = rect.Size - new Vector2(0, pressedDepth) };
+        var body = rect.Inset(BorderWidth).Inset(new Margins(0, 0, 0, Lip - pressedDepth));
         var radius = MathF.Max(0, Radius - BorderWidth);
         var inside = Brush.InsideOf(body, radius);
-        var covered = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
+
         if (Shadow > 0 || ShadowOffset > 0)
         {
-            var shade = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
-            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowOffset) }, Radius, shade, shade, Shadow,
+            // Only an opaque body hides the shadow below it.
+            var covered = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
+            var shadowColor = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
+            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowOffset) }, Radius, shadowColor, shadowColor, Shadow,
                 part: part, covered: covered);
         }
 
@@ -61,10 +63,10 @@ public sealed class RoundedBox() : Picture(0, 0)
                 covered: inside);
         }
 
-        if (Lip > sunk)
+        if (Lip > pressedDepth)
         {
             brush.Box(rect.Inset(BorderWidth), radius, LipColor * tint, LipColor * tint, part: part, covered: inside,
-                foot: Lip - sunk);
+                foot: Lip - pressedDepth);
         }
 
         brush.Box(body, radius, Top * tint, Bottom * tint, part: part);

@@ -28,12 +28,15 @@ public sealed class SafeArea : SceneComponent
     private void Fit()
     {
         var screen = Loop.Module<Screen>();
-        var canvas = Object.GetInParents<Canvas>()?.Rect.Size ?? screen.Size;
-        Margin = MathF.Max(0, (canvas.X - canvas.Y * MaxAspect) / 2);
+        var canvasSize = Object.GetInParents<Canvas>()?.Rect.Size ?? screen.Size;
+        Margin = MathF.Max(0, (canvasSize.X - canvasSize.Y * MaxAspect) / 2);
+
         var reference = Canvas.ReferenceSize;
-        var scale = Math.Clamp(canvas.Y * reference.X / (canvas.X * reference.Y), 1, MaxScale);
+        var scale = Math.Clamp(canvasSize.Y * reference.X / (canvasSize.X * reference.Y), 1, MaxScale);
         Transform.LocalScale = new Vector3(scale);
-        var free = canvas * (1 - 1 / scale) / 2;
-        this.RectOf().Stretch(new Margins(Margin + free.X, free.Y));
+
+        // The rectangle is smaller by as much as the scale enlarges it.
+        var enlargement = canvasSize * (1 - 1 / scale) / 2;
+        this.RectOf().Stretch(new Margins(Margin + enlargement.X, enlargement.Y));
     }
 }

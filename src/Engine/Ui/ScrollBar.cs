@@ -2,11 +2,12 @@ using Engine.Input;
 
 namespace Engine.Ui;
 
-/// <summary>Scroll bar for a vertical <see cref="ScrollView"/>. Hidden if all of the content fits.</summary>
+/// <summary>Scroll bar for a vertical <see cref="ScrollView"/>. Hidden if all of the contentHeight fits.</summary>
 public sealed class ScrollBar : Selectable, IDragHandler
 {
     private const float MinHandleHeight = 48;
 
+    /// <summary>Height of the pointer above the centre of the dragged handle.</summary>
     private float _grabOffset;
 
     public ScrollBar()
@@ -53,16 +54,17 @@ public sealed class ScrollBar : Selectable, IDragHandler
         if (Handle is null || View is null)
             return;
 
-        var content = View.Content.Height;
-        var fraction = content > 0 ? MathF.Min(1, View.Rect.Height / content) : 1;
-        Handle.Object.Active = fraction < 1;
+        var contentHeight = View.Content.Height;
+        var visibleFraction = contentHeight > 0 ? MathF.Min(1, View.Rect.Height / contentHeight) : 1;
+        var canScroll = visibleFraction < 1;
+        Handle.Object.Active = canScroll;
         foreach (var component in Object.Components)
         {
             if (component is Graphic track)
-                track.Enabled = fraction < 1;
+                track.Enabled = canScroll;
         }
 
-        var height = MathF.Max(MinHandleHeight, fraction * Rect.Height);
+        var height = MathF.Max(MinHandleHeight, visibleFraction * Rect.Height);
         var anchor = new Vector2(0.5f, Math.Clamp(Value, 0, 1));
         Handle.Place(anchor, anchor, anchor, Vector2.Zero, new Vector2(Handle.SizeDelta.X, height));
     }
@@ -73,6 +75,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
             return;
 
         var space = MathF.Max(1, Rect.Height - Handle.Height);
-        Value = (pointer.PointIn(Rect).Y - _grabOffset - Rect.Rect.Min.Y - Handle.Height / 2) / space;
+        var handleBottom = pointer.PointIn(Rect).Y - _grabOffset - Rect.Rect.Min.Y - Handle.Height / 2;
+        Value = handleBottom / space;
     }
 }

@@ -18,15 +18,15 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     private const float SpeedTimeConstant = 0.05f;
 
     private RectTransform? _content;
-    private Vector2 _speed;
-    private Vector2? _goal;
+    private Vector2 _velocity;
+    private Vector2? _targetOffset;
     private bool _isDragged;
 
     /// <summary>How far the pointer has dragged in this frame.</summary>
-    private Vector2 _dragged;
+    private Vector2 _dragDelta;
 
     private Mask _mask = null!;
-    private PartialLineHider? _wholeLines;
+    private PartialLineHider? _partialLineHider;
 
     public ScrollView()
     {
@@ -64,12 +64,12 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     public Tween? ScrollToCenter(RectTransform target, float seconds = 0)
     {
         Content.LayoutNow();
-        var off = target.TransformBoundsTo(Rect).Center - Rect.Rect.Center;
-        var goal = Clamped(Offset + new Vector2(off.X, -off.Y));
+        var distance = target.TransformBoundsTo(Rect).Center - Rect.Rect.Center;
+        var targetOffset = Clamped(Offset + new Vector2(distance.X, -distance.Y));
         if (seconds > 0)
-            return Change.Value(() => Offset, goal, seconds, Jump).For(this);
+            return Change.Value(() => Offset, targetOffset, seconds, Jump).For(this);
 
-        Jump(goal);
+        Jump(targetOffset);
         return null;
     }
 
@@ -84,13 +84,13 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         var right = MathF.Max(0, element.Max.X - view.Max.X);
         var left = MathF.Max(0, view.Min.X - element.Min.X);
         if (below + above + right + left > 0)
-            _goal = Clamped(Offset + new Vector2(right - left, below - above));
+            _targetOffset = Clamped(Offset + new Vector2(right - left, below - above));
     }
 
     public void OnPress(PointerEvent pointer)
     {
-        _speed = Vector2.Zero;
-        _goal = null;
+        _velocity = Vector2.Zero;
+        _targetOffset = null;
     }
 
     public void OnRelease(PointerEvent pointer)
@@ -100,8 +100,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     public void OnDragBegin(PointerEvent pointer)
     {
         _isDragged = IsMovable;
-        _goal = null;
-        _speed = _dragged = Vector2.Zero;
+        _targetOffset = null;
+        _velocity = Vector2.Zero;
+        _dragDelta = Vector2.Zero;
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -110,13 +111,14 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
             return;
 
         var delta = pointer.PointIn(Rect) - PointerEvent.PointIn(Rect, pointer.Position - pointer.Delta);
-        delta = Along(new Vector2(-delta.X, delta.Y));
+        delta = OnScrolledAxes(new Vector2(-delta.X, delta.Y));
 
         // Beyond the ends, the content follows the pointer at half the speed.
-        var beyond = Offset - Clamped(Offset);
-        var goal = Offset + delta;
-        Offset = goal - (goal - Clamped(goal) - beyond) / 2;
-        _dragged += delta;
+        var excessBefore = Offset - Clamped(Offset);
+        var offset = Offset + delta;
+        var excess = offset - Clamped(offset);
+        Offset = offset - (excess - excessBefore) / 2;
+        _dragDelta += delta;
     }
 
     public void OnDragEnd(PointerEvent pointer) => _isDragged = false;
@@ -124,17 +126,20 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     public void OnWheel(PointerEvent pointer) =>
         Scroll((Axes & Axes.Vertical) != 0 ? new Vector2(0, pointer.Wheel) : new Vector2(-pointer.Wheel, 0));
 
-    /// <summary>Returns whether more than the margin at the end of the content comes into view.</summary>
+    /// <summary>
+    /// Scrolls by notches of the wheel. Returns whether more than the margin at the end of the content comes into view.
+    /// </summary>
     /// <param name="notches">Steps to the right and up, each as long as one notch of the wheel.</param>
     public bool Scroll(Vector2 notches)
     {
         if (!IsMovable)
             return false;
 
-        var from = _goal ?? Offset;
-        _goal = Clamped(from + UnitsPerNotch * new Vector2(notches.X, -notches.Y));
-        _speed = Vector2.Zero;
-        return Vector2.Distance(from, _goal.Value) > EdgeFadeWidth;
+        var start = _targetOffset ?? Offset;
+        var end = Clamped(start + UnitsPerNotch * new Vector2(notches.X, -notches.Y));
+        _targetOffset = end;
+        _velocity = Vector2.Zero;
+        return Vector2.Distance(start, end) > EdgeFadeWidth;
     }
 
     internal override void Paint(Brush brush)
@@ -144,15 +149,17 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     protected override void OnCreated()
     {
         _mask = Object.Get<Mask>() ?? Object.Add(new Mask());
-        _wholeLines = Axes == Axes.Vertical && EdgeFadeWidth > 0 ? new PartialLineHider(this, _mask) : null;
-        var isWide = (Axes & Axes.Horizontal) != 0;
-        var isLong = (Axes & Axes.Vertical) != 0;
+        _partialLineHider = Axes == Axes.Vertical && EdgeFadeWidth > 0 ? new PartialLineHider(this, _mask) : null;
 
         // On an axis without scrolling, the content is as large as the view.
-        Content.Place(new Vector2(0, isLong ? 1 : 0), new Vector2(isWide ? 0 : 1, 1), Side.TopLeft, Vector2.Zero,
-            new Vector2(isWide ? Content.SizeDelta.X : 0, isLong ? Content.SizeDelta.Y : 0));
+        var scrollsX = (Axes & Axes.Horizontal) != 0;
+        var scrollsY = (Axes & Axes.Vertical) != 0;
+        var anchorMin = new Vector2(0, scrollsY ? 1 : 0);
+        var anchorMax = new Vector2(scrollsX ? 0 : 1, 1);
+        var sizeDelta = new Vector2(scrollsX ? Content.SizeDelta.X : 0, scrollsY ? Content.SizeDelta.Y : 0);
+        Content.Place(anchorMin, anchorMax, Side.TopLeft, Vector2.Zero, sizeDelta);
         Content.FitsContent = Axes;
-        if (!isWide)
+        if (!scrollsX)
             return;
 
         // The content is at least as wide as the view, so that a few elements can be centred in it.
@@ -162,65 +169,75 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     protected override void OnDisabled()
     {
-        _speed = Vector2.Zero;
-        _goal = null;
+        _velocity = Vector2.Zero;
+        _targetOffset = null;
         _isDragged = false;
     }
 
     protected override void OnUpdate()
     {
-        Move();
+        UpdateOffset();
 
         // The fade is never wider than the hidden part, so that it appears gradually when the list leaves its end.
         var before = Vector2.Clamp(Offset, default, new(EdgeFadeWidth));
         var after = Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth));
         _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
-        _wholeLines?.Update(_isDragged || _goal is not null || _speed != Vector2.Zero);
+        _partialLineHider?.Update(_isDragged || _targetOffset is not null || _velocity != Vector2.Zero);
     }
 
-    private void Move()
+    private void UpdateOffset()
     {
-        var step = Clock.UnscaledDelta;
+        var seconds = Clock.UnscaledDelta;
         if (_isDragged)
         {
-            _speed = Vector2.Lerp(_speed, _dragged / MathF.Max(step, 0.001f), Eases.SmoothingFactor(step, SpeedTimeConstant));
-            _dragged = Vector2.Zero;
+            var dragVelocity = _dragDelta / MathF.Max(seconds, 0.001f);
+            _velocity = Vector2.Lerp(_velocity, dragVelocity, Eases.SmoothingFactor(seconds, SpeedTimeConstant));
+            _dragDelta = Vector2.Zero;
             return;
         }
 
-        var at = Offset;
-        if ((_goal ?? Clamped(at)) is var goal && (_goal is not null || goal != at))
-        {
-            var next = Vector2.Lerp(at, goal, 1 - MathF.Exp(-ApproachRate * step));
-            if (Vector2.DistanceSquared(next, goal) < 0.25f)
-            {
-                next = goal;
-                _goal = null;
-            }
+        // Without a target, the content only returns from beyond its ends.
+        var offset = Offset;
+        var target = _targetOffset ?? Clamped(offset);
+        if (_targetOffset is not null || target != offset)
+            Approach(target, seconds);
+        else if (_velocity != Vector2.Zero)
+            Coast(seconds);
+    }
 
-            Offset = next;
-            _speed = Vector2.Zero;
-        }
-        else if (_speed != Vector2.Zero)
+    private void Approach(Vector2 target, float seconds)
+    {
+        var next = Vector2.Lerp(Offset, target, 1 - MathF.Exp(-ApproachRate * seconds));
+        if (Vector2.DistanceSquared(next, target) < 0.25f)
         {
-            Offset = at + _speed * step;
-            _speed *= MathF.Exp(-Friction * step);
-            if (_speed.LengthSquared() < 100)
-                _speed = Vector2.Zero;
+            next = target;
+            _targetOffset = null;
         }
+
+        Offset = next;
+        _velocity = Vector2.Zero;
+    }
+
+    /// <summary>Continues to move after a drag, more and more slowly.</summary>
+    private void Coast(float seconds)
+    {
+        Offset += _velocity * seconds;
+        _velocity *= MathF.Exp(-Friction * seconds);
+        if (_velocity.LengthSquared() < 100)
+            _velocity = Vector2.Zero;
     }
 
     private Vector2 Clamped(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
 
-    private Vector2 Along(Vector2 delta) =>
+    private Vector2 OnScrolledAxes(Vector2 delta) =>
         new((Axes & Axes.Horizontal) != 0 ? delta.X : 0, (Axes & Axes.Vertical) != 0 ? delta.Y : 0);
 
     private void FillWidth() => Content.MinSize = Content.MinSize with { X = Rect.Width };
 
     private void Jump(Vector2 offset)
     {
-        _speed = Vector2.Zero;
-        _goal = null;
+        _velocity = Vector2.Zero;
+        _targetOffset = null;
         Offset = Clamped(offset);
     }
 }

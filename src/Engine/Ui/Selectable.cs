@@ -22,13 +22,13 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// </summary>
     private const double ReceiptSeconds = 2;
 
-    private float _press;
-    private float _hover;
+    private float _pressProgress;
+    private float _hoverProgress;
     private bool _isPressed;
     private bool _isUnderPointer;
     private Picture? _unlockedBody;
     private TimedCall? _receiptTimer;
-    private (double, long) _newUntil;
+    private (double Time, long Frame) _clickDelayEnd;
 
     public bool Interactable
     {
@@ -80,12 +80,14 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
         get
         {
-            if (!IsRunning || (Loop.Module<Canvases>().IsWorldLocked && Object.GetInParents<Canvas>() is { IsInWorld: true }))
+            if (!IsRunning)
+                return false;
+            if (Loop.Module<Canvases>().IsWorldLocked && Object.GetInParents<Canvas>() is { IsInWorld: true })
                 return false;
 
-            for (var at = Object; at is not null; at = at.Parent)
+            for (var target = Object; target is not null; target = target.Parent)
             {
-                if (at.Get<FadeGroup>() is { IsRunning: true, Interactable: false })
+                if (target.Get<FadeGroup>() is { IsRunning: true, Interactable: false })
                     return false;
             }
 
@@ -94,10 +96,10 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     }
 
     /// <inheritdoc cref="FadeGroup.HasJustAppeared"/>
-    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_newUntil);
+    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_clickDelayEnd);
 
     /// <summary>
-    /// Whether it has the focus or, if nothing has it, the pointer is over it. It may not be usable.
+    /// Whether it has the focus or, if nothing has it, the pointer is over it. The control may not be usable.
     /// </summary>
     public bool IsHovered => Loop.Module<FocusNavigator>().Focused is { } focused ? focused == this : _isUnderPointer;
 
@@ -144,41 +146,55 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         });
     }
 
-    protected override void OnEnabled() => _newUntil = Loop.Module<Canvases>().Notice();
+    protected override void OnEnabled() => _clickDelayEnd = Loop.Module<Canvases>().Notice();
 
     protected override void OnDisabled()
     {
         _receiptTimer?.Kill();
         Receipt?.Active = false;
-        _isPressed = _isUnderPointer = false;
-        if (_press > 0 || _hover > 0)
+        _isPressed = false;
+        _isUnderPointer = false;
+        if (_pressProgress > 0 || _hoverProgress > 0)
             Show(0, 0);
     }
 
     protected override void OnUpdate()
     {
         var step = Clock.UnscaledDelta * TransitionSpeed;
-        var press = MoveTowards(_press, _isPressed ? 1 : 0, step * 1.6f);
-        var hover = MoveTowards(_hover, IsPointedAt ? 1 : 0, step);
-        if (press != _press || hover != _hover)
+        var press = MoveTowards(_pressProgress, _isPressed ? 1 : 0, step * 1.6f);
+        var hover = MoveTowards(_hoverProgress, IsPointedAt ? 1 : 0, step);
+        if (press != _pressProgress || hover != _hoverProgress)
             Show(press, hover);
     }
 
     private void ShowLock()
     {
-        if (Body is null || LockedBody is null || !GreysWhenLocked || Interactable == _unlockedBody is null)
+        if (Body is null || LockedBody is null || !GreysWhenLocked)
             return;
 
-        (Body.Picture, _unlockedBody) = Interactable ? (_unlockedBody, null) : (LockedBody, Body.Picture);
+        var isLockShown = _unlockedBody is not null;
+        if (isLockShown == !Interactable)
+            return;
+
+        if (Interactable)
+        {
+            Body.Picture = _unlockedBody;
+            _unlockedBody = null;
+        }
+        else
+        {
+            _unlockedBody = Body.Picture;
+            Body.Picture = LockedBody;
+        }
     }
 
-    private static float MoveTowards(float value, float goal, float step) =>
-        value < goal ? MathF.Min(goal, value + step) : MathF.Max(goal, value - step);
+    private static float MoveTowards(float value, float target, float step) =>
+        value < target ? MathF.Min(target, value + step) : MathF.Max(target, value - step);
 
     private void Show(float press, float hover)
     {
-        _press = press;
-        _hover = hover;
+        _pressProgress = press;
+        _hoverProgress = hover;
         if (ScalesOnHover)
             Transform.LocalScale = new Vector3(1 + press * PressedScale + hover * HoveredScale);
         if (Body is null)

@@ -36,12 +36,12 @@ public sealed class Brush
 
     private readonly UiFrame _frame;
     private Matrix3x2 _elementToCanvas;
-    private Matrix3x2 _toCanvas;
+    private Matrix3x2 _brushToCanvas;
     private Matrix4x4 _toClip;
     private bool _isInWorld;
-    private Rect? _cut;
-    private MaskEdge? _rim;
-    private Rect _insideRim;
+    private Rect? _clip;
+    private MaskEdge? _maskEdge;
+    private Rect _insideMaskEdge;
     private float _pixel = 1;
 
     internal Brush(UiFrame frame, IGlyphSource glyphs)
@@ -67,25 +67,32 @@ public sealed class Brush
         _isInWorld = isInWorld;
     }
 
-    /// <param name="rim">The soft edge of the clipping mask, if it has one.</param>
-    internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, MaskEdge? rim, float alpha, float greyness,
+    /// <param name="maskEdge">The soft edge of the clipping mask, if it has one.</param>
+    /// <param name="canvasPixel">Size of a screen pixel in units of the canvas.</param>
+    internal void BeginElement(in Matrix3x2 toCanvas, Rect? clip, MaskEdge? maskEdge, float alpha, float greyness,
         float canvasPixel)
     {
-        _rim = rim;
-        _insideRim = rim?.Inside ?? default;
         _elementToCanvas = toCanvas;
-        _toCanvas = toCanvas;
-        _cut = cut;
+        _brushToCanvas = toCanvas;
+        _clip = clip;
+        _maskEdge = maskEdge;
+        _insideMaskEdge = maskEdge?.Inside ?? default;
         Alpha = alpha;
         Desaturation = greyness;
+
         var scale = MathF.Sqrt(MathF.Abs(toCanvas.M11 * toCanvas.M22 - toCanvas.M12 * toCanvas.M21));
         _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
     }
 
     /// <summary>Sets the origin and rotation for everything that is painted next for this element.</summary>
     /// <param name="height">Vertical scale, for things that tilt away from the player.</param>
-    public void MoveTo(Vector2 position, float degrees = 0, float height = 1) => _toCanvas = Matrix3x2.CreateScale(1, height)
-        * Matrix3x2.CreateRotation(degrees * MathF.PI / 180) * Matrix3x2.CreateTranslation(position) * _elementToCanvas;
+    public void MoveTo(Vector2 position, float degrees = 0, float height = 1)
+    {
+        _brushToCanvas = Matrix3x2.CreateScale(1, height)
+            * Matrix3x2.CreateRotation(degrees * MathF.PI / 180)
+            * Matrix3x2.CreateTranslation(position)
+            * _elementToCanvas;
+    }
 
     /// <summary>Paints a box with round corners and antialiased edges.</summary>
     /// <param name="softness">Blur width of the edge. Large values make a shadow.</param>
@@ -99,16 +106,17 @@ public sealed class Brush
         if (rect.IsEmpty || (top.A <= 0 && bottom.A <= 0))
             return;
 
-        var half = rect.Size / 2;
+        var halfSize = rect.Size / 2;
+        radius = MathF.Min(radius, MathF.Min(halfSize.X, halfSize.Y));
 
         // The smooth edge reaches beyond the box by half a pixel, a shadow by half its softness.
-        var rim = new Vector2(MathF.Max(softness / 2, _pixel));
+        var overhang = new Vector2(MathF.Max(softness / 2, _pixel));
         var stroke = new Stroke
         {
-            Area = new Rect(rect.Min - rim, rect.Size + rim * 2),
-            PlaceMin = -half - rim,
-            PlaceMax = half + rim,
-            Shape = new Vector4(half, MathF.Min(radius, MathF.Min(half.X, half.Y)), ring),
+            Area = new Rect(rect.Min - overhang, rect.Size + overhang * 2),
+            PlaceMin = -halfSize - overhang,
+            PlaceMax = halfSize + overhang,
+            Shape = new Vector4(halfSize, radius, ring),
             Top = top,
             Bottom = bottom,
             Kind = PaintKind.Box,
@@ -116,14 +124,19 @@ public sealed class Brush
             Foot = foot / 255,
         };
         if (!part.IsEmpty || (ring > 0 && covered.IsEmpty))
+        {
             Fill(stroke, part);
-        else
-            FillInPieces(stroke, rect.Inset(InnerCornerInset * stroke.Shape.Z + softness / 2 + _pixel), covered);
+            return;
+        }
+
+        var inside = rect.Inset(InnerCornerInset * radius + softness / 2 + _pixel);
+        FillInPieces(stroke, inside, covered);
     }
 
     /// <summary>The largest rectangle inside a box that doesn't touch its round corners.</summary>
     public static Rect InsideOf(Rect box, float radius) => box.Inset(InnerCornerInset * radius + 1);
 
+    /// <summary>Paints a letter or icon from the distance field atlas.</summary>
     /// <param name="growth">Distance by which the edge is moved outwards, in units of the glyph.</param>
     /// <param name="softness">Blur width of the edge, in units of the glyph.</param>
     /// <param name="part">Corners of a convex area that limits what is painted. Everything is painted if empty.</param>
@@ -143,11 +156,14 @@ public sealed class Brush
         }, part);
     }
 
+    /// <summary>Paints a part of a picture into a rectangle.</summary>
     /// <param name="from">Lower left corner of the visible part. The picture reaches from (0, 0) at its bottom left to
     /// (1, 1).</param>
     /// <param name="wash">Replaces the picture's own colours. The alpha is the strength.</param>
     public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color, Color wash = default,
-        scoped ReadOnlySpan<Vector2> part = default) => Fill(new Stroke
+        scoped ReadOnlySpan<Vector2> part = default)
+    {
+        Fill(new Stroke
         {
             Area = rect,
             // Texture rows start at the top.
@@ -159,6 +175,7 @@ public sealed class Brush
             Kind = PaintKind.Picture,
             Picture = picture,
         }, part);
+    }
 
     /// <summary>
     /// PERF: paints the inside of a large box with a simpler shader than its edges. Without a graphics card, computing
@@ -177,12 +194,15 @@ public sealed class Brush
         var startsInside = covered.IsEmpty && _frame.IsPlain;
         if (startsInside)
             FillRect(stroke with { Kind = PaintKind.Plain }, hole);
+
+        // Four strips around the inside: below, above, left and right.
         var min = stroke.Area.Min;
         var max = stroke.Area.Max;
         FillRect(stroke, new Rect(min, new Vector2(stroke.Area.Width, hole.Min.Y - min.Y)));
         FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Max.Y), max));
         FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Min.Y), new Vector2(hole.Min.X, hole.Max.Y)));
         FillRect(stroke, Rect.FromCorners(new Vector2(hole.Max.X, hole.Min.Y), new Vector2(max.X, hole.Max.Y)));
+
         if (covered.IsEmpty && !startsInside)
             FillRect(stroke with { Kind = PaintKind.Plain }, hole);
     }
@@ -201,29 +221,30 @@ public sealed class Brush
         var max = stroke.Area.Max;
         if (part.IsEmpty)
             part = stackalloc Vector2[] { min, new(min.X, max.Y), max, new(max.X, min.Y) };
+
         Span<Corner> corners = stackalloc Corner[MaxCorners];
         Span<Corner> spare = stackalloc Corner[MaxCorners];
         for (var i = 0; i < part.Length; i++)
         {
             var fraction = (part[i] - min) / stroke.Area.Size;
-            corners[i] = new Corner(Vector2.Transform(part[i], _toCanvas),
+            corners[i] = new Corner(Vector2.Transform(part[i], _brushToCanvas),
                 stroke.PlaceMin + (stroke.PlaceMax - stroke.PlaceMin) * fraction,
                 Vector4.Lerp(stroke.Bottom, stroke.Top, fraction.Y));
         }
 
         var count = part.Length;
-        if (_cut is { } cut)
-            count = PolygonClipper.Cut(ref corners, ref spare, count, cut);
+        if (_clip is { } clip)
+            count = PolygonClipper.Cut(ref corners, ref spare, count, clip);
         if (count < 3)
             return;
 
-        var rim = _rim is not null && ReachesRim(corners[..count]) ? _rim : null;
+        var maskEdge = _maskEdge is not null && TouchesMaskEdge(corners[..count]) ? _maskEdge : null;
         var traits = (uint)stroke.Kind | Color.Pack(0, Desaturation, stroke.Softness, stroke.Foot);
 
         // Splits the polygon into a fan of quads. With an odd number of corners, the last quad is a triangle.
         for (var i = 1; i + 1 < count; i += 2)
         {
-            var quad = _frame.AddQuad(stroke.Picture, _isInWorld, stroke.Kind == PaintKind.Plain, rim);
+            var quad = _frame.AddQuad(stroke.Picture, _isInWorld, stroke.Kind == PaintKind.Plain, maskEdge);
             Write(ref quad[0], corners[0], stroke.Shape, traits);
             Write(ref quad[1], corners[i], stroke.Shape, traits);
             Write(ref quad[2], corners[i + 1], stroke.Shape, traits);
@@ -231,11 +252,11 @@ public sealed class Brush
         }
     }
 
-    private bool ReachesRim(ReadOnlySpan<Corner> corners)
+    private bool TouchesMaskEdge(ReadOnlySpan<Corner> corners)
     {
         foreach (ref readonly var corner in corners)
         {
-            if (!_insideRim.Contains(corner.Point))
+            if (!_insideMaskEdge.Contains(corner.Point))
                 return true;
         }
 
@@ -247,8 +268,8 @@ public sealed class Brush
         vertex.Position = Vector4.Transform(new Vector4(corner.Point, 0, 1), _toClip);
         vertex.Place = corner.Place;
         vertex.Shape = shape;
+        vertex.Traits = traits;
         var color = corner.Color;
         vertex.Color = new Color(color.X, color.Y, color.Z, color.W * Alpha).ToRgba8();
-        vertex.Traits = traits;
     }
 }

@@ -8,7 +8,7 @@ internal readonly record struct Corner(Vector2 Point, Vector2 Place, Vector4 Col
 internal static class PolygonClipper
 {
     /// <returns>The number of remaining corners in <paramref name="corners"/>.</returns>
-    public static int Cut(ref Span<Corner> corners, ref Span<Corner> spare, int count, Rect cut)
+    public static int Cut(ref Span<Corner> corners, ref Span<Corner> spare, int count, Rect clip)
     {
         var min = corners[0].Point;
         var max = corners[0].Point;
@@ -18,14 +18,17 @@ internal static class PolygonClipper
             max = Vector2.Max(max, corners[i].Point);
         }
 
-        if (min.X >= cut.Min.X && min.Y >= cut.Min.Y && max.X <= cut.Max.X && max.Y <= cut.Max.Y)
+        var isInside = min.X >= clip.Min.X && min.Y >= clip.Min.Y && max.X <= clip.Max.X && max.Y <= clip.Max.Y;
+        if (isInside)
             return count;
-        if (max.X <= cut.Min.X || max.Y <= cut.Min.Y || min.X >= cut.Max.X || min.Y >= cut.Max.Y)
+
+        var isOutside = max.X <= clip.Min.X || max.Y <= clip.Min.Y || min.X >= clip.Max.X || min.Y >= clip.Max.Y;
+        if (isOutside)
             return 0;
 
         for (var side = 0; side < 4 && count > 0; side++)
         {
-            count = CutSide(corners, spare, count, side, cut);
+            count = CutSide(corners, spare, count, side, clip);
             var swap = corners;
             corners = spare;
             spare = swap;
@@ -34,33 +37,38 @@ internal static class PolygonClipper
         return count;
     }
 
-    private static int CutSide(Span<Corner> from, Span<Corner> to, int count, int side, Rect cut)
+    private static int CutSide(Span<Corner> from, Span<Corner> to, int count, int side, Rect clip)
     {
-        var kept = 0;
+        var keptCount = 0;
         for (var i = 0; i < count; i++)
         {
             var a = from[i];
             var b = from[(i + 1) % count];
-            var inA = DistanceInside(a.Point, side, cut);
-            var inB = DistanceInside(b.Point, side, cut);
-            if (inA >= 0 && kept < to.Length)
-                to[kept++] = a;
-            if (inA >= 0 == inB >= 0 || kept >= to.Length)
+            var distanceA = DistanceInside(a.Point, side, clip);
+            var distanceB = DistanceInside(b.Point, side, clip);
+            var isAInside = distanceA >= 0;
+            var isBInside = distanceB >= 0;
+            if (isAInside && keptCount < to.Length)
+                to[keptCount++] = a;
+            if (isAInside == isBInside || keptCount >= to.Length)
                 continue;
 
-            var fraction = inA / (inA - inB);
-            to[kept++] = new Corner(Vector2.Lerp(a.Point, b.Point, fraction), Vector2.Lerp(a.Place, b.Place, fraction),
+            // The edge between the two corners crosses the side of the rectangle.
+            var fraction = distanceA / (distanceA - distanceB);
+            to[keptCount++] = new Corner(
+                Vector2.Lerp(a.Point, b.Point, fraction),
+                Vector2.Lerp(a.Place, b.Place, fraction),
                 Vector4.Lerp(a.Color, b.Color, fraction));
         }
 
-        return kept;
+        return keptCount;
     }
 
-    private static float DistanceInside(Vector2 point, int side, Rect cut) => side switch
+    private static float DistanceInside(Vector2 point, int side, Rect clip) => side switch
     {
-        0 => point.X - cut.Min.X,
-        1 => cut.Max.X - point.X,
-        2 => point.Y - cut.Min.Y,
-        _ => cut.Max.Y - point.Y,
+        0 => point.X - clip.Min.X,
+        1 => clip.Max.X - point.X,
+        2 => point.Y - clip.Min.Y,
+        _ => clip.Max.Y - point.Y,
     };
 }

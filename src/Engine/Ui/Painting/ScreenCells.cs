@@ -14,15 +14,15 @@ internal sealed class ScreenCells
 
     public void Add(in Block block)
     {
-        for (var row = block.Low; row <= block.High; row++)
-            _rows[row] |= block.Across;
+        for (var row = block.FirstRow; row <= block.LastRow; row++)
+            _rows[row] |= block.ColumnBits;
     }
 
     public bool Touches(in Block block)
     {
-        for (var row = block.Low; row <= block.High; row++)
+        for (var row = block.FirstRow; row <= block.LastRow; row++)
         {
-            if ((_rows[row] & block.Across) != 0)
+            if ((_rows[row] & block.ColumnBits) != 0)
                 return true;
         }
 
@@ -40,20 +40,26 @@ internal sealed class ScreenCells
     /// Converts the marked cells to a few rectangles that don't overlap, and clears the grid. They are fractions of the
     /// screen from its bottom left.
     /// </summary>
-    public void MoveTo(List<Rect> places)
+    public void MoveTo(List<Rect> areas)
     {
         for (var row = 0; row < Rows; row++)
         {
             while (_rows[row] != 0)
             {
-                var first = BitOperations.TrailingZeroCount(_rows[row]);
-                var count = Math.Min(BitOperations.TrailingZeroCount(~(_rows[row] >> first)), Columns - first);
-                var across = Bits(first, count);
-                var end = row;
-                for (; end < Rows && (_rows[end] & across) == across; end++)
-                    _rows[end] &= ~across;
-                places.Add(new Rect((float)first / Columns, (float)row / Rows, (float)count / Columns,
-                    (float)(end - row) / Rows));
+                // The first marked cells of the row, and all rows above in which the same cells are marked.
+                var firstColumn = BitOperations.TrailingZeroCount(_rows[row]);
+                var adjacentCount = BitOperations.TrailingZeroCount(~(_rows[row] >> firstColumn));
+                var columnCount = Math.Min(adjacentCount, Columns - firstColumn);
+                var columns = Bits(firstColumn, columnCount);
+                var endRow = row;
+                while (endRow < Rows && (_rows[endRow] & columns) == columns)
+                {
+                    _rows[endRow] &= ~columns;
+                    endRow++;
+                }
+
+                areas.Add(new Rect((float)firstColumn / Columns, (float)row / Rows, (float)columnCount / Columns,
+                    (float)(endRow - row) / Rows));
             }
         }
     }
@@ -67,21 +73,23 @@ internal sealed class ScreenCells
         /// <summary>Takes both corners in clip space, from -1 to 1.</summary>
         public Block(Vector2 min, Vector2 max)
         {
-            var (left, right) = Cells(min.X, max.X, Columns);
-            (Low, High) = Cells(min.Y, max.Y, Rows);
-            Across = Bits(left, right - left + 1);
+            var (left, right) = CellsBetween(min.X, max.X, Columns);
+            (FirstRow, LastRow) = CellsBetween(min.Y, max.Y, Rows);
+            ColumnBits = Bits(left, right - left + 1);
         }
 
-        public int Low { get; }
+        public int FirstRow { get; }
 
-        public int High { get; }
+        public int LastRow { get; }
 
-        public ulong Across { get; }
+        /// <summary>The columns as a bit mask.</summary>
+        public ulong ColumnBits { get; }
 
-        private static (int First, int Last) Cells(float from, float to, int count)
+        private static (int First, int Last) CellsBetween(float from, float to, int count)
         {
             var first = Math.Clamp((int)((from + 1) / 2 * count), 0, count - 1);
-            return (first, Math.Clamp((int)MathF.Ceiling((to + 1) / 2 * count) - 1, first, count - 1));
+            var last = Math.Clamp((int)MathF.Ceiling((to + 1) / 2 * count) - 1, first, count - 1);
+            return (first, last);
         }
     }
 }

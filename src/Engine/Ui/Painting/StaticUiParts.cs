@@ -14,45 +14,47 @@ public sealed class StaticUiParts
     private const int FramesUntilStatic = 12;
 
     /// <summary>For the hash of each quad: the first and the last frame of its latest uninterrupted appearance.</summary>
-    private readonly Dictionary<ulong, (int Since, int Last)> _known = [];
+    private readonly Dictionary<ulong, (int FirstFrame, int LastFrame)> _appearances = [];
 
-    private readonly List<UiBatch> _standing = [];
-    private readonly List<UiBatch> _moving = [];
-    private readonly List<Rect> _places = [];
-    private readonly ScreenCells _standingCells = new();
+    private readonly List<UiBatch> _staticBatches = [];
+    private readonly List<UiBatch> _movingBatches = [];
+    private readonly List<Rect> _staticAreas = [];
+    private readonly ScreenCells _staticCells = new();
     private readonly ScreenCells _movingCells = new();
     private int _frame;
 
     /// <summary>The static parts, in paint order.</summary>
-    public ReadOnlySpan<UiBatch> Standing => CollectionsMarshal.AsSpan(_standing);
+    public ReadOnlySpan<UiBatch> Standing => CollectionsMarshal.AsSpan(_staticBatches);
 
     /// <summary>All other parts on the screen. It is safe to paint them after all static ones.</summary>
-    public ReadOnlySpan<UiBatch> Moving => CollectionsMarshal.AsSpan(_moving);
+    public ReadOnlySpan<UiBatch> Moving => CollectionsMarshal.AsSpan(_movingBatches);
 
     /// <summary>A hash of all static quads. If it changes, a cached texture is out of date.</summary>
     public ulong Hash { get; private set; }
 
     /// <summary>Areas with static quads, as fractions of the screen from its bottom left. They don't overlap.</summary>
-    public IReadOnlyList<Rect> Places => _places;
+    public IReadOnlyList<Rect> Places => _staticAreas;
 
+    /// <summary>Sorts all quads on the screen into static and moving ones. To be called once per frame.</summary>
     public void Sort(UiFrame frame)
     {
         _frame++;
-        _standing.Clear();
-        _moving.Clear();
-        _standingCells.Clear();
+        _staticBatches.Clear();
+        _movingBatches.Clear();
+        _staticCells.Clear();
         _movingCells.Clear();
         Hash = 0;
+
         foreach (ref readonly var batch in frame.Batches)
         {
             if (!batch.IsInWorld)
                 Split(batch, frame.Vertices);
         }
 
-        _places.Clear();
-        _standingCells.MoveTo(_places);
-        if (_known.Count > frame.Vertices.Length + 1024)
-            Forget();
+        _staticAreas.Clear();
+        _staticCells.MoveTo(_staticAreas);
+        if (_appearances.Count > frame.Vertices.Length + 1024)
+            ForgetOldQuads();
     }
 
     /// <summary>Splits a batch into static and moving parts, in paint order.</summary>
@@ -60,8 +62,9 @@ public sealed class StaticUiParts
     {
         // Layers are rendered again in each frame, and live pictures change by themselves.
         var canBeStatic = batch is { Layer: 0, ShowsLayer: false, Picture: not ModelPicture { IsLive: true } };
-        var hash = (ulong)HashCode.Combine(batch.IsPlain, batch.MaskEdge,
-            batch.Picture is { } picture ? RuntimeHelpers.GetHashCode(picture) : 0);
+        var pictureHash = batch.Picture is null ? 0 : RuntimeHelpers.GetHashCode(batch.Picture);
+        var hash = (ulong)HashCode.Combine(batch.IsPlain, batch.MaskEdge, pictureHash);
+
         var part = batch with { QuadCount = 0 };
         var isPartStatic = false;
         for (var i = 0; i < batch.QuadCount; i++)
@@ -69,7 +72,7 @@ public sealed class StaticUiParts
             var isStatic = IsStatic(vertices.Slice((batch.FirstQuad + i) * 4, 4), hash, canBeStatic);
             if (isStatic != isPartStatic && part.QuadCount > 0)
             {
-                (isPartStatic ? _standing : _moving).Add(part);
+                (isPartStatic ? _staticBatches : _movingBatches).Add(part);
                 part = batch with { FirstQuad = batch.FirstQuad + i, QuadCount = 0 };
             }
 
@@ -77,18 +80,18 @@ public sealed class StaticUiParts
             part.QuadCount++;
         }
 
-        (isPartStatic ? _standing : _moving).Add(part);
+        (isPartStatic ? _staticBatches : _movingBatches).Add(part);
     }
 
     private bool IsStatic(ReadOnlySpan<UiVertex> corners, ulong hash, bool canBeStatic)
     {
         foreach (var part in MemoryMarshal.Cast<UiVertex, ulong>(corners))
             hash = Mix(hash, part);
-        var block = BlockOf(corners);
 
         // A quad in front of a moving one must be painted after it, so it can't be static.
+        var block = BlockOf(corners);
         var isStatic = IsUnchanged(hash) && canBeStatic && !_movingCells.Touches(block);
-        (isStatic ? _standingCells : _movingCells).Add(block);
+        (isStatic ? _staticCells : _movingCells).Add(block);
         if (isStatic)
             Hash = Mix(Hash, hash);
         return isStatic;
@@ -96,11 +99,11 @@ public sealed class StaticUiParts
 
     private bool IsUnchanged(ulong hash)
     {
-        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, hash, out _);
-        if (known.Last < _frame - 1)
-            known.Since = _frame;
-        known.Last = _frame;
-        return _frame - known.Since >= FramesUntilStatic;
+        ref var appearance = ref CollectionsMarshal.GetValueRefOrAddDefault(_appearances, hash, out _);
+        if (appearance.LastFrame < _frame - 1)
+            appearance.FirstFrame = _frame;
+        appearance.LastFrame = _frame;
+        return _frame - appearance.FirstFrame >= FramesUntilStatic;
     }
 
     private static ScreenCells.Block BlockOf(ReadOnlySpan<UiVertex> corners)
@@ -109,20 +112,20 @@ public sealed class StaticUiParts
         var max = new Vector2(-1);
         foreach (ref readonly var corner in corners)
         {
-            var place = new Vector2(corner.Position.X, corner.Position.Y);
-            min = Vector2.Min(min, place);
-            max = Vector2.Max(max, place);
+            var position = new Vector2(corner.Position.X, corner.Position.Y);
+            min = Vector2.Min(min, position);
+            max = Vector2.Max(max, position);
         }
 
         return new ScreenCells.Block(min, max);
     }
 
-    private void Forget()
+    private void ForgetOldQuads()
     {
-        foreach (var (hash, known) in _known)
+        foreach (var (hash, appearance) in _appearances)
         {
-            if (known.Last != _frame)
-                _known.Remove(hash);
+            if (appearance.LastFrame != _frame)
+                _appearances.Remove(hash);
         }
     }
 
