@@ -1,6 +1,8 @@
 namespace Engine.Animation;
 
-/// <summary>A clip that plays while a condition holds or, without a condition, once whenever its name is triggered.</summary>
+/// <summary>
+/// A clip that plays while a condition holds or, without a condition, once whenever its name is triggered.
+/// </summary>
 public sealed class AnimatorState(string name, Clip clip)
 {
     public string Name { get; } = name;

@@ -59,7 +59,9 @@ internal sealed class Rig(SceneObject root)
         }
     }
 
-    /// <summary>Blends towards the mirrored pose, in which parts whose names end with Left and Right are swapped.</summary>
+    /// <summary>
+    /// Blends towards the mirrored pose, in which parts whose names end with Left and Right are swapped.
+    /// </summary>
     public void Mirror(Pose[] poses, float fraction)
     {
         for (var i = 0; i < _parts.Count; i++)

@@ -35,7 +35,9 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Start position of looping clips, from 0 to 1. Different values keep neighbours from moving in step.</summary>
+    /// <summary>
+    /// Start position of looping clips, from 0 to 1. Different values keep neighbours from moving in step.
+    /// </summary>
     public float Phase { get; set; }
 
     /// <summary>

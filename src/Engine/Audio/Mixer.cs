@@ -28,7 +28,9 @@ public sealed class Mixer
     /// <summary>Whether an audio device plays what <see cref="Fill"/> writes. Set by the window.</summary>
     public bool HasDevice { get; set; }
 
-    /// <summary>Whether a device is playing. If not, <see cref="Skip"/> must be called, or no sound would ever end.</summary>
+    /// <summary>
+    /// Whether a device is playing. If not, <see cref="Skip"/> must be called, or no sound would ever end.
+    /// </summary>
     internal bool IsHeard =>
         HasDevice && Stopwatch.GetElapsedTime(Volatile.Read(ref _filledAt)).TotalSeconds < DeviceTimeoutSeconds;
 
@@ -95,8 +97,8 @@ public sealed class Mixer
     }
 
     /// <summary>
-    /// Compresses peaks instead of clipping them when many sounds overlap. The maximum is below 1, since converters and lossy
-    /// compression can add higher peaks between two samples.
+    /// Compresses peaks instead of clipping them when many sounds overlap. The maximum is below 1, since converters and
+    /// lossy compression can add higher peaks between two samples.
     /// </summary>
     private static float SoftClip(float sample)
     {

@@ -25,8 +25,8 @@ public sealed class SoundClip
     public float Seconds { get; }
 
     /// <summary>
-    /// Whether only every second sample is stored, and those between are interpolated. Music has few high frequencies, so
-    /// this only halves its size.
+    /// Whether only every second sample is stored, and those between are interpolated. Music has few high frequencies,
+    /// so this only halves its size.
     /// </summary>
     public bool IsHalfRate { get; init; }
 

@@ -5,8 +5,8 @@ namespace Engine.Audio;
 public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before)
 {
     /// <summary>
-    /// Fraction by which the volume approaches its target with each sample. A sudden change would be heard as a click. Music
-    /// fades within about a second.
+    /// Fraction by which the volume approaches its target with each sample. A sudden change would be heard as a click.
+    /// Music fades within about a second.
     /// </summary>
     private readonly float _smoothing = loop ? 0.00008f : 0.002f;
 

@@ -29,8 +29,8 @@ public abstract class GraphTask
     protected Clock Clock => Runner.Clock;
 
     /// <summary>
-    /// Creates a parameter that reads the blackboard variable of the same name, unless the graph sets another one. An unknown
-    /// name is logged as an error when the graph starts.
+    /// Creates a parameter that reads the blackboard variable of the same name, unless the graph sets another one. An
+    /// unknown name is logged as an error when the graph starts.
     /// </summary>
     protected static Parameter<T> Bound<T>([CallerMemberName] string name = "") => new(new Variable(name));
 

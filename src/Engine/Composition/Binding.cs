@@ -97,7 +97,9 @@ public sealed class Binding
         return this;
     }
 
-    /// <summary>Values for parameters and injected fields, matched by their type. They take precedence over bindings.</summary>
+    /// <summary>
+    /// Values for parameters and injected fields, matched by their type. They take precedence over bindings.
+    /// </summary>
     public Binding With(params object[] arguments)
     {
         _arguments = arguments;
@@ -111,7 +113,9 @@ public sealed class Binding
         return this;
     }
 
-    /// <summary>Uses the main component of a new copy of the template, which is created when it is first needed.</summary>
+    /// <summary>
+    /// Uses the main component of a new copy of the template, which is created when it is first needed.
+    /// </summary>
     /// <param name="parent">Null puts the copy at the root of the container's scene.</param>
     public Binding CopyOf(Template template, SceneObject? parent = null)
     {

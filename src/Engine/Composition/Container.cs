@@ -5,8 +5,8 @@ namespace Engine.Composition;
 
 /// <summary>
 /// Dependency injection: creates the services of a scene and gives each the others that it needs. The container of
-/// <see cref="Stage.Persistent"/> exists as long as the game runs. Those of levels are its children and can use its services.
-/// A container is disposed together with its scene.
+/// <see cref="Stage.Persistent"/> exists as long as the game runs. Those of levels are its children and can use its
+/// services. A container is disposed together with its scene.
 /// <code>
 /// container.Bind&lt;BattleController&gt;().Eager();
 /// container.Bind&lt;ShopView&gt;().CopyOf(shopTemplate, canvas);
@@ -66,7 +66,8 @@ public sealed class Container : IDisposable
     public Binding Bind(Type made) => _bindings.Add(new Binding(this, made));
 
     /// <summary>
-    /// Binds an existing instance. Its owner remains responsible for it: the container doesn't initialise, update or dispose it.
+    /// Binds an existing instance. Its owner remains responsible for it: the container doesn't initialise, update or
+    /// dispose it.
     /// </summary>
     public Binding Bind<T>(T instance) where T : class => _bindings.Add(new Binding(this, typeof(T), instance));
 
@@ -77,7 +78,9 @@ public sealed class Container : IDisposable
         installer.InstallBindings();
     }
 
-    /// <summary>Creates all instances that are needed at the start, and then initialises them, both in binding order.</summary>
+    /// <summary>
+    /// Creates all instances that are needed at the start, and then initialises them, both in binding order.
+    /// </summary>
     public void Start()
     {
         for (var i = 0; i < _bindings.Count; i++)
@@ -91,7 +94,8 @@ public sealed class Container : IDisposable
             }
             catch (Exception exception)
             {
-                // The others may still be enough for a playable level, and a single start shows everything that is missing.
+                // The others may still be enough for a playable level, and a single start shows everything that is
+                // missing.
                 Logging.Log.Exception(exception, this);
             }
         }
@@ -106,10 +110,14 @@ public sealed class Container : IDisposable
     /// <summary>Null if nothing is bound.</summary>
     public T? Find<T>(object? id = null) where T : class => (T?)Resolve(typeof(T), id, null);
 
-    /// <summary>All instances bound as this type, starting with those of the parent containers, each in binding order.</summary>
+    /// <summary>
+    /// All instances bound as this type, starting with those of the parent containers, each in binding order.
+    /// </summary>
     public IReadOnlyList<T> GetAll<T>(object? id = null) where T : class => Get<IReadOnlyList<T>>(id);
 
-    /// <summary>All types that a class needs from this container without a binding for them, including nullable ones.</summary>
+    /// <summary>
+    /// All types that a class needs from this container without a binding for them, including nullable ones.
+    /// </summary>
     public IEnumerable<Type> Unanswered(Type consumer)
     {
         var plan = InjectionPlan.Of(consumer);

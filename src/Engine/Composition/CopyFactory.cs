@@ -3,7 +3,8 @@ using Engine.Scenes;
 namespace Engine.Composition;
 
 /// <summary>
-/// Creates copies of a template and passes them their services. Derive a class for each template, which can then be bound:
+/// Creates copies of a template and passes them their services. Derive a class for each template, which can then be
+/// bound:
 /// <code>
 /// public sealed class Factory(Container container, Template&lt;Arrow&gt; template)
 ///     : CopyFactory&lt;Arrow&gt;(container, template);

@@ -3,7 +3,8 @@ using Engine.Logging;
 namespace Engine.Composition;
 
 /// <summary>
-/// Initialises, updates and disposes the singletons of a container, sorted by their order value and then by binding order.
+/// Initialises, updates and disposes the singletons of a container, sorted by their order value and then by binding
+/// order.
 /// </summary>
 internal sealed class Lifecycle
 {

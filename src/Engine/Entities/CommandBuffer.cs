@@ -13,7 +13,9 @@ public class CommandBuffer
         return command;
     }
 
-    /// <summary>The commands since the last call of <see cref="Clear{T}"/>, in the order in which they were given.</summary>
+    /// <summary>
+    /// The commands since the last call of <see cref="Clear{T}"/>, in the order in which they were given.
+    /// </summary>
     public IReadOnlyList<T> GetCommands<T>() where T : class, new() => CommandsOf<T>();
 
     public void Clear<T>() where T : class, new() => CommandsOf<T>().Clear();

@@ -1,6 +1,8 @@
 namespace Engine.Entities;
 
-/// <summary>A world of entities. It creates them, pools their components, and keeps groups and indices up to date.</summary>
+/// <summary>
+/// A world of entities. It creates them, pools their components, and keeps groups and indices up to date.
+/// </summary>
 public abstract class Context(ContextInfo info)
 {
     private readonly Stack<IComponent>?[] _pools = new Stack<IComponent>?[info.ComponentNames.Count];

@@ -14,7 +14,9 @@ public abstract class Entity
 
     public event Action<Entity, int, IComponent>? ComponentAdded;
 
-    /// <summary>Gets the previous component and the new one. They are the same if the component was changed in place.</summary>
+    /// <summary>
+    /// Gets the previous component and the new one. They are the same if the component was changed in place.
+    /// </summary>
     public event Action<Entity, int, IComponent, IComponent>? ComponentReplaced;
 
     public event Action<Entity, int, IComponent>? ComponentRemoved;
@@ -38,7 +40,9 @@ public abstract class Entity
 
     public IComponent GetComponent(int index) => _components[index] ?? throw Absent(index);
 
-    /// <summary>A component from the pool or a new one. It isn't on any entity yet, and may still have old values.</summary>
+    /// <summary>
+    /// A component from the pool or a new one. It isn't on any entity yet, and may still have old values.
+    /// </summary>
     public IComponent CreateComponent(int index, Type type) => Context.CreateComponent(index, type);
 
     public T CreateComponent<T>(int index) where T : class, IComponent, new() =>
@@ -233,7 +237,9 @@ public abstract class Entity
             "You should check if an entity has the component before getting it.");
 }
 
-/// <summary>Adds what needs to know the entity's own class: copying components between entities of the same kind.</summary>
+/// <summary>
+/// Adds what needs to know the entity's own class: copying components between entities of the same kind.
+/// </summary>
 public abstract class Entity<TSelf>(EntityId id) : Entity(id) where TSelf : Entity<TSelf>
 {
     /// <summary>Copies all components. Throws if the other entity already has one of them.</summary>

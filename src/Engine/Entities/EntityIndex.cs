@@ -52,7 +52,9 @@ public sealed class MultiEntityIndex<TEntity, TKey>(int id, Func<IComponent, TKe
 {
     private readonly Dictionary<TKey, EntitySet<TEntity>> _entities = [];
 
-    /// <summary>The set of all entities with this key. It follows later changes, and all callers get the same one.</summary>
+    /// <summary>
+    /// The set of all entities with this key. It follows later changes, and all callers get the same one.
+    /// </summary>
     public EntitySet<TEntity> GetEntities(TKey key)
     {
         if (!_entities.TryGetValue(key, out var entities))

@@ -1,7 +1,8 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// Lists for temporary use. <c>using var _ = ListPool&lt;T&gt;.Get(out var list);</c> clears the list and returns it at the end.
+/// Lists for temporary use. <c>using var _ = ListPool&lt;T&gt;.Get(out var list);</c> clears the list and returns it at
+/// the end.
 /// </summary>
 public static class ListPool<T>
 {

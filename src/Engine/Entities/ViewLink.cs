@@ -10,7 +10,9 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
     private readonly Subscriptions _unsubscribe = new();
     private bool _isViewEnding;
 
-    /// <summary>Called when an entity is linked. Also gets an event for what should end when the view is unlinked.</summary>
+    /// <summary>
+    /// Called when an entity is linked. Also gets an event for what should end when the view is unlinked.
+    /// </summary>
     public required Action<TEntity, Subscriptions> Subscribe { get; init; }
 
     /// <summary>Called when the view is unlinked, if the entity still has its components.</summary>

@@ -19,7 +19,9 @@ public sealed class FocusNavigator : LoopModule
 
     private readonly HashSet<Key> _keysBefore = [];
 
-    /// <summary>What was selected in windows that another one has replaced. They may open again when that one closes.</summary>
+    /// <summary>
+    /// What was selected in windows that another one has replaced. They may open again when that one closes.
+    /// </summary>
     private readonly Dictionary<FocusScope, Selectable> _replaced = [];
 
     /// <summary>The last press of Enter or Escape.</summary>
@@ -147,7 +149,8 @@ public sealed class FocusNavigator : LoopModule
         }
         else
         {
-            // A direction that is still held when a window opens was meant for the hero, so it never selects anything there.
+            // A direction that is still held when a window opens was meant for the hero, so it never selects anything
+            // there.
             _directionBefore = direction;
             _repeatAt = double.PositiveInfinity;
             if (direction != Vector2.Zero)
@@ -187,8 +190,8 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>
-    /// Whether this may be the second press of the key that has just opened or closed a window: many players press everything
-    /// twice. To be called exactly once for each press, since it remembers the last one.
+    /// Whether this may be the second press of the key that has just opened or closed a window: many players press
+    /// everything twice. To be called exactly once for each press, since it remembers the last one.
     /// </summary>
     private bool IsRepeated(Key key)
     {
@@ -255,7 +258,9 @@ public sealed class FocusNavigator : LoopModule
     private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Scopes[^1].Object.GetAllInChildren<ScrollView>()
         .Find(list => !choices.Exists(choice => FocusSearch.ListOf(choice) == list))?.Scroll(direction);
 
-    /// <summary>Returns the control nearest to the one that had the focus and has disappeared, or else the first one.</summary>
+    /// <summary>
+    /// Returns the control nearest to the one that had the focus and has disappeared, or else the first one.
+    /// </summary>
     private Selectable? FindStart(List<Selectable> choices) => LastFocused is { Rect.WorldBounds.Center: var last }
         ? choices.MinBy(choice => Vector2.Distance(choice.Rect.WorldBounds.Center, last))
         : choices.FirstOrDefault();
@@ -266,8 +271,8 @@ public sealed class FocusNavigator : LoopModule
         if (choices.Count == 0)
             return;
 
-        // First those in the world, which the hero stands beside. Then from left to right, first along the bottom edge of
-        // the screen, where the buttons are that open windows.
+        // First those in the world, which the hero stands beside. Then from left to right, first along the bottom edge
+        // of the screen, where the buttons are that open windows.
         if (!HasWindow)
         {
             var middle = Loop.Module<Screen>().Size.Y / 2;
@@ -293,7 +298,8 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>
-    /// All usable controls of the open window or, if there is none, of the world and the whole screen, from back to front.
+    /// All usable controls of the open window or, if there is none, of the world and the whole screen, from back to
+    /// front.
     /// </summary>
     private List<Selectable> Gather(bool withUnmarkable = false)
     {
@@ -318,7 +324,9 @@ public sealed class FocusNavigator : LoopModule
         return choices;
     }
 
-    /// <summary>False for toggles without a shape, and for the background of a window, which is a button, too.</summary>
+    /// <summary>
+    /// False for toggles without a shape, and for the background of a window, which is a button, too.
+    /// </summary>
     private bool CanBeMarked(Selectable choice)
     {
         var size = choice.Rect.WorldBounds.Size;

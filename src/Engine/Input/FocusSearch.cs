@@ -12,8 +12,8 @@ internal static class FocusSearch
     private const float CenterWeight = 0.1f;
 
     /// <summary>
-    /// Returns the nearest control in a direction, or null. Left and right stay in the same row. Within a list, its other
-    /// entries come first, even if they are scrolled out of view. From elsewhere, only those in view count.
+    /// Returns the nearest control in a direction, or null. Left and right stay in the same row. Within a list, its
+    /// other entries come first, even if they are scrolled out of view. From elsewhere, only those in view count.
     /// </summary>
     public static Selectable? FindNext(Selectable from, Vector2 direction, List<Selectable> choices)
     {

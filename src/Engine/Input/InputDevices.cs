@@ -9,7 +9,9 @@ public sealed class InputDevices : LoopModule
 
     public IInputSource? Source { get; set; }
 
-    /// <summary>Whether the player has last used the gamepad, and not the mouse, the keyboard or the touch screen.</summary>
+    /// <summary>
+    /// Whether the player has last used the gamepad, and not the mouse, the keyboard or the touch screen.
+    /// </summary>
     public bool IsPadInUse { get; private set; }
 
     protected override void OnAttached() => Loop.On(LoopPhase.Input, () =>

@@ -68,7 +68,9 @@ public sealed class Pointers : LoopModule
             Send<ISelectHandler>(target, static (handler, _) => handler.OnSelect(), null!);
     }
 
-    /// <summary>Whether the last click was here. Few people hold the mouse completely still between two clicks.</summary>
+    /// <summary>
+    /// Whether the last click was here. Few people hold the mouse completely still between two clicks.
+    /// </summary>
     internal bool IsAtLastPress(Vector2 point) => Vector2.Distance(point, _lastPress.Place) < 3 * Tolerance;
 
     protected override void OnAttached() => Loop.On(LoopPhase.Continue, Read);

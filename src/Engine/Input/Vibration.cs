@@ -11,8 +11,8 @@ public sealed class Vibration : LoopModule
     public bool IsOn { get; set; } = true;
 
     /// <summary>
-    /// Sets how strongly the gamepad vibrates, from 0 to 1. Returns false without a gamepad that can vibrate. Null if the
-    /// system isn't supported.
+    /// Sets how strongly the gamepad vibrates, from 0 to 1. Returns false without a gamepad that can vibrate. Null if
+    /// the system isn't supported.
     /// </summary>
     public Func<float, bool>? Motors { get; set; }
 

@@ -15,8 +15,8 @@ public enum LogLevel
 public readonly record struct LogRecord(LogLevel Level, string Text, string StackTrace, object? Context);
 
 /// <summary>
-/// The log of the process. Each message begins with the class that wrote it: "[ClassName] what happened". The class is taken
-/// from the name of the caller's file, unless the text already begins with it or with brackets.
+/// The log of the process. Each message begins with the class that wrote it: "[ClassName] what happened". The class is
+/// taken from the name of the caller's file, unless the text already begins with it or with brackets.
 /// </summary>
 public static class Log
 {
@@ -28,7 +28,8 @@ public static class Log
     public static LogLevel Minimum { get; set; } = LogLevel.Info;
 
     /// <summary>
-    /// Tests that expect errors set this to false. Otherwise, an error in the log fails the test. It is reset before each test.
+    /// Tests that expect errors set this to false. Otherwise, an error in the log fails the test. It is reset before
+    /// each test.
     /// </summary>
     public static bool ToConsole { get; set; } = true;
 

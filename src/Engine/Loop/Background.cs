@@ -34,7 +34,9 @@ public static class Background
     }
 
 #pragma warning disable RS0030 // Only for saving: a short pause is better than lost data.
-    /// <summary>Blocks the thread until the work is done, for data that must be written before the program continues.</summary>
+    /// <summary>
+    /// Blocks the thread until the work is done, for data that must be written before the program continues.
+    /// </summary>
     public static void WaitFor(Task work) => work.Wait();
 #pragma warning restore RS0030
 }

@@ -1,7 +1,8 @@
 namespace Engine.Loop;
 
 /// <summary>
-/// All times of the game. Scaled time is game time, which stops while anything holds it. Unscaled time always continues.
+/// All times of the game. Scaled time is game time, which stops while anything holds it. Unscaled time always
+/// continues.
 /// </summary>
 public sealed class Clock
 {
@@ -10,7 +11,9 @@ public sealed class Clock
 
     public const float FixedDelta = 1f / 50;
 
-    /// <summary>Tolerance in seconds when a time is due, since the frames of a second don't add up to exactly one.</summary>
+    /// <summary>
+    /// Tolerance in seconds when a time is due, since the frames of a second don't add up to exactly one.
+    /// </summary>
     internal const float Rounding = 1e-4f;
 
     private readonly Holds _holds = new();

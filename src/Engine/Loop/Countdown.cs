@@ -6,7 +6,8 @@ internal struct Countdown(double seconds, double? period = null)
     private double _left = Math.Max(0, seconds);
 
     /// <summary>
-    /// Returns true when the time is up. Several periods in a single long frame count as one, and the rhythm stays the same.
+    /// Returns true when the time is up. Several periods in a single long frame count as one, and the rhythm stays the
+    /// same.
     /// </summary>
     public bool Pass(double delta)
     {

@@ -47,7 +47,8 @@ public sealed class ThreadQueue : SynchronizationContext
 
     internal void Run()
     {
-        // Work that is posted meanwhile waits for the next frame. Otherwise an endless chain of awaits would stop the game.
+        // Work that is posted meanwhile waits for the next frame. Otherwise an endless chain of awaits would stop the
+        // game.
         for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)
         {
             try

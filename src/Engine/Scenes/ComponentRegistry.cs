@@ -3,7 +3,8 @@ using Engine.Loop;
 namespace Engine.Scenes;
 
 /// <summary>
-/// All components of a type that register themselves here. Searching the whole stage for them takes a good part of a frame.
+/// All components of a type that register themselves here. Searching the whole stage for them takes a good part of a
+/// frame.
 /// </summary>
 public sealed class ComponentRegistry<T> : LoopModule where T : SceneComponent
 {

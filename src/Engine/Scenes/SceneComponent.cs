@@ -49,7 +49,8 @@ public abstract class SceneComponent
     internal bool HasStarted { get; private set; }
 
     /// <summary>
-    /// Destroyed, alone or with its object. The last callbacks may still be to come, as they run at the end of the frame.
+    /// Destroyed, alone or with its object. The last callbacks may still be to come, as they run at the end of the
+    /// frame.
     /// </summary>
     internal bool IsGone => IsDestroyed || _object is { IsDestroyed: true };
 

@@ -22,7 +22,8 @@ public static class SceneExtensions
     /// <summary>Ends a subscription, tween or timed call together with the object.</summary>
     public static T EndWith<T>(this T item, SceneObject owner) where T : IDisposable
     {
-        // Tasks check their owner themselves. There may be thousands during its life, and a list of them would only grow.
+        // Tasks check their owner themselves. There may be thousands during its life, and a list of them would only
+        // grow.
         if (item is LoopTask task)
             task.TieTo(owner);
         else

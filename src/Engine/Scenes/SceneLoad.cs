@@ -4,7 +4,8 @@ using Engine.Loop;
 namespace Engine.Scenes;
 
 /// <summary>
-/// Loads a scene over several frames. At a progress of 0.9 everything is prepared, and the scene opens as soon as it may.
+/// Loads a scene over several frames. At a progress of 0.9 everything is prepared, and the scene opens as soon as it
+/// may.
 /// </summary>
 public sealed class SceneLoad
 {

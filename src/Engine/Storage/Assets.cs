@@ -3,8 +3,8 @@ using Engine.Loop;
 namespace Engine.Storage;
 
 /// <summary>
-/// The content of the game by path: templates, definitions, tables, icons and sounds. An asset is created when it is first
-/// requested, and all callers get the same instance. Lists have the order in which the assets were added.
+/// The content of the game by path: templates, definitions, tables, icons and sounds. An asset is created when it is
+/// first requested, and all callers get the same instance. Lists have the order in which the assets were added.
 /// <code>
 /// assets.Add("Currencies/Coin", () => new CurrencyData { ... });
 /// assets.GetAll&lt;CurrencyData&gt;("Currencies")
@@ -19,7 +19,9 @@ public sealed class Assets : LoopModule
 
     public void Add<T>(string path, T made) where T : class => Add(new Asset(path, typeof(T), () => made));
 
-    /// <summary>Returns the asset at this path. If there is none, the exception names the assets that are there.</summary>
+    /// <summary>
+    /// Returns the asset at this path. If there is none, the exception names the assets that are there.
+    /// </summary>
     public T Get<T>(string path) where T : class => Find<T>(path) ?? throw new KeyNotFoundException(
         _byPath.TryGetValue(path, out var others)
             ? $"[Assets] '{path}' is a {string.Join(" and a ", others.Select(static other => other.Type.Name))}, "

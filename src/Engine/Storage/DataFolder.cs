@@ -4,8 +4,8 @@ using Engine.Loop;
 namespace Engine.Storage;
 
 /// <summary>
-/// The folder for saved games and settings, which by default is in the user's data folder. In virtual time it is a temporary
-/// folder that is deleted at the end, so that tests and simulated players never change a real saved game.
+/// The folder for saved games and settings, which by default is in the user's data folder. In virtual time it is a
+/// temporary folder that is deleted at the end, so that tests and simulated players never change a real saved game.
 /// </summary>
 public sealed class DataFolder : LoopModule
 {
@@ -25,7 +25,8 @@ public sealed class DataFolder : LoopModule
     public string Combine(string name) => System.IO.Path.Combine(Path, name);
 
     /// <summary>Locks the folder, since two programs would overwrite each other's files in it.</summary>
-    /// <returns>False if another program uses the folder. True if it can't be written, as nothing can be overwritten then.</returns>
+    /// <returns>False if another program uses the folder. True if it can't be written, as nothing can be overwritten
+    /// then.</returns>
     public bool TryTake()
     {
         var guard = Combine("running.lock");
@@ -52,7 +53,9 @@ public sealed class DataFolder : LoopModule
             Directory.Delete(_temporary, recursive: true);
     }
 
-    /// <summary>A read-only disk refuses to open the file for writing, although no other program has locked it.</summary>
+    /// <summary>
+    /// A read-only disk refuses to open the file for writing, although no other program has locked it.
+    /// </summary>
     private static bool IsFree(string guard)
     {
         try

@@ -48,7 +48,8 @@ public sealed class Preferences : LoopModule
         return found.Type == JTokenType.Null ? ReadLong(key) ?? missing : missing;
     }
 
-    /// <param name="isHot">The value changes all the time, so it is only written from time to time and at the end.</param>
+    /// <param name="isHot">The value changes all the time, so it is only written from time to time and at the
+    /// end.</param>
     public void Set(string key, int value, bool isHot = false) => Set(key, new JValue(value), isHot);
 
     /// <inheritdoc cref="Set(string,int,bool)"/>
@@ -68,7 +69,8 @@ public sealed class Preferences : LoopModule
     }
 
     /// <summary>
-    /// Writes a long text to its file. Can be called on any thread; afterwards, call <see cref="TakeText"/> on the main thread.
+    /// Writes a long text to its file. Can be called on any thread; afterwards, call <see cref="TakeText"/> on the main
+    /// thread.
     /// </summary>
     public void WriteText(string key, string value) =>
         Try(() => SafeFile.Write(PathOf(key), Encoding.UTF8.GetBytes(value), toDisk: false));

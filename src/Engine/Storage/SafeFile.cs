@@ -2,7 +2,9 @@ using Engine.Loop;
 
 namespace Engine.Storage;
 
-/// <summary>Replaces files in such a way that a crash never leaves a partly written one, and renames files to keep them.</summary>
+/// <summary>
+/// Replaces files in such a way that a crash never leaves a partly written one, and renames files to keep them.
+/// </summary>
 public static class SafeFile
 {
     private const int MaxAttempts = 10;

@@ -24,7 +24,9 @@ public static class Change
     public static Tween Value(Func<Color> from, Color to, float seconds, Action<Color> write) =>
         new ValueTween<Color>(from, to, seconds, Color.Lerp, write);
 
-    /// <summary>A pause for sequences. With a callback it is a delayed call that can be paused like any tween.</summary>
+    /// <summary>
+    /// A pause for sequences. With a callback it is a delayed call that can be paused like any tween.
+    /// </summary>
     public static Tween Wait(float seconds, Action? then = null) => new WaitTween(seconds) { Completed = then };
 
     private static float Blend(float from, float to, float fraction) => from + (to - from) * fraction;

@@ -2,7 +2,9 @@ using Engine.Scenes;
 
 namespace Engine.Tweens;
 
-/// <summary>Tweens for position, rotation and scale. They are killed together with the object that they change.</summary>
+/// <summary>
+/// Tweens for position, rotation and scale. They are killed together with the object that they change.
+/// </summary>
 public static class TransformTweens
 {
     public static Tween MoveTo(this Transform transform, Vector3 position, float seconds) =>

@@ -25,7 +25,9 @@ public sealed class Canvases : LoopModule
     /// <summary>Continued clicking after a purchase keeps pay buttons locked for no longer than this.</summary>
     private const double MaxPriceLockSeconds = 1.5;
 
-    /// <summary>All these delays also last this many frames: a slow machine may not have drawn the change earlier.</summary>
+    /// <summary>
+    /// All these delays also last this many frames: a slow machine may not have drawn the change earlier.
+    /// </summary>
     private const int MinDelayFrames = 3;
 
     private readonly List<Canvas> _screenCanvases = [];
@@ -128,7 +130,9 @@ public sealed class Canvases : LoopModule
         _priceLockLimit = _time + MaxPriceLockSeconds;
     }
 
-    /// <summary>Keeps pay buttons locked while the player continues to click in one position after a purchase.</summary>
+    /// <summary>
+    /// Keeps pay buttons locked while the player continues to click in one position after a purchase.
+    /// </summary>
     internal void ExtendPayLock()
     {
         if (ArePayButtonsLocked && _time < _priceLockLimit)
@@ -223,7 +227,8 @@ public sealed class Canvases : LoopModule
         if (FrontCoveringScreen is null)
             return null;
 
-        // A window stays visible until another one in front of it has faded in, or the world would flash up between them.
+        // A window stays visible until another one in front of it has faded in, or the world would flash up between
+        // them.
         var coveringScreen = _coveringScreens.FindLast(static window => window.ReplacesUiBehind)
             ?? _coveringScreens.Find(static window => window.IsDrawn);
         return coveringScreen?.Screen;
@@ -263,8 +268,8 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>
-    /// Sorts by insertion, because that keeps the sequence of equal canvases. Otherwise, a click could reach another one
-    /// than was drawn in front.
+    /// Sorts by insertion, because that keeps the sequence of equal canvases. Otherwise, a click could reach another
+    /// one than was drawn in front.
     /// </summary>
     private static void Sort(List<Canvas> canvases, Comparison<Canvas> compare)
     {

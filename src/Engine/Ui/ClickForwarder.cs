@@ -22,8 +22,8 @@ public sealed class ClickForwarder : SceneComponent, IPressHandler, IClickHandle
     }
 
     /// <summary>
-    /// Forwards a click, but no drag. A button counts a drag that stays on it as a click. On the whole screen, that would
-    /// send the hero to where the drag began, even onto a trigger zone that takes his coins.
+    /// Forwards a click, but no drag. A button counts a drag that stays on it as a click. On the whole screen, that
+    /// would send the hero to where the drag began, even onto a trigger zone that takes his coins.
     /// </summary>
     public void OnClick(PointerEvent pointer)
     {

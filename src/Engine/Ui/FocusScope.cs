@@ -9,7 +9,9 @@ namespace Engine.Ui;
 /// </summary>
 public sealed class FocusScope : SceneComponent
 {
-    /// <summary>Pressed by Escape or the gamepad's cancel button. If it is null, they press the default button.</summary>
+    /// <summary>
+    /// Pressed by Escape or the gamepad's cancel button. If it is null, they press the default button.
+    /// </summary>
     public Button? Cancel { get; set; }
 
     /// <summary>

@@ -17,7 +17,9 @@ public abstract class Graphic : SceneComponent, IHasColor, IHasAlpha
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>Takes the pointer within its rectangle, even where it is transparent. Nothing behind it is hit.</summary>
+    /// <summary>
+    /// Takes the pointer within its rectangle, even where it is transparent. Nothing behind it is hit.
+    /// </summary>
     public bool CatchesPointer { get; set; }
 
     public RectTransform Rect => (RectTransform)Transform;

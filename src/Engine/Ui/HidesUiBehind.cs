@@ -16,8 +16,8 @@ public sealed class HidesUiBehind : SceneComponent
     internal bool IsDrawn => Screen.Parent?.Get<Canvas>() is { Enabled: true };
 
     /// <summary>
-    /// Whether the screen is neither transparent, as windows are until they are laid out, nor locked, as windows are when
-    /// they fade out. In both cases it doesn't hide anything.
+    /// Whether the screen is neither transparent, as windows are until they are laid out, nor locked, as windows are
+    /// when they fade out. In both cases it doesn't hide anything.
     /// </summary>
     internal bool IsSeen => IsDrawn && Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
 

@@ -14,8 +14,8 @@ public enum FillStyle
 }
 
 /// <summary>
-/// Shows a picture: a rendered model, a <see cref="VectorIcon"/> or a <see cref="RoundedBox"/>. Without one it is a plain
-/// rectangle.
+/// Shows a picture: a rendered model, a <see cref="VectorIcon"/> or a <see cref="RoundedBox"/>. Without one it is a
+/// plain rectangle.
 /// </summary>
 public sealed class Image : Graphic, IHasFill, ILayoutContent
 {

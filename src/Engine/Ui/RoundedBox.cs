@@ -25,7 +25,9 @@ public sealed class RoundedBox() : Picture(0, 0)
 
     public Color BorderColor { get; init; } = Color.Black;
 
-    /// <summary>Height of the darker lower edge, which makes a button look raised. A pressed button sinks into it.</summary>
+    /// <summary>
+    /// Height of the darker lower edge, which makes a button look raised. A pressed button sinks into it.
+    /// </summary>
     public float Lip { get; init; }
 
     public Color LipColor { get; init; } = Color.Black;

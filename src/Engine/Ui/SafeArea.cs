@@ -11,7 +11,9 @@ public sealed class SafeArea : SceneComponent
 {
     private const float MaxAspect = 2.2f;
 
-    /// <summary>Limit for the enlargement in narrow windows. Beyond it, elements in opposite corners would overlap.</summary>
+    /// <summary>
+    /// Limit for the enlargement in narrow windows. Beyond it, elements in opposite corners would overlap.
+    /// </summary>
     public float MaxScale { get; init; } = 1.4f;
 
     /// <summary>Free space at the left and right, in canvas units.</summary>

@@ -10,7 +10,9 @@ public sealed class Text : Graphic, ILayoutContent
 {
     public static readonly FontFamily DefaultFont = new("OpenSans-ExtraBold", "Roboto-Black");
 
-    /// <summary>Fraction of a line's height by which a text may exceed its rectangle. It is only space for accents.</summary>
+    /// <summary>
+    /// Fraction of a line's height by which a text may exceed its rectangle. It is only space for accents.
+    /// </summary>
     private const float MaxLineOverflow = 0.4f;
 
     private readonly TextLayout _layout = new();

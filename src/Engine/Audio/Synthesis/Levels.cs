@@ -8,8 +8,8 @@ internal static class Levels
     private const float Loudness = 0.14f;
 
     /// <summary>
-    /// Makes a short sound as loud as all others, unless its peaks would be too high. The bass doesn't count, since small
-    /// loudspeakers don't play it.
+    /// Makes a short sound as loud as all others, unless its peaks would be too high. The bass doesn't count, since
+    /// small loudspeakers don't play it.
     /// </summary>
     public static void NormaliseLoudness(Span<float> samples)
     {

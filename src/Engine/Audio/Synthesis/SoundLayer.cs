@@ -46,7 +46,9 @@ public abstract record SoundLayer
         }
     }
 
-    /// <summary>Creates the unfiltered wave: a function of time that is called once for each sample, in order.</summary>
+    /// <summary>
+    /// Creates the unfiltered wave: a function of time that is called once for each sample, in order.
+    /// </summary>
     protected abstract Func<float, float> Waves(Random random);
 
     private float Envelope(float time)

@@ -121,8 +121,8 @@ public sealed class Tune
     }
 
     /// <summary>
-    /// Adds reverb: four echoes that feed each other and lose their high frequencies. It also continues from the end of the
-    /// loop to its beginning.
+    /// Adds reverb: four echoes that feed each other and lose their high frequencies. It also continues from the end of
+    /// the loop to its beginning.
     /// </summary>
     private void AddRoom(Span<float> samples)
     {

@@ -9,8 +9,8 @@ public enum GridConstraint
 }
 
 /// <summary>
-/// Places children in cells of equal size, by default row by row from the top left. The last line is aligned separately: five
-/// cells in centred rows of three end with a centred pair.
+/// Places children in cells of equal size, by default row by row from the top left. The last line is aligned
+/// separately: five cells in centred rows of three end with a centred pair.
 /// </summary>
 public class GridLayout : LayoutGroup
 {

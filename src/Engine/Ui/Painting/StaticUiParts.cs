@@ -13,7 +13,9 @@ public sealed class StaticUiParts
     /// <summary>A quad counts as static after this many unchanged frames.</summary>
     private const int FramesUntilStatic = 12;
 
-    /// <summary>For the hash of each quad: the first and the last frame of its latest uninterrupted appearance.</summary>
+    /// <summary>
+    /// For the hash of each quad: the first and the last frame of its latest uninterrupted appearance.
+    /// </summary>
     private readonly Dictionary<ulong, (int FirstFrame, int LastFrame)> _appearances = [];
 
     private readonly List<UiBatch> _staticBatches = [];

@@ -36,7 +36,9 @@ public sealed class UiFrame
 
     internal void End() => Close(default);
 
-    /// <summary>Begins a layer: everything up to <see cref="EndLayer"/> is drawn into a separate texture first.</summary>
+    /// <summary>
+    /// Begins a layer: everything up to <see cref="EndLayer"/> is drawn into a separate texture first.
+    /// </summary>
     internal void BeginLayer()
     {
         _layerCount++;

@@ -10,7 +10,9 @@ public sealed class Fonts : LoopModule
 
     public IFontMetrics Metrics { get; set; } = new PlainMetrics();
 
-    /// <summary>The first font of the family that contains the character. If there is none, the text gets a gap.</summary>
+    /// <summary>
+    /// The first font of the family that contains the character. If there is none, the text gets a gap.
+    /// </summary>
     public (string Font, float Advance) Find(FontFamily family, int character)
     {
         if (Metrics.TryGetAdvance(family.Main, character, out var advance))
