@@ -22,19 +22,19 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>
     /// What was selected in windows that another one has replaced. They may open again when that one closes.
     /// </summary>
-    private readonly Dictionary<FocusScope, Selectable> _replaced = [];
+    private readonly Dictionary<FocusScope, Selectable> _focusInReplacedWindows = [];
 
     /// <summary>The last press of Enter or Escape.</summary>
     private (Key Key, double Time) _lastAnswer = (default, double.NegativeInfinity);
 
     /// <summary>Unscaled time at which a window has last opened or closed.</summary>
-    private double _changedAt = double.NegativeInfinity;
+    private double _lastWindowChange = double.NegativeInfinity;
 
     private Vector2 _pointerBefore;
     private Vector2 _directionBefore;
-    private double _repeatAt;
-    private bool _confirmBefore;
-    private bool _cancelBefore;
+    private double _nextRepeatTime;
+    private bool _wasConfirmDown;
+    private bool _wasCancelDown;
     private Selectable? _focusedOutsideWindows;
 
     /// <summary>Whether the player has last used Tab or Enter to press buttons, and not the pointer.</summary>
@@ -79,12 +79,13 @@ public sealed class FocusNavigator : LoopModule
     private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected
         && selected.Get<TextInput>() is { IsRunning: true };
 
+    /// <summary>Gives a window that has just opened the focus.</summary>
     /// <returns>False if the window comes back, with its selection, after another one had replaced it.</returns>
     internal bool Add(FocusScope scope)
     {
         Scopes.Add(scope);
-        _changedAt = Loop.Clock.UnscaledTime;
-        if (!_replaced.Remove(scope, out var focused))
+        _lastWindowChange = Loop.Clock.UnscaledTime;
+        if (!_focusInReplacedWindows.Remove(scope, out var focused))
             return true;
 
         scope.Focused = focused;
@@ -94,9 +95,9 @@ public sealed class FocusNavigator : LoopModule
     internal void Remove(FocusScope scope)
     {
         Scopes.Remove(scope);
-        _changedAt = Loop.Clock.UnscaledTime;
+        _lastWindowChange = Loop.Clock.UnscaledTime;
         if (scope is { IsClosing: false, Focused: { } focused })
-            _replaced[scope] = focused;
+            _focusInReplacedWindows[scope] = focused;
     }
 
     protected override void OnAttached()
@@ -115,29 +116,32 @@ public sealed class FocusNavigator : LoopModule
             _focusedOutsideWindows = null;
             _usesKeys = false;
             Scopes.ForEach(static scope => scope.Focused = null);
-            _replaced.Clear();
+            _focusInReplacedWindows.Clear();
         }
+
+        _pointerBefore = pointers.Position;
 
         // A destroyed control would keep its whole level in memory.
         if (!_focusedOutsideWindows.Exists())
             _focusedOutsideWindows = null;
         if (!HasWindow)
-            _replaced.Clear();
-        _pointerBefore = pointers.Position;
+            _focusInReplacedWindows.Clear();
+
         if (IsTyping)
-        {
-            if (JustPressed(input, Key.Tab))
-                Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
-        }
+            ReadTab(input);
         else
-        {
             ReadKeys(input);
-        }
 
         _keysBefore.Clear();
         _keysBefore.UnionWith(input.KeysDown);
-        _confirmBefore = input.PadConfirm;
-        _cancelBefore = input.PadCancel;
+        _wasConfirmDown = input.PadConfirm;
+        _wasCancelDown = input.PadCancel;
+    }
+
+    private void ReadTab(InputFrame input)
+    {
+        if (JustPressed(input, Key.Tab))
+            FocusNext(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
     }
 
     private void ReadKeys(InputFrame input)
@@ -152,22 +156,35 @@ public sealed class FocusNavigator : LoopModule
             // A direction that is still held when a window opens was meant for the hero, so it never selects anything
             // there.
             _directionBefore = direction;
-            _repeatAt = double.PositiveInfinity;
+            _nextRepeatTime = double.PositiveInfinity;
             if (direction != Vector2.Zero)
                 Focused = null;
         }
 
-        if (JustPressed(input, Key.Tab))
-            Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
-        var confirms = JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore);
+        ReadTab(input);
+
+        var confirms = JustPressed(input, Key.Enter)
+            || JustPressed(input, Key.Space)
+            || (input.PadConfirm && !_wasConfirmDown);
         _usesKeys |= confirms || JustPressed(input, Key.Tab);
+
         var isNew = Loop.Module<Canvases>().IgnoresAnswers;
         if (!isNew)
-            MarkDefaultButton();
-        if (confirms && !IsRepeated(Key.Enter) && !isNew)
-            (Focused ?? FindDefaultButton())?.Confirm();
-        if (JustPressed(input, Key.Escape) || (input.PadCancel && !_cancelBefore))
-            Cancel(isNew, IsRepeated(Key.Escape));
+            FocusDefaultButton();
+
+        if (confirms)
+        {
+            var isRepeated = RegisterAnswer(Key.Enter);
+            if (!isRepeated && !isNew)
+                (Focused ?? FindDefaultButton())?.Confirm();
+        }
+
+        var cancels = JustPressed(input, Key.Escape) || (input.PadCancel && !_wasCancelDown);
+        if (cancels)
+        {
+            var isRepeated = RegisterAnswer(Key.Escape);
+            Cancel(isNew, isRepeated);
+        }
     }
 
     /// <param name="isNew">Whether the player may not have seen the open window yet.</param>
@@ -190,13 +207,13 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>
-    /// Whether this may be the second press of the key that has just opened or closed a window: many players press
-    /// everything twice. To be called exactly once for each press, since it remembers the last one.
+    /// Remembers a press of Enter or Escape. Returns whether this may be the second press of the key that has just
+    /// opened or closed a window: many players press everything twice.
     /// </summary>
-    private bool IsRepeated(Key key)
+    private bool RegisterAnswer(Key key)
     {
         var isRepeated = _lastAnswer.Key == key && HasJustAnswered
-            && Loop.Clock.UnscaledTime < _changedAt + Pointers.DoubleClickSeconds;
+            && Loop.Clock.UnscaledTime < _lastWindowChange + Pointers.DoubleClickSeconds;
         _lastAnswer = (key, Loop.Clock.UnscaledTime);
         return isRepeated;
     }
@@ -205,17 +222,19 @@ public sealed class FocusNavigator : LoopModule
     /// Gives the focus to the default button of a window that has just opened. Otherwise, players without a mouse would
     /// only find out what Enter does by pressing it, and some of these buttons cost something.
     /// </summary>
-    private void MarkDefaultButton()
+    private void FocusDefaultButton()
     {
-        if (_usesKeys && CapturesKeys && !Scopes[^1].HasHadFocus
-            && Gather().FindLast(static choice => choice.IsDefaultButton) is { } button)
-        {
-            Mark(button);
-        }
+        if (!_usesKeys || !CapturesKeys || Scopes[^1].HasHadFocus)
+            return;
+
+        var button = GetChoices().FindLast(static choice => choice.IsDefaultButton);
+        if (button is not null)
+            Focus(button);
     }
 
     /// <summary>Returns the frontmost default button.</summary>
-    private Selectable? FindDefaultButton() => Gather(withUnmarkable: true).FindLast(static choice => choice.IsDefaultButton);
+    private Selectable? FindDefaultButton() =>
+        GetChoices(includesUnfocusable: true).FindLast(static choice => choice.IsDefaultButton);
 
     private bool JustPressed(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);
 
@@ -224,70 +243,96 @@ public sealed class FocusNavigator : LoopModule
         var now = Loop.Clock.UnscaledTime;
         var isNew = Vector2.Dot(direction, _directionBefore) <= 0.5f * direction.Length();
         _directionBefore = direction;
-        if (direction == Vector2.Zero || (!isNew && now < _repeatAt))
+        if (direction == Vector2.Zero || (!isNew && now < _nextRepeatTime))
             return;
 
-        _repeatAt = now + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
+        _nextRepeatTime = now + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
         if (Focused is Slider slider && MathF.Abs(direction.X) > MathF.Abs(direction.Y))
         {
             slider.Fill += MathF.CopySign(SliderStep, direction.X);
             return;
         }
 
-        var choices = Gather();
-        if (Focused is not { } from)
+        var choices = GetChoices();
+        if (Focused is not { } focused)
         {
-            Mark(FindStart(choices));
+            Focus(FindStart(choices));
             return;
         }
 
-        var next = FocusSearch.FindNext(from, direction, choices);
-        var list = FocusSearch.ListOf(from);
-
-        // The last entries of a list may have nothing to select, such as goods that are still locked.
-        if (list is not null && (next is null || FocusSearch.ListOf(next) != list) && list.Scroll(direction))
-            return;
+        // The last entries of a list may have nothing to select, such as goods that are still locked. The list then
+        // scrolls before the focus leaves it.
+        var next = FocusSearch.FindNext(focused, direction, choices);
+        var list = FocusSearch.ListOf(focused);
+        if (list is not null && (next is null || FocusSearch.ListOf(next) != list))
+        {
+            var hasScrolled = list.Scroll(direction);
+            if (hasScrolled)
+                return;
+        }
 
         if (next is not null)
-            Mark(next);
+            Focus(next);
         else
             ScrollPlainList(direction, choices);
     }
 
     /// <summary>Scrolls the list of the window in which there is nothing to select, if it has one.</summary>
-    private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Scopes[^1].Object.GetAllInChildren<ScrollView>()
-        .Find(list => !choices.Exists(choice => FocusSearch.ListOf(choice) == list))?.Scroll(direction);
+    private void ScrollPlainList(Vector2 direction, List<Selectable> choices)
+    {
+        var lists = Scopes[^1].Object.GetAllInChildren<ScrollView>();
+        var plainList = lists.Find(list => !choices.Exists(choice => FocusSearch.ListOf(choice) == list));
+        plainList?.Scroll(direction);
+    }
 
     /// <summary>
     /// Returns the control nearest to the one that had the focus and has disappeared, or else the first one.
     /// </summary>
-    private Selectable? FindStart(List<Selectable> choices) => LastFocused is { Rect.WorldBounds.Center: var last }
-        ? choices.MinBy(choice => Vector2.Distance(choice.Rect.WorldBounds.Center, last))
-        : choices.FirstOrDefault();
-
-    private void Step(int by)
+    private Selectable? FindStart(List<Selectable> choices)
     {
-        var choices = Gather();
+        if (LastFocused is null)
+            return choices.FirstOrDefault();
+
+        var lastCenter = LastFocused.Rect.WorldBounds.Center;
+        return choices.MinBy(choice => Vector2.Distance(choice.Rect.WorldBounds.Center, lastCenter));
+    }
+
+    /// <param name="step">1 for the next control, -1 for the previous one.</param>
+    private void FocusNext(int step)
+    {
+        var choices = GetChoices();
         if (choices.Count == 0)
             return;
 
-        // First those in the world, which the hero stands beside. Then from left to right, first along the bottom edge
-        // of the screen, where the buttons are that open windows.
         if (!HasWindow)
-        {
-            var middle = Loop.Module<Screen>().Size.Y / 2;
-            choices = [.. choices.OrderBy(static choice => choice.Object.GetInParents<Canvas>() is not { IsInWorld: true })
-                .ThenBy(choice => choice.Rect.WorldBounds.Center.Y > middle)
-                .ThenBy(static choice => choice.Rect.WorldBounds.Center.X)];
-        }
+            choices = SortOutsideWindows(choices);
 
-        if (Focused is { } from)
-            Mark(choices[(choices.IndexOf(from) + by + choices.Count) % choices.Count]);
+        if (Focused is not null)
+        {
+            var index = choices.IndexOf(Focused) + step;
+            Focus(choices[(index + choices.Count) % choices.Count]);
+        }
         else
-            Mark(by > 0 ? FindStart(choices) : choices[^1]);
+        {
+            Focus(step > 0 ? FindStart(choices) : choices[^1]);
+        }
     }
 
-    private void Mark(Selectable? choice)
+    /// <summary>
+    /// Sorts those in the world first, which the hero stands beside. The others follow from left to right, first along
+    /// the bottom edge of the screen, where the buttons are that open windows.
+    /// </summary>
+    private List<Selectable> SortOutsideWindows(List<Selectable> choices)
+    {
+        var middle = Loop.Module<Screen>().Size.Y / 2;
+        return choices
+            .OrderBy(static choice => choice.Object.GetInParents<Canvas>() is not { IsInWorld: true })
+            .ThenBy(choice => choice.Rect.WorldBounds.Center.Y > middle)
+            .ThenBy(static choice => choice.Rect.WorldBounds.Center.X)
+            .ToList();
+    }
+
+    private void Focus(Selectable? choice)
     {
         Focused = choice;
         if (choice is null)
@@ -301,7 +346,7 @@ public sealed class FocusNavigator : LoopModule
     /// All usable controls of the open window or, if there is none, of the world and the whole screen, from back to
     /// front.
     /// </summary>
-    private List<Selectable> Gather(bool withUnmarkable = false)
+    private List<Selectable> GetChoices(bool includesUnfocusable = false)
     {
         var choices = new List<Selectable>();
         if (HasWindow)
@@ -315,19 +360,27 @@ public sealed class FocusNavigator : LoopModule
                 canvas.Object.GetAllInChildren(choices);
         }
 
-        choices.RemoveAll(choice => (!choice.IsUsable && choice != Focused) || choice is Slider { Handle: null } or ScrollBar
-            || (!withUnmarkable && !CanBeMarked(choice)));
+        choices.RemoveAll(choice => !choice.IsUsable && choice != Focused);
+        choices.RemoveAll(static choice => choice is Slider { Handle: null } or ScrollBar);
+        if (!includesUnfocusable)
+            choices.RemoveAll(choice => !CanHaveFocus(choice));
 
         // The button that closes the window comes last, wherever it is.
-        if (HasWindow && Scopes[^1].Cancel is { } cancel && choices.Remove(cancel))
-            choices.Add(cancel);
+        var closeButton = HasWindow ? Scopes[^1].Cancel : null;
+        if (closeButton is not null && choices.Contains(closeButton))
+        {
+            choices.Remove(closeButton);
+            choices.Add(closeButton);
+        }
+
         return choices;
     }
 
     /// <summary>
-    /// False for toggles without a shape, and for the background of a window, which is a button, too.
+    /// Whether the control has a visible shape. False for toggles without one, and for the background of a window,
+    /// which is a button, too.
     /// </summary>
-    private bool CanBeMarked(Selectable choice)
+    private bool CanHaveFocus(Selectable choice)
     {
         var size = choice.Rect.WorldBounds.Size;
         var screen = Loop.Module<Screen>().Size;

@@ -21,8 +21,10 @@ internal static class FocusSearch
         var list = ListOf(from);
         var isInRow = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
         direction = isInRow ? direction with { Y = 0 } : direction with { X = 0 };
-        var ahead = choices.Where(IsAhead).OrderBy(Distance).ToArray();
-        return ahead.FirstOrDefault(choice => list is not null && ListOf(choice) == list) ?? ahead.FirstOrDefault(IsInView);
+
+        var choicesAhead = choices.Where(IsAhead).OrderBy(Distance).ToArray();
+        var nextInList = choicesAhead.FirstOrDefault(choice => list is not null && ListOf(choice) == list);
+        return nextInList ?? choicesAhead.FirstOrDefault(IsInView);
 
         bool IsAhead(Selectable choice)
         {

@@ -35,7 +35,8 @@ public sealed class InputFrame
     public bool PadCancel { get; set; }
 
     /// <summary>
-    /// The window has lost the focus. Keys and pointers are missing then, although the player hasn't released them.
+    /// Whether the window has lost the focus. Keys and pointers are missing then, although the player hasn't released
+    /// them.
     /// </summary>
     public bool HasLostFocus { get; set; }
 
@@ -67,7 +68,9 @@ public sealed class InputFrame
         Typed.Clear();
         Wheel = 0;
         PadStick = Vector2.Zero;
-        PadConfirm = PadCancel = HasLostFocus = false;
+        PadConfirm = false;
+        PadCancel = false;
+        HasLostFocus = false;
     }
 
     private int Held(Key key, Key other) => KeysDown.Contains(key) || KeysDown.Contains(other) ? 1 : 0;

@@ -23,7 +23,7 @@ public sealed class Pointers : LoopModule
 
     private readonly List<Track> _tracks = [];
     private readonly List<SceneComponent> _handlers = [];
-    private (Vector2 Place, double Time, bool IsOnButton) _lastPress = (default, double.NegativeInfinity, false);
+    private (Vector2 Position, double Time, bool IsOnButton) _lastPress = (default, double.NegativeInfinity, false);
 
     /// <summary>The object with the focus.</summary>
     public SceneObject? Selected { get; private set; }
@@ -60,10 +60,10 @@ public sealed class Pointers : LoopModule
         if (Selected == target)
             return;
 
-        var before = Selected;
+        var previous = Selected;
         Selected = target;
-        if (before.Exists())
-            Send<ISelectHandler>(before, static (handler, _) => handler.OnDeselect(), null!);
+        if (previous.Exists())
+            Send<ISelectHandler>(previous, static (handler, _) => handler.OnDeselect(), null!);
         if (target is not null)
             Send<ISelectHandler>(target, static (handler, _) => handler.OnSelect(), null!);
     }
@@ -71,18 +71,21 @@ public sealed class Pointers : LoopModule
     /// <summary>
     /// Whether the last click was here. Few people hold the mouse completely still between two clicks.
     /// </summary>
-    internal bool IsAtLastPress(Vector2 point) => Vector2.Distance(point, _lastPress.Place) < 3 * Tolerance;
+    internal bool IsAtLastPress(Vector2 point) => Vector2.Distance(point, _lastPress.Position) < 3 * Tolerance;
 
     protected override void OnAttached() => Loop.On(LoopPhase.Continue, Read);
 
     private static SceneObject? NearestWith<T>(SceneObject? from) where T : class
     {
-        for (var at = from.Exists() ? from : null; at is not null; at = at.Parent)
+        if (!from.Exists())
+            return null;
+
+        for (var target = from; target is not null; target = target.Parent)
         {
-            foreach (var component in at.Components)
+            foreach (var component in target.Components)
             {
                 if (component is T && component.IsRunning)
-                    return at;
+                    return target;
             }
         }
 
@@ -124,8 +127,10 @@ public sealed class Pointers : LoopModule
         // A destroyed object would keep its whole level in memory.
         if (!Selected.Exists())
             Selected = null;
+
         foreach (var track in _tracks)
             track.IsReported = false;
+
         foreach (var raw in input.Pointers)
         {
             var track = TrackOf(raw.Id);
@@ -141,7 +146,7 @@ public sealed class Pointers : LoopModule
 
             // A lifted finger may click, but not a pointer that is missing because the window has lost the focus.
             if (input.HasLostFocus)
-                track.Clicked = null;
+                track.ClickTarget = null;
             Follow(track, track.Event.Position, false, 0);
             Hover(track, null);
             _tracks.Remove(track);
@@ -156,9 +161,9 @@ public sealed class Pointers : LoopModule
                 return track;
         }
 
-        var made = new Track(new PointerEvent(id));
-        _tracks.Add(made);
-        return made;
+        var newTrack = new Track(new PointerEvent(id));
+        _tracks.Add(newTrack);
+        return newTrack;
     }
 
     private void Follow(Track track, Vector2 position, bool isDown, float wheel)
@@ -170,6 +175,7 @@ public sealed class Pointers : LoopModule
         track.IsNew = false;
         if (pointer.Delta != Vector2.Zero && track == Primary)
             MovedAt = Loop.Clock.UnscaledTime;
+
         Hover(track, Loop.Module<Canvases>().ObjectAt(position));
         if (isDown && !pointer.IsDown)
             Press(track);
@@ -177,10 +183,11 @@ public sealed class Pointers : LoopModule
             Move(track);
         else if (!isDown && pointer.IsDown)
             Release(track);
+
         if (wheel != 0)
         {
-            Send<IWheelHandler>(NearestWith<IWheelHandler>(pointer.Hovered), static (handler, e) => handler.OnWheel(e),
-                pointer);
+            var wheelTarget = NearestWith<IWheelHandler>(pointer.Hovered);
+            Send<IWheelHandler>(wheelTarget, static (handler, e) => handler.OnWheel(e), pointer);
         }
     }
 
@@ -188,12 +195,12 @@ public sealed class Pointers : LoopModule
     {
         track.Event.Hovered = target;
         var next = NearestWith<IHoverHandler>(target);
-        if (next == track.Entered)
+        if (next == track.HoverTarget)
             return;
 
-        var before = track.Entered;
-        track.Entered = next;
-        Send<IHoverHandler>(before, static (handler, e) => handler.OnExit(e), track.Event);
+        var previous = track.HoverTarget;
+        track.HoverTarget = next;
+        Send<IHoverHandler>(previous, static (handler, e) => handler.OnExit(e), track.Event);
         Send<IHoverHandler>(next, static (handler, e) => handler.OnEnter(e), track.Event);
     }
 
@@ -202,20 +209,22 @@ public sealed class Pointers : LoopModule
         var pointer = track.Event;
         if (IsAtLastPress(pointer.Position))
             Loop.Module<Canvases>().ExtendPayLock();
+
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
-        track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);
-        track.Clicked = NearestWith<IClickHandler>(pointer.Hovered);
-        var isOnButton = track.Clicked is not null && track.Clicked.Get<VirtualJoystick>() is null;
+        track.PressTarget = NearestWith<IPressHandler>(pointer.Hovered);
+        track.ClickTarget = NearestWith<IClickHandler>(pointer.Hovered);
+        track.DragTarget = NearestWith<IDragHandler>(pointer.Hovered);
 
         // If a button has disappeared, the second click of a double click isn't meant for the world behind it.
+        var isOnButton = track.ClickTarget is not null && track.ClickTarget.Get<VirtualJoystick>() is null;
         if (!isOnButton && _lastPress.IsOnButton && HasJustPressed && IsAtLastPress(pointer.Position))
-            track.Clicked = null;
+            track.ClickTarget = null;
         else
             _lastPress = (pointer.Position, Loop.Clock.UnscaledTime, isOnButton);
-        track.Dragged = NearestWith<IDragHandler>(pointer.Hovered);
+
         Select(NearestWith<ISelectHandler>(pointer.Hovered));
-        Send<IPressHandler>(track.Pressed, static (handler, e) => handler.OnPress(e), pointer);
+        Send<IPressHandler>(track.PressTarget, static (handler, e) => handler.OnPress(e), pointer);
     }
 
     private void Move(Track track)
@@ -223,19 +232,19 @@ public sealed class Pointers : LoopModule
         var pointer = track.Event;
         if (!pointer.IsDragging)
         {
-            if (track.Dragged is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance)
+            if (track.DragTarget is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance)
                 return;
 
             pointer.IsDragging = true;
 
             // Dragging a list by one of its buttons must not press the button.
-            if (track.Dragged != track.Pressed)
+            if (track.DragTarget != track.PressTarget)
                 SendRelease(track);
-            track.Clicked = null;
-            Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDragBegin(e), pointer);
+            track.ClickTarget = null;
+            Send<IDragHandler>(track.DragTarget, static (handler, e) => handler.OnDragBegin(e), pointer);
         }
 
-        Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDrag(e), pointer);
+        Send<IDragHandler>(track.DragTarget, static (handler, e) => handler.OnDrag(e), pointer);
     }
 
     private void Release(Track track)
@@ -243,26 +252,29 @@ public sealed class Pointers : LoopModule
         var pointer = track.Event;
         pointer.IsDown = false;
         SendRelease(track);
-        var clicked = track.Clicked;
 
         // A pressed button shrinks and may no longer be under the pointer, so a pointer that hasn't moved always
         // clicks.
+        var clickTarget = track.ClickTarget;
         var isStill = Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance;
-        if (clicked is not null && (isStill || NearestWith<IClickHandler>(pointer.Hovered) == clicked))
-            Send<IClickHandler>(clicked, static (handler, e) => handler.OnClick(e), pointer);
+        if (clickTarget is not null && (isStill || NearestWith<IClickHandler>(pointer.Hovered) == clickTarget))
+            Send<IClickHandler>(clickTarget, static (handler, e) => handler.OnClick(e), pointer);
+
         if (pointer.IsDragging)
-            Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDragEnd(e), pointer);
+            Send<IDragHandler>(track.DragTarget, static (handler, e) => handler.OnDragEnd(e), pointer);
         pointer.IsDragging = false;
-        track.Clicked = track.Dragged = null;
+        track.ClickTarget = null;
+        track.DragTarget = null;
     }
 
     private void SendRelease(Track track)
     {
-        var pressed = track.Pressed;
-        track.Pressed = null;
-        Send<IPressHandler>(pressed, static (handler, e) => handler.OnRelease(e), track.Event);
+        var target = track.PressTarget;
+        track.PressTarget = null;
+        Send<IPressHandler>(target, static (handler, e) => handler.OnRelease(e), track.Event);
     }
 
+    /// <summary>A pointer, and the objects that get its events until it is released.</summary>
     private sealed class Track(PointerEvent pointer)
     {
         public PointerEvent Event { get; } = pointer;
@@ -271,12 +283,12 @@ public sealed class Pointers : LoopModule
 
         public bool IsReported { get; set; }
 
-        public SceneObject? Entered { get; set; }
+        public SceneObject? HoverTarget { get; set; }
 
-        public SceneObject? Pressed { get; set; }
+        public SceneObject? PressTarget { get; set; }
 
-        public SceneObject? Clicked { get; set; }
+        public SceneObject? ClickTarget { get; set; }
 
-        public SceneObject? Dragged { get; set; }
+        public SceneObject? DragTarget { get; set; }
     }
 }

@@ -7,7 +7,7 @@ public sealed class Vibration : LoopModule
 {
     private TimedCall? _end;
 
-    /// <summary>Whether the player wants it.</summary>
+    /// <summary>Whether the player wants the gamepad to vibrate.</summary>
     public bool IsOn { get; set; } = true;
 
     /// <summary>
@@ -22,7 +22,11 @@ public sealed class Vibration : LoopModule
     /// <param name="strength">From 0 to 1.</param>
     public void Play(float strength, float seconds)
     {
-        if (!IsOn || !Loop.Module<InputDevices>().IsPadInUse || Motors?.Invoke(strength) != true)
+        if (!IsOn || !Loop.Module<InputDevices>().IsPadInUse || Motors is null)
+            return;
+
+        var canVibrate = Motors(strength);
+        if (!canVibrate)
             return;
 
         _end?.Kill();

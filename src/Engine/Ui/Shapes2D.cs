@@ -41,7 +41,10 @@ public static class Shapes2D
             var a = corners[i];
             var b = corners[j];
             nearest = MathF.Min(nearest, Line(point, a, b, 0));
-            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
+
+            // The point is inside if a line from it to the right crosses an odd number of edges.
+            var isBesideEdge = a.Y > point.Y != b.Y > point.Y;
+            if (isBesideEdge && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
                 isInside = !isInside;
         }
 
@@ -83,6 +86,7 @@ public static class Shapes2D
 
     public static float Join(float a, float b, float c) => MathF.Min(a, MathF.Min(b, c));
 
+    /// <summary>Removes a shape from another one.</summary>
     public static float Cut(float from, float what) => MathF.Max(from, -what);
 
     /// <summary>The intersection of two shapes.</summary>

@@ -25,9 +25,15 @@ public sealed class Text : Graphic, ILayoutContent
     private bool _wraps;
     private bool _isLiteral;
 
-    private Vector2 _natural = new(-1);
-    private Vector2 _builtFor = new(-1);
-    private int _builtFont;
+    /// <summary>Size of the text if the rectangle doesn't limit it. Negative until it is measured.</summary>
+    private Vector2 _naturalSize = new(-1);
+
+    /// <summary>Size of the rectangle that the layout was made for. Negative if the layout is out of date.</summary>
+    private Vector2 _spaceOfLayout = new(-1);
+
+    private int _fontVersionOfLayout;
+
+    /// <summary>Factor by which the letters are smaller than in the layout, to fit into the rectangle.</summary>
     private float _scale = 1;
 
     public Text(string value = "") => _value = value;
@@ -112,8 +118,7 @@ public sealed class Text : Graphic, ILayoutContent
                 return false;
 
             UpdateLayout();
-            return _layout.Size.X * _scale > space.X + 2 || _layout.Size.Y * _scale > MaxHeightIn(space) + 2
-                || _layout.BreaksWords;
+            return Exceeds(space, widthTolerance: 2, heightTolerance: 2);
         }
     }
 
@@ -127,15 +132,18 @@ public sealed class Text : Graphic, ILayoutContent
             return new LayoutSize(0, _layout.Size.Y);
         }
 
-        var natural = MeasureNatural();
-        var min = axis == 1 || _wraps ? 0 : _minSize > 0 ? natural.X * _minSize / _size : natural.X;
-        return new LayoutSize(min, axis == 0 ? natural.X : natural.Y);
+        var naturalSize = MeasureNaturalSize();
+        if (axis == 1)
+            return new LayoutSize(0, naturalSize.Y);
+
+        var minWidth = _minSize > 0 ? naturalSize.X * _minSize / _size : naturalSize.X;
+        return new LayoutSize(_wraps ? 0 : minWidth, naturalSize.X);
     }
 
     /// <summary>
     /// Width of the text if the rectangle doesn't limit it: in a single line, or wrapped at <see cref="MaxWidth"/>.
     /// </summary>
-    public float NaturalWidth => MeasureNatural().X;
+    public float NaturalWidth => MeasureNaturalSize().X;
 
     /// <summary>Local X position of the letter at this index of the value, or of the end of the text.</summary>
     internal float CaretAt(int index)
@@ -161,17 +169,19 @@ public sealed class Text : Graphic, ILayoutContent
         var top = TopOfLayout();
 
         // Outlines fade out faster than the letters, which would look grey otherwise.
-        var edge = OutlineColor.WithAlpha(OutlineColor.A * Color.A * brush.Alpha * brush.Alpha);
+        var outlineColor = OutlineColor.WithAlpha(OutlineColor.A * Color.A * brush.Alpha * brush.Alpha);
 
         // All outlines are painted before the letters, so that none covers a neighbouring letter.
         if (ShadowOffset > 0)
-            PaintLetters(brush, top - ShadowOffset, edge, Outline);
+            PaintLetters(brush, top - ShadowOffset, outlineColor, Outline);
         if (Outline > 0)
-            PaintLetters(brush, top, edge, Outline);
+            PaintLetters(brush, top, outlineColor, Outline);
         PaintLetters(brush, top, null, 0);
     }
 
-    private void PaintLetters(Brush brush, float top, Color? forced, float outline)
+    /// <param name="outlineColor">Replaces the colours of the letters. Null paints the letters themselves.</param>
+    /// <param name="outline">Width by which the letters are enlarged.</param>
+    private void PaintLetters(Brush brush, float top, Color? outlineColor, float outline)
     {
         foreach (ref readonly var line in _layout.Lines)
         {
@@ -182,13 +192,16 @@ public sealed class Text : Graphic, ILayoutContent
                     continue;
 
                 var size = letter.Size * _scale;
-                var color = forced ?? (letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
-                var foot = forced is null && BottomColor is { } below ? below.WithAlpha(below.A * Color.A) : color;
-                brush.Glyph(glyph, new Vector2(start, top) + letter.Position * _scale, size, color, foot,
-                    outline / size);
+                var topColor = outlineColor ?? Faded(letter.Color) ?? Color;
+                var bottomColor = outlineColor ?? Faded(BottomColor) ?? topColor;
+                var position = new Vector2(start, top) + letter.Position * _scale;
+                brush.Glyph(glyph, position, size, topColor, bottomColor, outline / size);
             }
         }
     }
+
+    /// <summary>Applies the opacity of the text to another colour.</summary>
+    private Color? Faded(Color? color) => color?.WithAlpha(color.Value.A * Color.A);
 
     private float StartOf(TextLine line)
     {
@@ -206,29 +219,28 @@ public sealed class Text : Graphic, ILayoutContent
         var lines = _layout.Lines;
         var font = Fonts.Metrics.GetLine(_font.Main);
         var capsMiddle = (lines[0].Baseline + font.CapHeight * _size + lines[^1].Baseline) / 2;
-        var off = -_layout.Size.Y / 2 - capsMiddle;
-        return top + off * _scale * (1 - MathF.Abs(Alignment.Y * 2 - 1));
+        var capsOffset = -_layout.Size.Y / 2 - capsMiddle;
+        return top + capsOffset * _scale * (1 - MathF.Abs(Alignment.Y * 2 - 1));
     }
 
-    private Vector2 MeasureNatural()
+    private Vector2 MeasureNaturalSize()
     {
-        if (_natural.X < 0 || _builtFont != _font.Version)
-        {
-            var width = _wraps && _maxWidth > 0 ? _maxWidth : float.PositiveInfinity;
-            Build(width);
-            if (Alignment.X == Side.Center.X)
-                Balance(width);
-            _natural = _layout.Size;
-        }
+        if (_naturalSize.X >= 0 && _fontVersionOfLayout == _font.Version)
+            return _naturalSize;
 
-        return _natural;
+        var width = _wraps && _maxWidth > 0 ? _maxWidth : float.PositiveInfinity;
+        Build(width);
+        if (Alignment.X == Side.Center.X)
+            Balance(width);
+        _naturalSize = _layout.Size;
+        return _naturalSize;
     }
 
     /// <summary>Updates the layout if the rectangle or the font has changed.</summary>
     private void UpdateLayout()
     {
         var space = Rect.Size;
-        if (_builtFor == space && _builtFont == _font.Version)
+        if (_spaceOfLayout == space && _fontVersionOfLayout == _font.Version)
             return;
 
         _scale = 1;
@@ -239,9 +251,10 @@ public sealed class Text : Graphic, ILayoutContent
         Build(_wraps ? bounds.X : float.PositiveInfinity);
         if (_minSize > 0)
             Shrink(bounds);
+
         if (_wraps && Alignment.X == Side.Center.X)
             Balance(bounds.X / _scale);
-        _builtFor = space;
+        _spaceOfLayout = space;
     }
 
     /// <summary>
@@ -253,43 +266,53 @@ public sealed class Text : Graphic, ILayoutContent
         if (lines is < 2 or > 4 || _layout.BreaksWords || !float.IsFinite(width))
             return;
 
+        // A binary search for the smallest width that needs no more lines.
         var tooNarrow = width / 3;
-        var enough = width;
+        var wideEnough = width;
         for (var i = 0; i < 6; i++)
         {
-            var between = (tooNarrow + enough) / 2;
-            Build(between);
+            var middle = (tooNarrow + wideEnough) / 2;
+            Build(middle);
             if (_layout.Lines.Length > lines || _layout.BreaksWords)
-                tooNarrow = between;
+                tooNarrow = middle;
             else
-                enough = between;
+                wideEnough = middle;
         }
 
-        Build(enough);
+        Build(wideEnough);
     }
 
     private void Shrink(Vector2 space)
     {
-        var min = MathF.Min(1, _minSize / _size);
-        while (_scale > min && (_layout.Size.X * _scale > space.X + 0.5f
-            || _layout.Size.Y * _scale > MaxHeightIn(space) || _layout.BreaksWords))
+        var minScale = MathF.Min(1, _minSize / _size);
+        while (_scale > minScale && Exceeds(space, widthTolerance: 0.5f, heightTolerance: 0))
         {
-            _scale = MathF.Max(min, _wraps
-                ? _scale * 0.94f
-                : MathF.Min(_scale * 0.999f,
-                    MathF.Min(space.X / _layout.Size.X, MaxHeightIn(space) / _layout.Size.Y)));
             if (_wraps)
+            {
+                // A smaller text has other lines.
+                _scale = MathF.Max(minScale, _scale * 0.94f);
                 Build(space.X / _scale);
+            }
+            else
+            {
+                var fittingScale = MathF.Min(space.X / _layout.Size.X, MaxHeightIn(space) / _layout.Size.Y);
+                _scale = MathF.Max(minScale, MathF.Min(_scale * 0.999f, fittingScale));
+            }
         }
     }
+
+    private bool Exceeds(Vector2 space, float widthTolerance, float heightTolerance) =>
+        _layout.Size.X * _scale > space.X + widthTolerance
+        || _layout.Size.Y * _scale > MaxHeightIn(space) + heightTolerance
+        || _layout.BreaksWords;
 
     private float MaxHeightIn(Vector2 space) => space.Y * (1 + MaxLineOverflow / _layout.Lines.Length);
 
     private void Build(float width)
     {
         _layout.Build(_value, Fonts, _font, _size, !_isLiteral, width, _lineSpacing);
-        _builtFont = _font.Version;
-        _builtFor = new Vector2(-1);
+        _fontVersionOfLayout = _font.Version;
+        _spaceOfLayout = new Vector2(-1);
     }
 
     private void Change<T>(ref T setting, T value)
@@ -298,7 +321,8 @@ public sealed class Text : Graphic, ILayoutContent
             return;
 
         setting = value;
-        _natural = _builtFor = new Vector2(-1);
+        _naturalSize = new Vector2(-1);
+        _spaceOfLayout = new Vector2(-1);
         if (HasObject)
             Rect.MarkLayout();
     }

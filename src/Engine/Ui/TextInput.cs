@@ -16,8 +16,8 @@ public sealed class TextInput : Selectable, IDragHandler
     private readonly HashSet<Key> _keysBefore = [];
     private readonly Image _caret = new() { CatchesPointer = false };
     private readonly Image _selection = new() { CatchesPointer = false };
-    private double _repeatAt;
-    private double _blinkFrom;
+    private double _nextRepeatTime;
+    private double _blinkStartTime;
 
     public TextInput()
     {
@@ -59,7 +59,7 @@ public sealed class TextInput : Selectable, IDragHandler
     public override void OnSelect()
     {
         IsFocused = IsUsable;
-        _blinkFrom = Clock.UnscaledTime;
+        _blinkStartTime = Clock.UnscaledTime;
         _keysBefore.UnionWith(Loop.Module<InputDevices>().Now.KeysDown);
     }
 
@@ -108,25 +108,26 @@ public sealed class TextInput : Selectable, IDragHandler
 
     private void ReadKeys(InputFrame input)
     {
-        var before = _editor.Value;
+        var valueBefore = _editor.Value;
         var isExtending = input.KeysDown.Contains(Key.Shift);
         var isCommand = input.KeysDown.Contains(Key.Control);
         if (!isCommand)
-            Write(input.Typed);
+            InsertAccepted(input.Typed);
+
         foreach (var key in input.KeysDown)
         {
             var isNew = !_keysBefore.Contains(key);
-            if (!isNew && (!RepeatedKeys.Contains(key) || Clock.UnscaledTime < _repeatAt))
+            if (!isNew && (!RepeatedKeys.Contains(key) || Clock.UnscaledTime < _nextRepeatTime))
                 continue;
 
-            _repeatAt = Clock.UnscaledTime + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
-            _blinkFrom = Clock.UnscaledTime;
+            _nextRepeatTime = Clock.UnscaledTime + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
+            _blinkStartTime = Clock.UnscaledTime;
             Press(key, isExtending, isCommand);
         }
 
         _keysBefore.Clear();
         _keysBefore.UnionWith(input.KeysDown);
-        if (_editor.Value != before)
+        if (_editor.Value != valueBefore)
             ShowValue();
     }
 
@@ -162,7 +163,7 @@ public sealed class TextInput : Selectable, IDragHandler
                     _editor.Insert("");
                 break;
             case Key.V when isCommand:
-                Write(clipboard.Text);
+                InsertAccepted(clipboard.Text);
                 break;
             case Key.Escape:
                 Loop.Module<Pointers>().Select(null);
@@ -170,11 +171,12 @@ public sealed class TextInput : Selectable, IDragHandler
         }
     }
 
-    private void Write(IEnumerable<char> typed)
+    private void InsertAccepted(IEnumerable<char> typed)
     {
-        var accepted = string.Concat(typed.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false));
-        if (accepted != "")
-            _editor.Insert(accepted);
+        var accepted = typed.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false);
+        var text = string.Concat(accepted);
+        if (text != "")
+            _editor.Insert(text);
     }
 
     private int IndexAt(PointerEvent pointer)
@@ -200,30 +202,31 @@ public sealed class TextInput : Selectable, IDragHandler
         if (Text is null)
             return;
 
-        var isLit = IsFocused && (Clock.UnscaledTime - _blinkFrom) % 1 < 0.55;
-        _caret.Object.Active = isLit;
+        _caret.Object.Active = IsFocused && (Clock.UnscaledTime - _blinkStartTime) % 1 < 0.55;
         _selection.Object.Active = IsFocused && _editor.First != _editor.Last;
         if (!IsFocused)
             return;
 
         var height = Text.Size * 1.2f;
         var left = Text.Rect.Rect.Min.X;
-        var at = Text.CaretAt(_editor.Caret) - left;
+        var caretX = Text.CaretAt(_editor.Caret) - left;
         _caret.Color = Text.Color;
-        _caret.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(at, 0), new Vector2(3, height));
-        var from = Text.CaretAt(_editor.First) - left;
-        var to = Text.CaretAt(_editor.Last) - left;
+        _caret.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(caretX, 0), new Vector2(3, height));
+
+        var start = Text.CaretAt(_editor.First) - left;
+        var end = Text.CaretAt(_editor.Last) - left;
         _selection.Color = SelectionColor;
-        _selection.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(from, 0), new Vector2(to - from, height));
-        KeepInView(at);
+        _selection.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(start, 0), new Vector2(end - start, height));
+
+        KeepInView(caretX);
     }
 
     /// <summary>Scrolls a long line so that the caret stays visible.</summary>
-    private void KeepInView(float caret)
+    private void KeepInView(float caretX)
     {
         var space = Text!.Rect.ParentRect!.Width - 4;
         var shift = Text.Rect.AnchoredPosition.X;
-        shift = Math.Clamp(shift, -caret, MathF.Max(-caret, space - caret));
+        shift = Math.Clamp(shift, -caretX, MathF.Max(-caretX, space - caretX));
         Text.Rect.AnchoredPosition = new Vector2(MathF.Min(0, shift), Text.Rect.AnchoredPosition.Y);
     }
 }

@@ -13,8 +13,11 @@ public class Toggle : Selectable, IClickHandler
     private readonly Subject<bool> _changed = new();
     private readonly Subject<Unit> _clicked = new();
     private bool _isOn;
-    private float _slide = -1;
-    private double _clickedAt = double.NegativeInfinity;
+
+    /// <summary>Position of the knob, from 0 (off) to 1 (on). Negative until it is first shown.</summary>
+    private float _knobProgress = -1;
+
+    private double _lastClickTime = double.NegativeInfinity;
 
     public Observable<bool> Changed => _changed;
 
@@ -60,9 +63,9 @@ public class Toggle : Selectable, IClickHandler
 
     public void OnClick(PointerEvent pointer)
     {
-        var isSecond = Clock.UnscaledTime - _clickedAt < Pointers.DoubleClickSeconds;
-        _clickedAt = Clock.UnscaledTime;
-        if (!isSecond || Group is not null)
+        var isDoubleClick = Clock.UnscaledTime - _lastClickTime < Pointers.DoubleClickSeconds;
+        _lastClickTime = Clock.UnscaledTime;
+        if (!isDoubleClick || Group is not null)
             Confirm();
     }
 
@@ -81,14 +84,16 @@ public class Toggle : Selectable, IClickHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        var goal = _isOn ? 1 : 0;
-        if (Knob is null || _slide == goal)
+        var target = _isOn ? 1 : 0;
+        if (Knob is null || _knobProgress == target)
             return;
 
         // No animation for the initial state.
-        var step = _slide < 0 ? 1 : Clock.UnscaledDelta * SlidesPerSecond;
-        _slide = _slide < goal ? MathF.Min(goal, _slide + step) : MathF.Max(goal, _slide - step);
-        var anchor = new Vector2(Eases.Smooth(_slide), 0.5f);
+        var step = _knobProgress < 0 ? 1 : Clock.UnscaledDelta * SlidesPerSecond;
+        _knobProgress = _knobProgress < target
+            ? MathF.Min(target, _knobProgress + step)
+            : MathF.Max(target, _knobProgress - step);
+        var anchor = new Vector2(Eases.Smooth(_knobProgress), 0.5f);
         Knob.Place(anchor, anchor, anchor, Knob.AnchoredPosition, Knob.SizeDelta);
     }
 

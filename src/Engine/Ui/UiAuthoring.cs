@@ -57,6 +57,7 @@ public static class UiAuthoring
     public static T At<T>(this T component, Vector2 side, float x = 0, float y = 0) where T : SceneComponent =>
         component.At(side, side, x, y);
 
+    /// <summary>Places a point of the element relative to a point of its parent, offset by x and y.</summary>
     /// <param name="anchor">The point of the parent that it is attached to.</param>
     /// <param name="pivot">The point of the element that is placed there.</param>
     public static T At<T>(this T component, Vector2 anchor, Vector2 pivot, float x, float y) where T : SceneComponent
@@ -70,7 +71,9 @@ public static class UiAuthoring
     public static T Sized<T>(this T component, float width, float height) where T : SceneComponent
     {
         var rect = component.RectOf();
-        rect.SizeDelta = rect.PreferredSize = new Vector2(width, height);
+        var size = new Vector2(width, height);
+        rect.PreferredSize = size;
+        rect.SizeDelta = size;
         return component;
     }
 
@@ -92,7 +95,7 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>Takes a share of the remaining space of a layout.</summary>
+    /// <summary>Takes a part of the remaining space of a layout.</summary>
     public static T Growing<T>(this T component, float across = 1, float down = 0) where T : SceneComponent
     {
         component.RectOf().FlexibleSize = new Vector2(across, down);

@@ -43,7 +43,8 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
     public void Release()
     {
         _pointerId = -1;
-        _drag = Axes = Vector2.Zero;
+        _drag = Vector2.Zero;
+        Axes = Vector2.Zero;
         ShowBase(false);
     }
 
@@ -96,11 +97,11 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
 
     protected override void OnDisabled() => Release();
 
-    protected override void OnUpdate() => Axes = _pointerId >= 0 ? _drag : FromKeys();
+    protected override void OnUpdate() => Axes = _pointerId >= 0 ? _drag : ReadDevices();
 
     private static Vector2 ClampLength(Vector2 offset) => offset.LengthSquared() > 1 ? Vector2.Normalize(offset) : offset;
 
-    private Vector2 FromKeys()
+    private Vector2 ReadDevices()
     {
         if (Loop.Module<FocusNavigator>().CapturesKeys)
             return Vector2.Zero;

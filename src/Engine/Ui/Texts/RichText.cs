@@ -19,7 +19,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
     private TagStack<float> _sizes;
     private TagStack<Color> _colors;
     private int _noBreakDepth;
-    private int _at;
+    private int _position;
 
     public int Character { get; private set; }
 
@@ -31,48 +31,81 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
 
     public bool MoveNext()
     {
-        while (readsTags && _at < _text.Length && _text[_at] == '<' && ReadTag())
-        {
-        }
-
-        if (_at >= _text.Length)
+        SkipTags();
+        if (_position >= _text.Length)
             return false;
 
-        Index = _at;
-        if (char.IsHighSurrogate(_text[_at]) && _at + 1 < _text.Length && char.IsLowSurrogate(_text[_at + 1]))
+        Index = _position;
+        var isSurrogatePair = char.IsHighSurrogate(_text[_position]) && _position + 1 < _text.Length
+            && char.IsLowSurrogate(_text[_position + 1]);
+        if (isSurrogatePair)
         {
-            Character = char.ConvertToUtf32(_text[_at], _text[_at + 1]);
-            _at += 2;
+            Character = char.ConvertToUtf32(_text[_position], _text[_position + 1]);
+            _position += 2;
         }
         else
         {
-            Character = _text[_at++];
+            Character = _text[_position];
+            _position++;
         }
 
         return true;
     }
 
+    /// <summary>Applies all tags before the next character.</summary>
+    private void SkipTags()
+    {
+        var canContinue = readsTags;
+        while (canContinue && _position < _text.Length && _text[_position] == '<')
+            canContinue = ReadTag();
+    }
+
+    /// <returns>False if the bracket doesn't begin a valid tag. It is then shown as text.</returns>
     private bool ReadTag()
     {
-        var end = _text[_at..].IndexOf('>');
+        var end = _text[_position..].IndexOf('>');
         if (end < 0)
             return false;
 
-        var tag = _text.Slice(_at + 1, end - 1);
+        var tag = _text.Slice(_position + 1, end - 1);
         var isTag = tag switch
         {
             "/size" => _sizes.Pop(),
             "/color" => _colors.Pop(),
-            "/nobr" when _noBreakDepth > 0 => _noBreakDepth-- > 0,
-            "nobr" => ++_noBreakDepth > 0,
-            _ when tag.StartsWith("size=") && float.TryParse(tag[5..], NumberStyles.Float, CultureInfo.InvariantCulture,
-                out var wanted) && float.IsFinite(wanted) => _sizes.Push(Math.Clamp(wanted, 1, 1000)),
-            _ when tag.StartsWith("color=") && Color.TryParse(tag[6..], out var wanted) => _colors.Push(wanted),
+            "/nobr" => EndNoBreak(),
+            "nobr" => BeginNoBreak(),
+            _ when tag.StartsWith("size=") && TryParseSize(tag[5..], out var newSize) => _sizes.Push(newSize),
+            _ when tag.StartsWith("color=") && Color.TryParse(tag[6..], out var newColor) => _colors.Push(newColor),
             _ => false,
         };
         if (isTag)
-            _at += end + 1;
+            _position += end + 1;
         return isTag;
+    }
+
+    private static bool TryParseSize(ReadOnlySpan<char> text, out float size)
+    {
+        var isNumber = float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out size);
+        if (!isNumber || !float.IsFinite(size))
+            return false;
+
+        size = Math.Clamp(size, 1, 1000);
+        return true;
+    }
+
+    private bool BeginNoBreak()
+    {
+        _noBreakDepth++;
+        return true;
+    }
+
+    private bool EndNoBreak()
+    {
+        if (_noBreakDepth == 0)
+            return false;
+
+        _noBreakDepth--;
+        return true;
     }
 
     [System.Runtime.CompilerServices.InlineArray(MaxDepth)]

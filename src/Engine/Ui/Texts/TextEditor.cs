@@ -43,10 +43,10 @@ internal sealed class TextEditor
             return;
         }
 
-        var to = Caret + step;
-        while (byWord && to > 0 && to < Value.Length && !(Value[to - 1] == ' ' && Value[to] != ' '))
-            to += step;
-        MoveTo(to, keepsAnchor);
+        var position = Caret + step;
+        while (byWord && position > 0 && position < Value.Length && !IsStartOfWord(position))
+            position += step;
+        MoveTo(position, keepsAnchor);
     }
 
     public void SelectAll()
@@ -65,10 +65,13 @@ internal sealed class TextEditor
         Caret = Anchor = start + text.Length;
     }
 
+    /// <summary>Deletes the selection or, if there is none, the letter before (-1) or after (1) the caret.</summary>
     public void Erase(int step)
     {
         if (Caret == Anchor)
             Move(step, keepsAnchor: true, byWord: false);
         Insert("");
     }
+
+    private bool IsStartOfWord(int position) => Value[position - 1] == ' ' && Value[position] != ' ';
 }

@@ -28,7 +28,7 @@ internal sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
-    /// <summary>A word was too long for a line and had to be split.</summary>
+    /// <summary>Whether a word was too long for a line and had to be split.</summary>
     public bool BreaksWords { get; private set; }
 
     /// <param name="width">Maximum width of a line. Infinite for no wrapping.</param>
@@ -40,6 +40,7 @@ internal sealed class TextLayout
         _lines.Clear();
         Size = Vector2.Zero;
         BreaksWords = false;
+
         var builder = new LineBuilder(this, fonts.Metrics.GetLine(family.Main), width, lineSpacing, size);
         var source = new RichText(text, size, readsTags);
         while (source.MoveNext())
@@ -63,67 +64,74 @@ internal sealed class TextLayout
 
     private struct LineBuilder(TextLayout layout, FontLine font, float width, float spacing, float size)
     {
-        private int _first;
+        private int _lineStart;
         private float _x;
         private float _y;
-        private float _tallest;
+        private float _maxLetterSize;
+
         /// <summary>Index of the first letter after the last possible line break.</summary>
-        private int _breakAt;
+        private int _lastBreak;
 
         public void Add(int character, int index, string fontName, float advance, LetterStyle style)
         {
             var isBlank = character is ' ' or '\t';
-            if (_x + advance > width + 0.01f && !isBlank && layout._letters.Count > _first)
+            var fits = _x + advance <= width + 0.01f;
+            if (!fits && !isBlank && layout._letters.Count > _lineStart)
                 Wrap(style.IsUnbroken);
+
             layout._letters.Add(new PlacedLetter(character, index, fontName, new Vector2(_x, 0), advance, style.Size,
                 style.Color));
             _x += advance;
-            _tallest = MathF.Max(_tallest, style.Size);
+            _maxLetterSize = MathF.Max(_maxLetterSize, style.Size);
 
             // Chinese and Japanese have no spaces: a line may end after any character.
-            if (!style.IsUnbroken && (isBlank || character is '-' or '/' or >= 0x2E80 and < 0xAC00))
-                _breakAt = layout._letters.Count;
+            var canBreakAfter = isBlank || character is '-' or '/' or >= 0x2E80 and < 0xAC00;
+            if (canBreakAfter && !style.IsUnbroken)
+                _lastBreak = layout._letters.Count;
         }
 
+        /// <param name="emptySize">Letter size that gives an empty line its height.</param>
         public void Break(float emptySize)
         {
-            if (_tallest == 0)
-                _tallest = emptySize;
-            Finish(layout._letters.Count);
+            if (_maxLetterSize == 0)
+                _maxLetterSize = emptySize;
+            FinishLine(layout._letters.Count);
         }
 
         public void End()
         {
-            if (_tallest == 0)
-                _tallest = size;
-            Finish(layout._letters.Count);
+            if (_maxLetterSize == 0)
+                _maxLetterSize = size;
+            FinishLine(layout._letters.Count);
             layout.Size = new Vector2(layout.Size.X, -_y);
         }
 
         private void Wrap(bool isUnbroken)
         {
-            var letters = layout._letters;
-
             // A word that is longer than a line is split anywhere, except within a no-break tag.
-            var end = _breakAt > _first ? _breakAt : isUnbroken ? -1 : letters.Count;
-            if (end < 0)
+            var splitsWord = _lastBreak <= _lineStart;
+            if (splitsWord && isUnbroken)
                 return;
 
-            layout.BreaksWords |= _breakAt <= _first;
-            Finish(end, isWrapped: true);
+            var letters = layout._letters;
+            var end = splitsWord ? letters.Count : _lastBreak;
+            layout.BreaksWords |= splitsWord;
+            FinishLine(end, isWrapped: true);
+
+            // The letters after the break move to the next line.
             for (var i = end; i < letters.Count; i++)
             {
                 letters[i] = letters[i] with { Position = new Vector2(_x, 0) };
                 _x += letters[i].Advance;
-                _tallest = MathF.Max(_tallest, letters[i].Size);
+                _maxLetterSize = MathF.Max(_maxLetterSize, letters[i].Size);
             }
         }
 
-        private void Finish(int end, bool isWrapped = false)
+        private void FinishLine(int end, bool isWrapped = false)
         {
-            var baseline = _y - font.Ascent * _tallest;
+            var baseline = _y - font.Ascent * _maxLetterSize;
             var lineWidth = 0f;
-            for (var i = _first; i < end; i++)
+            for (var i = _lineStart; i < end; i++)
             {
                 var letter = layout._letters[i];
                 layout._letters[i] = letter with { Position = new Vector2(letter.Position.X, baseline) };
@@ -133,11 +141,14 @@ internal sealed class TextLayout
                     lineWidth = letter.Position.X + letter.Advance;
             }
 
-            layout._lines.Add(new TextLine(_first, end - _first, lineWidth, baseline));
+            layout._lines.Add(new TextLine(_lineStart, end - _lineStart, lineWidth, baseline));
             layout.Size = new Vector2(MathF.Max(layout.Size.X, lineWidth), 0);
-            _y -= (font.Ascent + font.Descent) * _tallest * spacing;
-            _first = _breakAt = end;
-            _x = _tallest = 0;
+
+            _y -= (font.Ascent + font.Descent) * _maxLetterSize * spacing;
+            _x = 0;
+            _maxLetterSize = 0;
+            _lineStart = end;
+            _lastBreak = end;
         }
     }
 }
