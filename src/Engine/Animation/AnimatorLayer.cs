@@ -13,7 +13,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
     private Pose[] _poses = [];
     private Pose[] _previousPoses = [];
     private ClipRun _run;
-    private int _current = -1;
+    private int _currentIndex = -1;
     private bool _isTriggered;
     private float _blendedSeconds;
 
@@ -24,7 +24,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
     /// </summary>
     public float Weight { get; set; } = weight;
 
-    public AnimatorState? Current => _current < 0 ? null : _states[_current];
+    public AnimatorState? Current => _currentIndex < 0 ? null : _states[_currentIndex];
 
     public void Add(AnimatorState state) => _states.Add(state);
 
@@ -44,53 +44,48 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
 
     internal void Choose(StateAnimator animator, List<string> triggers)
     {
-        var wanted = 0;
-        for (var i = _states.Count - 1; i > 0 && wanted == 0; i--)
-        {
-            if (_states[i].While is { } condition && condition.Holds(animator))
-                wanted = i;
-        }
-
+        var wantedIndex = FindStateByCondition(animator);
         foreach (var trigger in triggers)
         {
-            var triggered = StartedBy(trigger);
-            if (triggered == 0)
+            var triggeredIndex = FindStateStartedBy(trigger);
+            if (triggeredIndex == 0)
             {
                 _isTriggered = false;
             }
-            else if (triggered > wanted)
+            else if (triggeredIndex > wantedIndex)
             {
-                Start(triggered, animator.Phase);
+                Start(triggeredIndex, animator.Phase);
                 _isTriggered = true;
                 return;
             }
         }
 
-        if (_isTriggered && wanted < _current && (!_run.HasEnded || _states[_current].HoldsLastPose))
+        if (_isTriggered && wantedIndex < _currentIndex && (!_run.HasEnded || _states[_currentIndex].HoldsLastPose))
             return;
 
         _isTriggered = false;
-        if (wanted != _current && _states.Count > 0)
-            Start(wanted, animator.Phase);
+        if (wantedIndex != _currentIndex && _states.Count > 0)
+            Start(wantedIndex, animator.Phase);
     }
 
-    internal void Advance(StateAnimator animator, float seconds, List<ClipEvent> due)
+    internal void Advance(StateAnimator animator, float seconds, List<ClipEvent> dueEvents)
     {
-        if (_current < 0)
+        if (_currentIndex < 0)
             return;
 
-        var speed = _states[_current].SpeedBy is { } value ? animator.GetFloat(value, 1) : 1;
-        _run.Advance(seconds * speed, due);
+        var speed = _states[_currentIndex].SpeedBy is { } valueName ? animator.GetFloat(valueName, 1) : 1;
+        _run.Advance(seconds * speed, dueEvents);
         _blendedSeconds += seconds;
     }
 
     internal void AddTo(Pose[] body, Rig rig)
     {
-        if (_current < 0 || Weight <= 0)
+        if (_currentIndex < 0 || Weight <= 0)
             return;
 
         rig.Sample(_run.Clip!, _run.Time, _poses);
-        var fraction = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blendedSeconds / blend) : 1;
+        var blendSeconds = _states[_currentIndex].Blend;
+        var fraction = blendSeconds > 0 ? Math.Min(1, _blendedSeconds / blendSeconds) : 1;
         for (var i = 0; i < body.Length; i++)
         {
             if (fraction < 1)
@@ -100,7 +95,19 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         }
     }
 
-    private int StartedBy(string trigger)
+    /// <returns>Index of the last state whose condition holds, or of the default state.</returns>
+    private int FindStateByCondition(StateAnimator animator)
+    {
+        for (var i = _states.Count - 1; i > 0; i--)
+        {
+            if (_states[i].While is { } condition && condition.Holds(animator))
+                return i;
+        }
+
+        return 0;
+    }
+
+    private int FindStateStartedBy(string trigger)
     {
         for (var i = 0; i < _states.Count; i++)
         {
@@ -115,8 +122,8 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
     {
         // The blend starts from the pose that was shown last, so interrupting a blend makes no jump.
         (_previousPoses, _poses) = (_poses, _previousPoses);
-        _blendedSeconds = _current < 0 ? float.PositiveInfinity : 0;
-        _current = index;
+        _blendedSeconds = _currentIndex < 0 ? float.PositiveInfinity : 0;
+        _currentIndex = index;
         _run = new ClipRun(_states[index].Clip, phase);
     }
 }

@@ -20,13 +20,13 @@ internal sealed class AnimatorRunner : LoopModule
         new(CallKind.Animation, static component => ((IAnimated)component).Animate(), waitsForStart: false);
 
     /// <summary>Raises the due events and clears the list.</summary>
-    public static void Raise(List<ClipEvent> due, Action<ClipEvent>? listeners, SceneComponent source)
+    public static void Raise(List<ClipEvent> dueEvents, Action<ClipEvent>? listeners, SceneComponent source)
     {
-        for (var i = 0; i < due.Count; i++)
+        for (var i = 0; i < dueEvents.Count; i++)
         {
             try
             {
-                listeners?.Invoke(due[i]);
+                listeners?.Invoke(dueEvents[i]);
             }
             catch (Exception exception)
             {
@@ -34,7 +34,7 @@ internal sealed class AnimatorRunner : LoopModule
             }
         }
 
-        due.Clear();
+        dueEvents.Clear();
     }
 
     public void Add(SceneComponent component) => _animated.Add(component);

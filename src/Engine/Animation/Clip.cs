@@ -34,16 +34,16 @@ public sealed class Clip(string name, float seconds, bool loops = false)
     {
         get
         {
-            foreach (var (known, existing) in _parts)
+            foreach (var (name, clipPart) in _parts)
             {
-                if (known == part)
-                    return existing;
+                if (name == part)
+                    return clipPart;
             }
 
-            var added = new ClipPart();
-            added.Close(Loops);
-            _parts.Add(new KeyValuePair<string, ClipPart>(part, added));
-            return added;
+            var newPart = new ClipPart();
+            newPart.Close(Loops);
+            _parts.Add(new KeyValuePair<string, ClipPart>(part, newPart));
+            return newPart;
         }
     }
 

@@ -21,8 +21,11 @@ public sealed class ClipPart
     /// <summary>Multiplies the colours of the part and everything below it.</summary>
     public ColorTrack Tint { get; } = [];
 
+    /// <summary>What the part's tracks change.</summary>
     internal Channels Channels =>
-        (Move.IsEmpty ? 0 : Channels.Move) | (Turn.IsEmpty ? 0 : Channels.Turn) | (Size.IsEmpty ? 0 : Channels.Size)
+        (Move.IsEmpty ? 0 : Channels.Move)
+        | (Turn.IsEmpty ? 0 : Channels.Turn)
+        | (Size.IsEmpty ? 0 : Channels.Size)
         | (Tint.IsEmpty ? 0 : Channels.Tint);
 
     internal void Close(bool loops)

@@ -9,13 +9,14 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
     private ClipRun _run;
     private Rig? _rig;
     private Pose[] _poses = [];
-    private Action? _then;
+    private Action? _endCallback;
 
+    /// <summary>Plays a clip from its beginning, instead of the current one.</summary>
     /// <param name="clip">Ends at once if it is null or if the object is disabled.</param>
     /// <param name="then">Called at the end, unless another clip is played before.</param>
     public void Play(Clip? clip, Action? then = null)
     {
-        _then = null;
+        _endCallback = null;
         if (clip is null || !IsRunning)
         {
             _run = default;
@@ -24,7 +25,7 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
         }
 
         _run = new ClipRun(clip);
-        _then = then;
+        _endCallback = then;
         _rig ??= new Rig(Object);
         _rig.Bind(clip);
         Array.Resize(ref _poses, _rig.PartCount);
@@ -35,7 +36,7 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
     public void Stop()
     {
         _run = default;
-        _then = null;
+        _endCallback = null;
     }
 
     void IAnimated.Animate()
@@ -48,9 +49,9 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
         if (!_run.HasEnded)
             return;
 
-        var then = _then;
+        var endCallback = _endCallback;
         Stop();
-        then?.Invoke();
+        endCallback?.Invoke();
     }
 
     protected override void OnEnabled() => Loop.Module<AnimatorRunner>().Add(this);

@@ -11,14 +11,23 @@ internal struct ClipRun(Clip? clip, float phase = 0)
 
     public Clip? Clip { get; } = clip;
 
-    /// <summary>From 0 to 1.</summary>
-    public readonly float Time => Clip is not { Seconds: > 0 } played ? 1
-        : played.Loops ? _seconds / played.Seconds % 1 : Math.Min(1, _seconds / played.Seconds);
+    /// <summary>Position in the clip, from 0 to 1.</summary>
+    public readonly float Time
+    {
+        get
+        {
+            if (Clip is not { Seconds: > 0 })
+                return 1;
+
+            var time = _seconds / Clip.Seconds;
+            return Clip.Loops ? time % 1 : Math.Min(1, time);
+        }
+    }
 
     public readonly bool HasEnded => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Rounding);
 
-    /// <param name="due">Receives the events after the previous time, up to and including the new one.</param>
-    public void Advance(float seconds, List<ClipEvent>? due = null)
+    /// <param name="dueEvents">Receives the events after the previous time, up to and including the new one.</param>
+    public void Advance(float seconds, List<ClipEvent>? dueEvents = null)
     {
         if (Clip is null)
             return;
@@ -28,27 +37,29 @@ internal struct ClipRun(Clip? clip, float phase = 0)
         // Keeps the number small: after days, a float would be too coarse to advance in small steps.
         if (Clip is { Loops: true, Seconds: > 0 })
             _seconds %= Clip.Seconds;
-        var now = HasEnded ? 1 : Time;
-        if (due is not null && Clip.Events.Count > 0)
+
+        var time = HasEnded ? 1 : Time;
+        if (dueEvents is not null && Clip.Events.Count > 0)
         {
-            if (now < _previousTime)
+            // A looping clip has begun again.
+            if (time < _previousTime)
             {
-                Collect(_previousTime, 1, due);
+                Collect(_previousTime, 1, dueEvents);
                 _previousTime = -1;
             }
 
-            Collect(_previousTime, now, due);
+            Collect(_previousTime, time, dueEvents);
         }
 
-        _previousTime = now;
+        _previousTime = time;
     }
 
-    private readonly void Collect(float after, float upTo, List<ClipEvent> due)
+    private readonly void Collect(float after, float upTo, List<ClipEvent> dueEvents)
     {
         foreach (var clipEvent in Clip!.Events)
         {
             if (clipEvent.Time > after && clipEvent.Time <= upTo)
-                due.Add(clipEvent);
+                dueEvents.Add(clipEvent);
         }
     }
 }

@@ -30,6 +30,7 @@ public abstract class KeyTrack : IEnumerable
         var next = 0;
         while (next < _keys.Count && _keys[next].Time <= time)
             next++;
+
         if (next == 0)
             return _keys[0].Value;
         if (next == _keys.Count)
@@ -53,6 +54,7 @@ public abstract class KeyTrack : IEnumerable
         _slopes = null;
     }
 
+    /// <summary>A cubic curve between two values with the given slopes at its ends.</summary>
     private static Vector4 Hermite(Vector4 from, Vector4 slopeFrom, Vector4 to, Vector4 slopeTo, float t)
     {
         var t2 = t * t;
@@ -67,10 +69,16 @@ public abstract class KeyTrack : IEnumerable
         for (var i = 1; i < slopes.Length - 1; i++)
             slopes[i] = SlopeAt(SlopeAfter(i - 1), SlopeAfter(i));
         if (IsRound && slopes.Length > 2)
-            slopes[0] = slopes[^1] = SlopeAt(SlopeAfter(slopes.Length - 2), SlopeAfter(0));
+        {
+            var slopeAtSeam = SlopeAt(SlopeAfter(slopes.Length - 2), SlopeAfter(0));
+            slopes[0] = slopeAtSeam;
+            slopes[^1] = slopeAtSeam;
+        }
+
         return slopes;
     }
 
+    /// <summary>The slope of the straight line from a key to the next one.</summary>
     private Vector4 SlopeAfter(int index) =>
         (_keys[index + 1].Value - _keys[index].Value) / Math.Max(1e-6f, _keys[index + 1].Time - _keys[index].Time);
 

@@ -23,5 +23,7 @@ public static class PopAnimations
     public static Tween PopTo(this Transform transform, float scale) => transform.PopTo(new Vector3(scale));
 
     public static Tween PopTo(this Transform transform, Vector3 scale) => Change
-        .Value(0, 1f, SecondsIn, time => transform.LocalScale = scale * In.At(time)).Eased(Ease.Linear).Of(transform);
+        .Value(0, 1f, SecondsIn, time => transform.LocalScale = scale * In.At(time))
+        .Eased(Ease.Linear)
+        .Of(transform);
 }

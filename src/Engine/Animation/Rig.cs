@@ -23,7 +23,7 @@ internal sealed class Rig(SceneObject root)
         binding = new int[clip.Parts.Count];
         for (var i = 0; i < binding.Length; i++)
         {
-            var (name, moves) = clip.Parts[i];
+            var (name, clipPart) = clip.Parts[i];
             var index = _parts.FindIndex(part => part.Name == name);
             if (index < 0)
             {
@@ -31,7 +31,7 @@ internal sealed class Rig(SceneObject root)
                 _parts.Add(new Part(name));
             }
 
-            _parts[index].Channels |= moves.Channels;
+            _parts[index].Channels |= clipPart.Channels;
             binding[i] = index;
         }
 
@@ -39,23 +39,24 @@ internal sealed class Rig(SceneObject root)
         return binding;
     }
 
-    public void Sample(Clip clip, float time, Pose[] into)
+    /// <summary>Fills in the poses of all parts at a moment of a clip, from 0 to 1.</summary>
+    public void Sample(Clip clip, float time, Pose[] poses)
     {
-        Array.Fill(into, Pose.Rest);
+        Array.Fill(poses, Pose.Rest);
         var binding = Bind(clip);
         for (var i = 0; i < binding.Length; i++)
         {
-            var moves = clip.Parts[i].Value;
-            ref var pose = ref into[binding[i]];
+            var clipPart = clip.Parts[i].Value;
+            ref var pose = ref poses[binding[i]];
             pose.Weight = 1;
-            if (!moves.Move.IsEmpty)
-                pose.Move = moves.Move.At(time);
-            if (!moves.Turn.IsEmpty)
-                pose.Turn = Rotations.Euler(moves.Turn.At(time));
-            if (!moves.Size.IsEmpty)
-                pose.Size = moves.Size.At(time);
-            if (!moves.Tint.IsEmpty)
-                pose.Tint = moves.Tint.At(time);
+            if (!clipPart.Move.IsEmpty)
+                pose.Move = clipPart.Move.At(time);
+            if (!clipPart.Turn.IsEmpty)
+                pose.Turn = Rotations.Euler(clipPart.Turn.At(time));
+            if (!clipPart.Size.IsEmpty)
+                pose.Size = clipPart.Size.At(time);
+            if (!clipPart.Tint.IsEmpty)
+                pose.Tint = clipPart.Tint.At(time);
         }
     }
 
@@ -66,14 +67,14 @@ internal sealed class Rig(SceneObject root)
     {
         for (var i = 0; i < _parts.Count; i++)
         {
-            var other = _parts[i].Twin ??= FindTwin(i);
-            if (other < i)
+            var twinIndex = _parts[i].TwinIndex ??= FindTwin(i);
+            if (twinIndex < i)
                 continue;
 
-            var one = poses[i];
-            var twin = poses[other];
-            poses[i] = Pose.Lerp(one, twin.Mirrored(), fraction);
-            poses[other] = Pose.Lerp(twin, one.Mirrored(), fraction);
+            var pose = poses[i];
+            var twinPose = poses[twinIndex];
+            poses[i] = Pose.Lerp(pose, twinPose.Mirrored(), fraction);
+            poses[twinIndex] = Pose.Lerp(twinPose, pose.Mirrored(), fraction);
         }
     }
 
@@ -85,17 +86,23 @@ internal sealed class Rig(SceneObject root)
 
     private int FindTwin(int index)
     {
-        const string left = "Left", right = "Right";
+        const string left = "Left";
+        const string right = "Right";
         var name = _parts[index].Name;
-        var twin = name.EndsWith(left, StringComparison.Ordinal) ? name[..^left.Length] + right
-            : name.EndsWith(right, StringComparison.Ordinal) ? name[..^right.Length] + left : name;
-        return _parts.FindIndex(part => part.Name == twin) is var found and >= 0 ? found : index;
+        var twinName = name;
+        if (name.EndsWith(left, StringComparison.Ordinal))
+            twinName = name[..^left.Length] + right;
+        else if (name.EndsWith(right, StringComparison.Ordinal))
+            twinName = name[..^right.Length] + left;
+
+        var twinIndex = _parts.FindIndex(part => part.Name == twinName);
+        return twinIndex >= 0 ? twinIndex : index;
     }
 
     private sealed class Part(string name)
     {
         private readonly string[] _path = name.Split('/', 2);
-        private List<(IHasColor Target, Color Color)>? _colored;
+        private List<(IHasColor Target, Color Color)>? _originalColors;
         private SceneObject? _object;
         private Vector3 _position;
         private Vector3 _shownPosition;
@@ -111,20 +118,23 @@ internal sealed class Rig(SceneObject root)
         public Channels Channels { get; set; }
 
         /// <summary>Index of the same part on the other side, or its own index if there is none.</summary>
-        public int? Twin { get; set; }
+        public int? TwinIndex { get; set; }
 
         public void Show(SceneObject root, in Pose pose)
         {
             // Parts such as tools can be replaced at any time, so a missing one is searched for again.
-            if (!_object.Exists() && !Find(root))
+            if (!_object.Exists())
+                FindObject(root);
+            if (_object is null)
                 return;
 
-            var transform = _object!.Transform;
+            var transform = _object.Transform;
             if ((Channels & Channels.Move) != 0)
             {
                 // If other code moves the part, such as a layout, its original position moves along.
                 _position += transform.LocalPosition - _shownPosition;
-                transform.LocalPosition = _shownPosition = _position + pose.Move;
+                _shownPosition = _position + pose.Move;
+                transform.LocalPosition = _shownPosition;
             }
 
             if ((Channels & Channels.Turn) != 0)
@@ -135,42 +145,52 @@ internal sealed class Rig(SceneObject root)
                         transform.LocalRotation * Quaternion.Inverse(_shownRotation) * _rotation);
                 }
 
-                transform.LocalRotation = _shownRotation = _rotation * pose.Turn;
+                _shownRotation = _rotation * pose.Turn;
+                transform.LocalRotation = _shownRotation;
             }
 
             if ((Channels & Channels.Size) != 0)
                 transform.LocalScale = _scale * pose.Size;
+
             if ((Channels & Channels.Tint) == 0)
                 return;
 
+            _originalColors ??= ReadColors(_object);
             var tint = new Color(pose.Tint.X, pose.Tint.Y, pose.Tint.Z, pose.Tint.W);
-            foreach (var (target, color) in _colored ??= Colors(_object))
+            foreach (var (target, color) in _originalColors)
                 target.Color = color * tint;
         }
 
-        private bool Find(SceneObject root)
+        private void FindObject(SceneObject root)
         {
             _object = Name.Length == 0 ? root : Search(root, _path);
             if (_object is null)
-                return false;
+                return;
 
             var transform = _object.Transform;
-            _position = _shownPosition = transform.LocalPosition;
-            _rotation = _shownRotation = transform.LocalRotation;
+            _position = transform.LocalPosition;
+            _shownPosition = _position;
+            _rotation = transform.LocalRotation;
+            _shownRotation = _rotation;
             _scale = transform.LocalScale;
-            _colored = null;
-            return true;
+            _originalColors = null;
         }
 
-        private static List<(IHasColor Target, Color Color)> Colors(SceneObject part) =>
+        private static List<(IHasColor Target, Color Color)> ReadColors(SceneObject part) =>
             part.GetAllInChildren<IHasColor>(withInactive: true).ConvertAll(target => (target, target.Color));
 
-        private static SceneObject? Search(SceneObject at, string[] path)
+        /// <summary>Finds a descendant by the first name of the path, and from there the rest of it.</summary>
+        private static SceneObject? Search(SceneObject parent, string[] path)
         {
-            foreach (var child in at.Children)
+            foreach (var child in parent.Children)
             {
-                if (child.Name == path[0] && (path.Length == 1 ? child : child.Find(path[1])) is { } hit)
-                    return hit;
+                if (child.Name == path[0])
+                {
+                    var target = path.Length == 1 ? child : child.Find(path[1]);
+                    if (target is not null)
+                        return target;
+                }
+
                 if (Search(child, path) is { } found)
                     return found;
             }

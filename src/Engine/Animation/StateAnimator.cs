@@ -25,9 +25,9 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     private readonly List<AnimatorLayer> _layers = [];
     private readonly Dictionary<string, float> _values = [];
     private readonly List<string> _triggers = [];
-    private readonly List<ClipEvent> _due = [];
+    private readonly List<ClipEvent> _dueEvents = [];
     private Rig? _rig;
-    private Pose[] _body = [];
+    private Pose[] _bodyPoses = [];
     private bool _isCulled;
 
     /// <summary>Raised for each event of a clip, in the frame in which its time is reached.</summary>
@@ -122,7 +122,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         var seconds = Clock.Delta * Speed;
         foreach (var layer in _layers)
         {
-            layer.Advance(this, seconds, _due);
+            layer.Advance(this, seconds, _dueEvents);
             layer.Choose(this, _triggers);
         }
 
@@ -130,7 +130,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         _isCulled = !IsInView();
         if (!_isCulled)
             Show();
-        AnimatorRunner.Raise(_due, EventReached, this);
+        AnimatorRunner.Raise(_dueEvents, EventReached, this);
     }
 
     protected override void OnEnabled()
@@ -146,7 +146,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
                 _rig.Bind(state.Clip);
         }
 
-        _body = new Pose[_rig.PartCount];
+        _bodyPoses = new Pose[_rig.PartCount];
         _layers.ForEach(layer => layer.AllocatePoses(_rig.PartCount));
     }
 
@@ -165,11 +165,12 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     private void Show()
     {
-        Array.Fill(_body, Pose.Rest);
+        Array.Fill(_bodyPoses, Pose.Rest);
         foreach (var layer in _layers)
-            layer.AddTo(_body, _rig!);
+            layer.AddTo(_bodyPoses, _rig!);
+
         if (Mirrored > 0)
-            _rig!.Mirror(_body, Mirrored);
-        _rig!.Show(_body);
+            _rig!.Mirror(_bodyPoses, Mirrored);
+        _rig!.Show(_bodyPoses);
     }
 }

@@ -15,7 +15,7 @@ internal enum CallKind
 internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool waitsForStart = true)
 {
     private readonly List<SceneComponent?> _items = [];
-    private int _holes;
+    private int _holeCount;
     private bool _isRunning;
 
     public void Add(SceneComponent component)
@@ -32,16 +32,16 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
 
         _items[slot] = null;
         component.CallSlots[(int)kind] = -1;
-        _holes++;
+        _holeCount++;
     }
 
     public void Run()
     {
-        if (_holes > 16 && _holes > _items.Count / 4 && !_isRunning)
+        if (_holeCount > 16 && _holeCount > _items.Count / 4 && !_isRunning)
             RemoveHoles();
-        _isRunning = true;
 
         // Components that are enabled meanwhile are called from the next frame on.
+        _isRunning = true;
         var count = _items.Count;
         for (var i = 0; i < count; i++)
         {
@@ -63,17 +63,18 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
 
     private void RemoveHoles()
     {
-        var to = 0;
-        for (var from = 0; from < _items.Count; from++)
+        var keptCount = 0;
+        for (var i = 0; i < _items.Count; i++)
         {
-            if (_items[from] is not { } item)
+            if (_items[i] is not { } component)
                 continue;
 
-            item.CallSlots[(int)kind] = to;
-            _items[to++] = item;
+            component.CallSlots[(int)kind] = keptCount;
+            _items[keptCount] = component;
+            keptCount++;
         }
 
-        _items.RemoveRange(to, _items.Count - to);
-        _holes = 0;
+        _items.RemoveRange(keptCount, _items.Count - keptCount);
+        _holeCount = 0;
     }
 }

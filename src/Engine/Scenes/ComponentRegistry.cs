@@ -8,12 +8,12 @@ namespace Engine.Scenes;
 /// </summary>
 public sealed class ComponentRegistry<T> : LoopModule where T : SceneComponent
 {
-    private readonly List<T> _all = [];
+    private readonly List<T> _components = [];
 
-    /// <summary>Those on active objects, in the order in which they were added.</summary>
-    public IEnumerable<T> Active => _all.Where(static one => one.Object.IsActiveInHierarchy);
+    /// <summary>The components on active objects, in the order in which they were added.</summary>
+    public IEnumerable<T> Active => _components.Where(static component => component.Object.IsActiveInHierarchy);
 
-    public void Add(T one) => _all.Add(one);
+    public void Add(T component) => _components.Add(component);
 
-    public void Remove(T one) => _all.Remove(one);
+    public void Remove(T component) => _components.Remove(component);
 }

@@ -13,7 +13,7 @@ public static class Rotations
     /// <summary>Rotation about Y, in degrees, of an object that faces this way on the ground.</summary>
     public static float Along(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) / ToRadians;
 
-    /// <summary>All angles are between 0 and 360.</summary>
+    /// <summary>Returns the angles about X, Y and Z, each between 0 and 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
         var x = rotation.X;
@@ -22,7 +22,8 @@ public static class Rotations
         var w = rotation.W;
         var sinPitch = Math.Clamp(2 * (w * x - y * z), -1f, 1f);
         var pitch = MathF.Asin(sinPitch);
-        float yaw, roll;
+        float yaw;
+        float roll;
         if (MathF.Abs(sinPitch) > 0.99999f)
         {
             // Looking straight up or down, yaw and roll are the same: all of it becomes yaw.
@@ -53,7 +54,12 @@ public static class Rotations
         forward = Vector3.Normalize(forward);
         var right = Vector3.Cross(up, forward);
         if (right.LengthSquared() < 1e-12f)
-            right = Vector3.Cross(MathF.Abs(forward.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY, forward);
+        {
+            // The direction is parallel to up, so any other axis decides.
+            var otherUp = MathF.Abs(forward.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY;
+            right = Vector3.Cross(otherUp, forward);
+        }
+
         right = Vector3.Normalize(right);
         up = Vector3.Cross(forward, right);
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(

@@ -5,7 +5,7 @@ namespace Engine.Scenes;
 /// <summary>A loaded scene: its root objects, and what has to be disposed before them.</summary>
 public sealed class Scene
 {
-    private readonly List<IDisposable> _closings = [];
+    private readonly List<IDisposable> _disposedBeforeObjects = [];
 
     internal Scene(Stage stage, string name)
     {
@@ -25,7 +25,7 @@ public sealed class Scene
     public long OpenedAt { get; }
 
     /// <summary>
-    /// Set while the scene is being closed with everything in it. Objects that disappear now need no effects or sounds.
+    /// Whether the scene is being closed with everything in it. Objects that disappear now need no effects or sounds.
     /// </summary>
     public bool IsClosing { get; internal set; }
 
@@ -36,27 +36,27 @@ public sealed class Scene
     }
 
     /// <summary>
-    /// Disposes an item before the scene's objects are destroyed, such as the level's
-    /// container. The last one added is disposed first.
+    /// Disposes an item before the scene's objects are destroyed, such as the level's container. The last one added is
+    /// disposed first.
     /// </summary>
-    public void DisposeBeforeObjects(IDisposable item) => _closings.Add(item);
+    public void DisposeBeforeObjects(IDisposable item) => _disposedBeforeObjects.Add(item);
 
     internal void Close()
     {
         IsClosing = true;
-        for (var i = _closings.Count - 1; i >= 0; i--)
+        for (var i = _disposedBeforeObjects.Count - 1; i >= 0; i--)
         {
             try
             {
-                _closings[i].Dispose();
+                _disposedBeforeObjects[i].Dispose();
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, _closings[i]);
+                Log.Exception(exception, _disposedBeforeObjects[i]);
             }
         }
 
-        _closings.Clear();
+        _disposedBeforeObjects.Clear();
         while (Roots.Count > 0)
             Roots[^1].DestroyNow();
     }

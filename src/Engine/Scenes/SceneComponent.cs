@@ -4,8 +4,8 @@ using Engine.Loop;
 namespace Engine.Scenes;
 
 /// <summary>
-/// A piece of behaviour on a scene object. Subclasses override the callbacks that they need; this
-/// class calls them at the right time and logs their exceptions.
+/// A piece of behaviour on a scene object. Subclasses override the callbacks that they need; this class calls them at
+/// the right time and logs their exceptions.
 /// </summary>
 public abstract class SceneComponent
 {
@@ -49,8 +49,8 @@ public abstract class SceneComponent
     internal bool HasStarted { get; private set; }
 
     /// <summary>
-    /// Destroyed, alone or with its object. The last callbacks may still be to come, as they run at the end of the
-    /// frame.
+    /// Whether it is destroyed, alone or with its object. The last callbacks may still be to come, as they run at the
+    /// end of the frame.
     /// </summary>
     internal bool IsGone => IsDestroyed || _object is { IsDestroyed: true };
 

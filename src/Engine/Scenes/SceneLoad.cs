@@ -9,19 +9,19 @@ namespace Engine.Scenes;
 /// </summary>
 public sealed class SceneLoad
 {
-    private const float Prepared = 0.9f;
+    private const float PreparedProgress = 0.9f;
 
     private readonly Stage _stage;
     private readonly SceneRecipe _recipe;
     private readonly List<Action> _steps;
-    private int _next;
+    private int _nextStep;
 
     internal SceneLoad(Stage stage, SceneRecipe recipe)
     {
         _stage = stage;
         _recipe = recipe;
         _steps = recipe.Prepare?.Invoke().ToList() ?? [];
-        stage.Loop.On(LoopPhase.Timers, Step);
+        stage.Loop.On(LoopPhase.Timers, Continue);
     }
 
     public event Action<Scene>? Completed;
@@ -31,7 +31,9 @@ public sealed class SceneLoad
 
     public float Progress { get; private set; }
 
-    /// <summary>Also true if the scene couldn't be built, so that nothing waits for it for ever.</summary>
+    /// <summary>
+    /// Whether loading has ended. Also true if the scene couldn't be built, so that nothing waits for it for ever.
+    /// </summary>
     public bool IsDone => Scene is not null || Error is not null;
 
     public Exception? Error { get; private set; }
@@ -40,29 +42,37 @@ public sealed class SceneLoad
 
     public bool MayOpen { get; set; } = true;
 
-    private void Step()
+    private void Continue()
     {
-        if (_next < _steps.Count)
+        if (_nextStep < _steps.Count)
         {
-            try
-            {
-                _steps[_next]();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, _recipe.Name);
-            }
-
-            _next++;
-            Progress = Prepared * _next / _steps.Count;
+            RunNextStep();
             return;
         }
 
-        Progress = Prepared;
-        if (!MayOpen)
-            return;
+        Progress = PreparedProgress;
+        if (MayOpen)
+            Open();
+    }
 
-        _stage.Loop.Off(LoopPhase.Timers, Step);
+    private void RunNextStep()
+    {
+        try
+        {
+            _steps[_nextStep]();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, _recipe.Name);
+        }
+
+        _nextStep++;
+        Progress = PreparedProgress * _nextStep / _steps.Count;
+    }
+
+    private void Open()
+    {
+        _stage.Loop.Off(LoopPhase.Timers, Continue);
         try
         {
             Scene = _stage.Load(_recipe.Name);

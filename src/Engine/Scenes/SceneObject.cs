@@ -158,9 +158,9 @@ public sealed class SceneObject
     /// <summary>The first matching component on this object or its ancestors.</summary>
     public T? GetInParents<T>() where T : class
     {
-        for (var at = this; at is not null; at = at.Parent)
+        for (var target = this; target is not null; target = target.Parent)
         {
-            if (at.Get<T>() is { } found)
+            if (target.Get<T>() is { } found)
                 return found;
         }
 
@@ -170,64 +170,58 @@ public sealed class SceneObject
     /// <summary>A descendant by a path of names such as "Body/Head". Inactive objects count as well.</summary>
     public SceneObject? Find(string path)
     {
-        var at = this;
+        var target = this;
         foreach (var part in path.AsSpan().Split('/'))
         {
-            var name = path.AsSpan(part);
-            SceneObject? next = null;
-            foreach (var child in at.Children)
-            {
-                if (name.SequenceEqual(child.Name))
-                {
-                    next = child;
-                    break;
-                }
-            }
-
-            if (next is null)
+            var child = target.FindChild(path.AsSpan(part));
+            if (child is null)
                 return null;
 
-            at = next;
+            target = child;
         }
 
-        return at;
+        return target;
     }
 
+    /// <summary>Moves the object with everything below it to another parent.</summary>
     /// <param name="parent">Null moves the object to the root of its scene, if it is in one.</param>
     /// <param name="keepWorldPlace">Keeps the position in the world, instead of the local values.</param>
     public void SetParent(SceneObject? parent, bool keepWorldPlace)
     {
         ObjectDisposedException.ThrowIf(IsDestroyed, this);
-        for (var at = parent; at is not null; at = at.Parent)
+        for (var ancestor = parent; ancestor is not null; ancestor = ancestor.Parent)
         {
-            if (at == this)
+            if (ancestor == this)
                 throw new InvalidOperationException($"{Path} can't become a child of itself or of an object below it");
         }
 
-        var target = parent is null ? Scene?.Roots : parent.Children;
-        if (target == Siblings)
+        var newSiblings = parent is null ? Scene?.Roots : parent.Children;
+        if (newSiblings == Siblings)
             return;
 
         // Deactivated before it moves, so that its callbacks still find their scene and their loop.
         if (IsActiveInHierarchy && parent is { IsActiveInHierarchy: false })
             ChangeActive(false);
+
         var position = Transform.Position;
         var rotation = Transform.Rotation;
         var scale = Transform.WorldScale;
         Siblings?.Take(this);
-        Place(parent, target?.Scene, target);
+        Attach(parent, newSiblings?.Scene, newSiblings);
         if (keepWorldPlace)
         {
             Transform.Position = position;
             Transform.Rotation = rotation;
-            var above = parent?.Transform.WorldScale ?? Vector3.One;
-            Transform.LocalScale = new Vector3(Divide(scale.X, above.X), Divide(scale.Y, above.Y),
-                Divide(scale.Z, above.Z));
+            var parentScale = parent?.Transform.WorldScale ?? Vector3.One;
+            Transform.LocalScale = new Vector3(
+                Divide(scale.X, parentScale.X),
+                Divide(scale.Y, parentScale.Y),
+                Divide(scale.Z, parentScale.Z));
         }
 
         RefreshActive();
 
-        static float Divide(float value, float by) => by == 0 ? 0 : value / by;
+        static float Divide(float value, float divisor) => divisor == 0 ? 0 : value / divisor;
     }
 
     public void SetLayerInChildren(Layer layer)
@@ -238,8 +232,8 @@ public sealed class SceneObject
     }
 
     /// <summary>
-    /// The object counts as destroyed at once and is removed from its parent's
-    /// children. Its callbacks run at the end of the frame.
+    /// Destroys the object with everything below it. They count as destroyed at once and leave the tree, but their last
+    /// callbacks run at the end of the frame.
     /// </summary>
     public void Destroy()
     {
@@ -269,14 +263,14 @@ public sealed class SceneObject
                 $"{Path} can't be added: it is destroyed, already in a scene, or the child of another object");
         }
 
-        Place(null, scene, scene.Roots);
+        Attach(null, scene, scene.Roots);
         RefreshActive();
     }
 
     internal void MoveToScene(Scene scene)
     {
         Siblings?.Take(this);
-        Place(null, scene, scene.Roots);
+        Attach(null, scene, scene.Roots);
         RefreshActive();
     }
 
@@ -320,7 +314,18 @@ public sealed class SceneObject
         Lifetime.End();
     }
 
-    private void Place(SceneObject? parent, Scene? scene, ChildList? siblings)
+    private SceneObject? FindChild(ReadOnlySpan<char> name)
+    {
+        foreach (var child in Children)
+        {
+            if (name.SequenceEqual(child.Name))
+                return child;
+        }
+
+        return null;
+    }
+
+    private void Attach(SceneObject? parent, Scene? scene, ChildList? siblings)
     {
         Parent = parent;
         _scene = scene;

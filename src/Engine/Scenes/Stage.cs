@@ -13,8 +13,10 @@ public enum SceneMode
 /// <summary>All loaded scenes, and lists of the components to call in each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>In the order of <see cref="CallKind"/>, as <see cref="_calls"/>.</summary>
+    /// <summary>Names of the callbacks in the order of <see cref="CallKind"/>, as <see cref="_calls"/>.</summary>
     private static readonly string[] CallNames = ["OnUpdate", "OnLateUpdate", "OnFixedUpdate"];
+
+    /// <summary>For each type of component: which of these callbacks it overrides.</summary>
     private static readonly ConcurrentDictionary<Type, bool[]> WantedCalls = [];
 
     private readonly List<Scene> _scenes = [];
@@ -57,10 +59,12 @@ public sealed class Stage
         var recipe = Catalog.Get(name);
         if (mode == SceneMode.Replace)
             CloseScenes();
+
         var scene = new Scene(this, name);
         _scenes.Add(scene);
         if (mode == SceneMode.Replace)
             Active = scene;
+
         recipe.Build(scene);
         SceneLoaded.InvokeSafely(scene);
         return scene;
@@ -126,12 +130,12 @@ public sealed class Stage
     /// <summary>An active object by its name, or by a path of names that starts anywhere in the tree.</summary>
     public SceneObject? FindObject(string path)
     {
-        var cut = path.IndexOf('/');
-        if (cut < 0)
+        var slashIndex = path.IndexOf('/');
+        if (slashIndex < 0)
             return Search(candidate => candidate.Name == path ? candidate : null);
 
-        var start = path[..cut];
-        var rest = path[(cut + 1)..];
+        var start = path[..slashIndex];
+        var rest = path[(slashIndex + 1)..];
         return Search(candidate => candidate.Name == start && candidate.Find(rest) is { IsActiveInHierarchy: true } found
             ? found
             : null);
@@ -143,10 +147,11 @@ public sealed class Stage
     {
         if (needsStart)
             _starts.Enqueue(component);
-        var wanted = WantedCalls.GetOrAdd(component.GetType(), FindWantedCalls);
-        for (var i = 0; i < wanted.Length; i++)
+
+        var wantsCalls = WantedCalls.GetOrAdd(component.GetType(), FindWantedCalls);
+        for (var i = 0; i < wantsCalls.Length; i++)
         {
-            if (wanted[i])
+            if (wantsCalls[i])
                 _calls[i].Add(component);
         }
     }
@@ -176,8 +181,8 @@ public sealed class Stage
         // The list may grow meanwhile, since callbacks can destroy further objects.
         for (var i = 0; i < _destroyed.Count; i++)
         {
-            if (_destroyed[i] is SceneObject gone)
-                gone.FinishDestroy();
+            if (_destroyed[i] is SceneObject sceneObject)
+                sceneObject.FinishDestroy();
             else
                 ((SceneComponent)_destroyed[i]).FinishDestroy();
         }
@@ -193,13 +198,17 @@ public sealed class Stage
     }
 
     private static bool[] FindWantedCalls(Type type) => Array.ConvertAll(CallNames, name =>
-        type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(SceneComponent));
+    {
+        var callback = type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])!;
+        return callback.DeclaringType != typeof(SceneComponent);
+    });
 
     private void CloseScenes()
     {
         // All are marked first, since closing one scene may destroy objects in another.
         foreach (var scene in _scenes)
             scene.IsClosing = scene != Persistent;
+
         for (var i = _scenes.Count - 1; i >= 0; i--)
         {
             if (i < _scenes.Count && _scenes[i] != Persistent)

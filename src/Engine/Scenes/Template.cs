@@ -8,16 +8,17 @@ public class Template(string name, Func<SceneObject> build)
     public string Name { get; } = name;
 
     /// <summary>
-    /// An object made from the template that is never added to a scene, for reading its components and initial values.
+    /// An object sceneObject from the template that is never added to a scene, for reading its components and initial
+    /// values.
     /// </summary>
     public SceneObject Sample => _sample ??= Build();
 
     /// <summary>A new object. It sleeps until it is added to a scene or a parent.</summary>
     public SceneObject Build()
     {
-        var made = build();
-        made.Name = Name;
-        return made;
+        var sceneObject = build();
+        sceneObject.Name = Name;
+        return sceneObject;
     }
 
     /// <summary>A new object below the parent, with the local position that the template gave it.</summary>
@@ -27,12 +28,12 @@ public class Template(string name, Func<SceneObject> build)
 /// <summary>A template whose objects are represented by their main component.</summary>
 public sealed class Template<T>(string name, Func<SceneObject> build) : Template(name, build) where T : SceneComponent
 {
-    public new T Sample => Main(base.Sample);
+    public new T Sample => GetMainComponent(base.Sample);
 
-    public new T Build() => Main(base.Build());
+    public new T Build() => GetMainComponent(base.Build());
 
-    public new T Build(SceneObject parent) => Main(base.Build(parent));
+    public new T Build(SceneObject parent) => GetMainComponent(base.Build(parent));
 
-    private T Main(SceneObject made) =>
-        made.Get<T>() ?? throw new InvalidOperationException($"[Template] '{Name}' has no component {typeof(T).Name}");
+    private T GetMainComponent(SceneObject sceneObject) =>
+        sceneObject.Get<T>() ?? throw new InvalidOperationException($"[Template] '{Name}' has no component {typeof(T).Name}");
 }
