@@ -20,7 +20,7 @@ public sealed class Mixer
     /// <summary>The last voice of each loop.</summary>
     private readonly Dictionary<SoundClip, Voice> _loops = [];
 
-    private long _filledAt;
+    private long _lastFillTime;
 
     /// <summary>Pauses all sounds.</summary>
     public bool IsPaused { get; set; }
@@ -32,39 +32,41 @@ public sealed class Mixer
     /// Whether a device is playing. If not, <see cref="Skip"/> must be called, or no sound would ever end.
     /// </summary>
     internal bool IsHeard =>
-        HasDevice && Stopwatch.GetElapsedTime(Volatile.Read(ref _filledAt)).TotalSeconds < DeviceTimeoutSeconds;
+        HasDevice && Stopwatch.GetElapsedTime(Volatile.Read(ref _lastFillTime)).TotalSeconds < DeviceTimeoutSeconds;
 
     /// <summary>Plays a clip from its beginning. A loop continues where it was last stopped.</summary>
     public Voice Play(SoundClip clip, float volume, bool loop)
     {
-        var voice = new Voice(clip, volume, loop, loop ? _loops.GetValueOrDefault(clip) : null);
+        var previousVoice = loop ? _loops.GetValueOrDefault(clip) : null;
+        var voice = new Voice(clip, volume, loop, previousVoice);
         if (loop)
             _loops[clip] = voice;
 
         // Clips are rendered in the background. The voice is silent until its clip is ready.
         if (HasDevice && !clip.IsReady)
             Background.Run(clip.Name, () => Render(voice));
+
         lock (_lock)
             _voices.Add(voice);
         return voice;
     }
 
     /// <summary>Writes stereo samples, with left and right alternating.</summary>
-    public void Fill(Span<float> into)
+    public void Fill(Span<float> samples)
     {
-        Volatile.Write(ref _filledAt, Stopwatch.GetTimestamp());
-        into.Clear();
+        Volatile.Write(ref _lastFillTime, Stopwatch.GetTimestamp());
+        samples.Clear();
         if (IsPaused)
             return;
 
         lock (_lock)
         {
             foreach (var voice in _voices)
-                voice.Mix(into);
+                voice.Mix(samples);
             _voices.RemoveAll(static voice => !voice.IsPlaying);
         }
 
-        foreach (ref var sample in into)
+        foreach (ref var sample in samples)
             sample = SoftClip(sample);
     }
 
@@ -102,8 +104,13 @@ public sealed class Mixer
     /// </summary>
     private static float SoftClip(float sample)
     {
-        const float knee = 0.6f, range = 0.27f;
+        const float knee = 0.6f;
+        const float range = 0.27f;
         var size = MathF.Abs(sample);
-        return size <= knee ? sample : MathF.CopySign(knee + range * MathF.Tanh((size - knee) / range), sample);
+        if (size <= knee)
+            return sample;
+
+        var compressed = knee + range * MathF.Tanh((size - knee) / range);
+        return MathF.CopySign(compressed, sample);
     }
 }

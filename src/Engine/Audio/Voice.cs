@@ -1,8 +1,8 @@
 namespace Engine.Audio;
 
 /// <summary>One clip being played.</summary>
-/// <param name="before">The voice from whose position this one continues, or null to play from the beginning.</param>
-public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before)
+/// <param name="previous">The voice from whose position this one continues, or null to play from the beginning.</param>
+public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? previous)
 {
     /// <summary>
     /// Fraction by which the volume approaches its target with each sample. A sudden change would be heard as a click.
@@ -10,8 +10,9 @@ public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before
     /// </summary>
     private readonly float _smoothing = loop ? 0.00008f : 0.002f;
 
-    private double _frame = before?._frame ?? 0;
-    private float _volumeNow = loop ? 0 : volume;
+    /// <summary>The next frame to play, at the full sample rate. A frame has one sample for each channel.</summary>
+    private double _position = previous?._position ?? 0;
+    private float _currentVolume = loop ? 0 : volume;
     private volatile bool _isStopping;
 
     public SoundClip Clip { get; } = clip;
@@ -23,7 +24,8 @@ public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before
     /// <summary>Fades out: sounds within a few milliseconds, music within about a second.</summary>
     public void Stop() => _isStopping = true;
 
-    internal void Mix(Span<float> into)
+    /// <summary>Adds the next part of the clip to stereo samples.</summary>
+    internal void Mix(Span<float> output)
     {
         if (!Clip.IsReady)
         {
@@ -31,15 +33,16 @@ public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before
             return;
         }
 
+        // At half rate, every second frame is interpolated between two stored ones.
         var samples = Clip.Samples;
         var channels = Clip.Channels;
-        var halfRate = Clip.IsHalfRate ? 1 : 0;
-        var frames = (samples.Length / channels) << halfRate;
-        var target = _isStopping ? 0 : Volume;
-        var frame = (int)_frame;
-        for (var i = 0; i < into.Length; i += 2)
+        var rateShift = Clip.IsHalfRate ? 1 : 0;
+        var frameCount = (samples.Length / channels) << rateShift;
+        var targetVolume = _isStopping ? 0 : Volume;
+        var frame = (int)_position;
+        for (var i = 0; i < output.Length; i += 2)
         {
-            if (frame >= frames)
+            if (frame >= frameCount)
             {
                 if (!loop)
                 {
@@ -50,38 +53,41 @@ public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before
                 frame = 0;
             }
 
-            _volumeNow += (target - _volumeNow) * _smoothing;
-            var volume = _volumeNow / short.MaxValue;
-            var at = (frame >> halfRate) * channels;
-            float left = samples[at], right = samples[at + channels - 1];
-            if ((frame & halfRate) != 0)
+            var index = (frame >> rateShift) * channels;
+            float left = samples[index];
+            float right = samples[index + channels - 1];
+            if ((frame & rateShift) != 0)
             {
-                var next = at + channels < samples.Length ? at + channels : 0;
-                left = (left + samples[next]) / 2;
-                right = (right + samples[next + channels - 1]) / 2;
+                var nextIndex = index + channels < samples.Length ? index + channels : 0;
+                left = (left + samples[nextIndex]) / 2;
+                right = (right + samples[nextIndex + channels - 1]) / 2;
             }
 
-            into[i] += left * volume;
-            into[i + 1] += right * volume;
+            _currentVolume += (targetVolume - _currentVolume) * _smoothing;
+            var factor = _currentVolume / short.MaxValue;
+            output[i] += left * factor;
+            output[i + 1] += right * factor;
             frame++;
         }
 
-        _frame = frame;
-        if (_isStopping && _volumeNow < 0.001f)
+        _position = frame;
+        if (_isStopping && _currentVolume < 0.001f)
             IsPlaying = false;
     }
 
+    /// <summary>Advances without playing.</summary>
     internal void Skip(float seconds)
     {
         if (_isStopping)
             IsPlaying = false;
-        _frame += seconds * SoundClip.SampleRate;
-        var frames = Clip.Seconds * SoundClip.SampleRate;
-        if (_frame < frames)
+
+        _position += seconds * SoundClip.SampleRate;
+        var frameCount = Clip.Seconds * SoundClip.SampleRate;
+        if (_position < frameCount)
             return;
 
         if (loop)
-            _frame %= frames;
+            _position %= frameCount;
         else
             IsPlaying = false;
     }

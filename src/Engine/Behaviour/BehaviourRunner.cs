@@ -45,11 +45,12 @@ public sealed class BehaviourRunner : SceneComponent
         IsStarted = false;
         IsPaused = false;
         _runNumber++;
-        var state = _state;
+
+        var lastState = _state;
         _state = null;
         foreach (var action in _graph.AlwaysActions)
             action.Reset();
-        foreach (var action in state?.Actions ?? [])
+        foreach (var action in lastState?.Actions ?? [])
             action.Reset();
     }
 
@@ -73,10 +74,10 @@ public sealed class BehaviourRunner : SceneComponent
             _graph.Attach(this);
         }
 
-        var run = _runNumber;
+        var runNumber = _runNumber;
         foreach (var action in _graph.AlwaysActions)
         {
-            if (!IsStillRunning(run))
+            if (!IsStillRunning(runNumber))
                 return;
 
             if (action.Status == ActionStatus.Resting)
@@ -84,20 +85,21 @@ public sealed class BehaviourRunner : SceneComponent
             action.Update();
         }
 
-        if (!IsStillRunning(run))
+        if (!IsStillRunning(runNumber))
             return;
 
         if (_state is null)
-            Enter(_graph.Entry, run);
-        else if (FindExit(_state) is { } next && IsStillRunning(run))
-            Enter(next, run);
-        for (var i = 0; IsStillRunning(run) && i < _state!.Actions.Length; i++)
+            Enter(_graph.Entry, runNumber);
+        else if (FindExit(_state) is { } next && IsStillRunning(runNumber))
+            Enter(next, runNumber);
+
+        for (var i = 0; IsStillRunning(runNumber) && i < _state!.Actions.Length; i++)
             _state.Actions[i].Update();
     }
 
     protected override void OnDestroyed() => Stop();
 
-    private bool IsStillRunning(int run) => run == _runNumber && IsActing && !Object.IsDestroyed;
+    private bool IsStillRunning(int runNumber) => runNumber == _runNumber && IsActing && !Object.IsDestroyed;
 
     private GraphState? FindExit(GraphState state)
     {
@@ -116,15 +118,15 @@ public sealed class BehaviourRunner : SceneComponent
         return null;
     }
 
-    private void Enter(GraphState next, int run)
+    private void Enter(GraphState next, int runNumber)
     {
         foreach (var action in _state?.Actions ?? [])
             action.Reset();
-        if (!IsStillRunning(run))
+        if (!IsStillRunning(runNumber))
             return;
 
         _state = next;
-        for (var i = 0; IsStillRunning(run) && i < next.Actions.Length; i++)
+        for (var i = 0; IsStillRunning(runNumber) && i < next.Actions.Length; i++)
             next.Actions[i].Begin();
     }
 }

@@ -18,11 +18,14 @@ public sealed class Blackboard
 
     public void Set<T>(string name, T value) => Find(name).Set(value);
 
-    /// <summary>The variable itself, for code that reads it often.</summary>
+    /// <summary>Returns the variable itself, for code that reads it often.</summary>
     internal BlackboardVariable Find(string name)
     {
-        if (!_variables.TryGetValue(name, out var variable))
-            _variables.Add(name, variable = new BlackboardVariable(name));
+        if (_variables.TryGetValue(name, out var variable))
+            return variable;
+
+        variable = new BlackboardVariable(name);
+        _variables.Add(name, variable);
         return variable;
     }
 }

@@ -20,18 +20,20 @@ internal sealed class BlackboardVariable(string name)
         if (_content is null)
             return default;
 
-        var isThere = _content switch
+        // Destroyed objects count as null.
+        var exists = _content switch
         {
             SceneComponent component => component.Exists(),
             SceneObject target => target.Exists(),
             Transform transform => transform.Exists(),
             _ => true,
         };
-        if (!isThere)
+        if (!exists)
             return default;
         if (_content is T content)
             return content;
 
+        // A component can also be read as its scene object or transform.
         var owner = _content switch
         {
             SceneComponent component => component.Object,

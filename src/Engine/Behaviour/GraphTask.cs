@@ -73,13 +73,13 @@ public abstract class GraphTask
 
     private static PropertyInfo[] FindParameters(Type type)
     {
-        if (!ParametersOf.TryGetValue(type, out var found))
-        {
-            found = Array.FindAll(type.GetProperties(BindingFlags.Instance | BindingFlags.Public),
-                property => property.PropertyType.IsAssignableTo(typeof(IParameter)));
-            ParametersOf.Add(type, found);
-        }
+        if (ParametersOf.TryGetValue(type, out var parameters))
+            return parameters;
 
-        return found;
+        var properties = type.GetProperties(BindingFlags.Instance | BindingFlags.Public);
+        parameters = Array.FindAll(properties,
+            property => property.PropertyType.IsAssignableTo(typeof(IParameter)));
+        ParametersOf.Add(type, parameters);
+        return parameters;
     }
 }

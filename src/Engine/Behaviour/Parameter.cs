@@ -10,21 +10,21 @@ public readonly record struct Variable(string Name);
 /// <summary>A parameter of a task: a blackboard variable or a value of its own.</summary>
 public sealed class Parameter<T> : IParameter
 {
-    private readonly string? _name;
-    private T? _own;
+    private readonly string? _variableName;
+    private T? _ownValue;
     private BlackboardVariable? _variable;
 
-    public Parameter(T? value) => _own = value;
+    public Parameter(T? value) => _ownValue = value;
 
-    public Parameter(Variable variable) => _name = variable.Name;
+    public Parameter(Variable variable) => _variableName = variable.Name;
 
     public T? Value
     {
-        get => _variable is null ? _own : _variable.Get<T>();
+        get => _variable is null ? _ownValue : _variable.Get<T>();
         set
         {
             if (_variable is null)
-                _own = value;
+                _ownValue = value;
             else
                 _variable.Set(value);
         }
@@ -36,16 +36,16 @@ public sealed class Parameter<T> : IParameter
 
     void IParameter.Bind(Blackboard blackboard, GraphTask task)
     {
-        if (_name is null)
+        if (_variableName is null)
             return;
 
-        if (!blackboard.Has(_name))
+        if (!blackboard.Has(_variableName))
         {
-            Log.Error($"[{task.GetType().Name}] the blackboard has no variable '{_name}'. "
+            Log.Error($"[{task.GetType().Name}] the blackboard has no variable '{_variableName}'. "
                 + "Declare it in the graph, or set it before the graph starts", task);
         }
 
-        _variable = blackboard.Find(_name);
+        _variable = blackboard.Find(_variableName);
     }
 }
 

@@ -23,7 +23,7 @@ internal sealed class StepSequence(ActionTask[] steps, bool isEndless) : ActionT
     protected override void OnUpdate()
     {
         // Steps that end at once are followed by the next one in the same frame, but only for one round.
-        for (var left = steps.Length; left > 0 && IsActive; left--)
+        for (var remainingSteps = steps.Length; remainingSteps > 0 && IsActive; remainingSteps--)
         {
             steps[_index].Update();
             if (!IsActive || steps[_index].Status == ActionStatus.Running)

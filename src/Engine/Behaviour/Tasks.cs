@@ -30,7 +30,7 @@ public static class Tasks
 
     public static ActionTask Set<T>(string variable, T value) => new SetTask<T>(variable, value);
 
-    /// <summary>The variable holds something that still exists.</summary>
+    /// <summary>Whether the variable holds something that still exists.</summary>
     public static ConditionTask IsSet(string variable) =>
         new CompareTask<object>(variable, static value => value is not null);
 
@@ -47,16 +47,16 @@ public static class Tasks
 
     private sealed class WaitTask : ActionTask
     {
-        private float _left;
+        private float _remainingSeconds;
 
         public required Parameter<float> Seconds { get; init; }
 
-        protected override void OnExecute() => _left = Seconds.Value;
+        protected override void OnExecute() => _remainingSeconds = Seconds.Value;
 
         protected override void OnUpdate()
         {
-            _left -= Clock.Delta;
-            if (_left <= Clock.Rounding)
+            _remainingSeconds -= Clock.Delta;
+            if (_remainingSeconds <= Clock.Rounding)
                 End();
         }
     }
@@ -96,7 +96,7 @@ public static class Tasks
 
     private sealed class LastingTask(ConditionTask condition, float seconds) : ConditionTask
     {
-        private double _since;
+        private double _startTime;
         private long _lastFrame = -1;
 
         internal override void Attach(BehaviourRunner runner)
@@ -110,11 +110,11 @@ public static class Tasks
             if (!condition.Check())
                 return false;
 
-            // The condition wasn't checked in the last frame, since the graph was in another state.
+            // If the condition wasn't checked in the last frame, the graph was in another state.
             if (Clock.Frame > _lastFrame + 1)
-                _since = Clock.Time;
+                _startTime = Clock.Time;
             _lastFrame = Clock.Frame;
-            return Clock.Time - _since >= seconds;
+            return Clock.Time - _startTime >= seconds;
         }
     }
 

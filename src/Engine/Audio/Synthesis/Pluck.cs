@@ -28,17 +28,17 @@ public sealed record Pluck : SoundLayer
         for (var i = 0; i < loop.Length; i++)
             loop[i] -= offset;
 
-        var at = 0;
+        var index = 0;
         var lastRead = 0f;
         var lastTuned = 0f;
         return _ =>
         {
-            var read = loop[at];
+            var read = loop[index];
             var tuned = read + (lastRead - read) * fraction;
-            loop[at] = (tuned + lastTuned) * 0.4985f;
+            loop[index] = (tuned + lastTuned) * 0.4985f;
             lastRead = read;
             lastTuned = tuned;
-            at = (at + 1) % loop.Length;
+            index = (index + 1) % loop.Length;
             return tuned;
         };
     }

@@ -28,9 +28,9 @@ public abstract record SoundLayer
     public float End => At + Length;
 
     /// <summary>Adds the layer to the samples, which must begin at the start of the layer.</summary>
-    public void Mix(Span<float> into, Random random)
+    public void Mix(Span<float> samples, Random random)
     {
-        var count = Math.Min(into.Length, (int)(Length * SoundClip.SampleRate));
+        var count = Math.Min(samples.Length, (int)(Length * SoundClip.SampleRate));
         var filter = new LowPassFilter(LowPass);
         var wave = Waves(random);
         for (var i = 0; i < count; i++)
@@ -42,7 +42,7 @@ public abstract record SoundLayer
             if (LowPass > 0)
                 sample = filter.Next(sample);
 
-            into[i] += sample * Envelope(time) * Volume;
+            samples[i] += sample * Envelope(time) * Volume;
         }
     }
 
@@ -51,6 +51,7 @@ public abstract record SoundLayer
     /// </summary>
     protected abstract Func<float, float> Waves(Random random);
 
+    /// <summary>The volume at this time, from 0 to 1.</summary>
     private float Envelope(float time)
     {
         if (time < Attack)
@@ -62,8 +63,8 @@ public abstract record SoundLayer
 
         // Loudness is perceived logarithmically, so an exponential decay sounds even. The last eighth also fades to
         // zero.
-        var left = 1 - time / Decay;
-        return left <= 0 ? 0 : MathF.Exp(-5 * (1 - left)) * Math.Min(1, left * 8);
+        var remaining = 1 - time / Decay;
+        return remaining <= 0 ? 0 : MathF.Exp(-5 * (1 - remaining)) * Math.Min(1, remaining * 8);
     }
 
     private struct LowPassFilter
@@ -74,8 +75,11 @@ public abstract record SoundLayer
 
         public LowPassFilter(float frequency) => SetFrequency(frequency);
 
-        public void SetFrequency(float frequency) => _fraction =
-            1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.SampleRate * 0.45f) / SoundClip.SampleRate);
+        public void SetFrequency(float frequency)
+        {
+            frequency = Math.Min(frequency, SoundClip.SampleRate * 0.45f);
+            _fraction = 1 - MathF.Exp(-MathF.Tau * frequency / SoundClip.SampleRate);
+        }
 
         public float Next(float sample)
         {

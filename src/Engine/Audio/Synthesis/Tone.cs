@@ -46,9 +46,9 @@ public sealed record Tone : SoundLayer
         {
             if (Glide != 0 || Vibrato != 0)
             {
-                var bent = Glide * Math.Min(1, time / glideSeconds)
+                var semitones = Glide * Math.Min(1, time / glideSeconds)
                     + Vibrato * MathF.Sin(MathF.Tau * VibratoHertz * time) * Math.Min(1, time * 4);
-                step = Hertz(Note + bent) / SoundClip.SampleRate;
+                step = Hertz(Note + semitones) / SoundClip.SampleRate;
             }
 
             phase = (phase + step) % 1;
@@ -56,8 +56,8 @@ public sealed record Tone : SoundLayer
                 return Sample(phase, step);
 
             ringPhase = (ringPhase + step * RingRatio) % 1;
-            var bend = RingDepth * MathF.Exp(-4 * time / Length) * MathF.Sin(MathF.Tau * ringPhase);
-            return MathF.Sin(MathF.Tau * phase + bend);
+            var phaseOffset = RingDepth * MathF.Exp(-4 * time / Length) * MathF.Sin(MathF.Tau * ringPhase);
+            return MathF.Sin(MathF.Tau * phase + phaseOffset);
         };
     }
 

@@ -39,10 +39,14 @@ public sealed class Tune
     {
         _secondsPerBeat = 60 / beatsPerMinute;
         _tracks = tracks.Select(track => (track, Parse(track.Notes).ToList())).ToList();
+
         var beats = _tracks.Select(track => track.Notes.Sum(note => note.Beats)).ToList();
-        var wrong = beats.FindIndex(length => MathF.Abs(length - beats[0]) > 0.01f);
-        if (wrong >= 0)
-            throw new FormatException($"track {wrong} must have {beats[0]} beats like track 0, but has {beats[wrong]}");
+        var wrongTrack = beats.FindIndex(length => MathF.Abs(length - beats[0]) > 0.01f);
+        if (wrongTrack >= 0)
+        {
+            throw new FormatException(
+                $"track {wrongTrack} must have {beats[0]} beats like track 0, but has {beats[wrongTrack]}");
+        }
 
         Seconds = beats[0] * _secondsPerBeat;
     }
@@ -65,7 +69,8 @@ public sealed class Tune
             var samples = new Span<float>(memory, length);
             foreach (var (track, notes) in _tracks)
                 Play(track, notes, samples);
-            AddRoom(samples);
+
+            AddReverb(samples);
             Levels.Normalise(samples, 0.85f);
             return SoundClip.Pack(samples);
         }
@@ -75,7 +80,7 @@ public sealed class Tune
         }
     }
 
-    private void Play(TuneTrack track, List<Note> notes, Span<float> into)
+    private void Play(TuneTrack track, List<Note> notes, Span<float> samples)
     {
         var left = MathF.Sqrt((1 - track.Pan) / 2);
         var right = MathF.Sqrt((1 + track.Pan) / 2);
@@ -96,15 +101,16 @@ public sealed class Tune
                 }
 
                 // Nobody plays exactly in time, or every note equally loud.
-                var at = (int)((beat * _secondsPerBeat + random.NextSingle() * 0.012f) * FrameRate) * 2 % into.Length;
+                var seconds = beat * _secondsPerBeat + random.NextSingle() * 0.012f;
                 var strength = track.Volume * note.Strength * (0.85f + 0.3f * random.NextSingle());
+                var index = (int)(seconds * FrameRate) * 2 % samples.Length;
                 foreach (var sample in sound)
                 {
-                    into[at] += sample * strength * left;
-                    into[at + 1] += sample * strength * right;
-                    at += 2;
-                    if (at == into.Length)
-                        at = 0;
+                    samples[index] += sample * strength * left;
+                    samples[index + 1] += sample * strength * right;
+                    index += 2;
+                    if (index == samples.Length)
+                        index = 0;
                 }
             }
 
@@ -124,12 +130,16 @@ public sealed class Tune
     /// Adds reverb: four echoes that feed each other and lose their high frequencies. It also continues from the end of
     /// the loop to its beginning.
     /// </summary>
-    private void AddRoom(Span<float> samples)
+    private void AddReverb(Span<float> samples)
     {
         if (Reverb <= 0)
             return;
 
-        float[] a = new float[659], b = new float[811], c = new float[997], d = new float[1213];
+        // The lengths have no common divisor, so that the echoes rarely coincide.
+        var echoesA = new float[659];
+        var echoesB = new float[811];
+        var echoesC = new float[997];
+        var echoesD = new float[1213];
         var softA = 0f;
         var softB = 0f;
         var softC = 0f;
@@ -139,21 +149,23 @@ public sealed class Tune
         var frames = samples.Length / 2;
         for (var i = -Math.Min(frames, 2 * FrameRate); i < frames; i++)
         {
-            var at = (i < 0 ? i + frames : i) * 2;
-            var left = samples[at];
-            var right = samples[at + 1];
-            ref var echoA = ref a[(i + 2 * frames) % a.Length];
-            ref var echoB = ref b[(i + 2 * frames) % b.Length];
-            ref var echoC = ref c[(i + 2 * frames) % c.Length];
-            ref var echoD = ref d[(i + 2 * frames) % d.Length];
+            var index = (i < 0 ? i + frames : i) * 2;
+            var left = samples[index];
+            var right = samples[index + 1];
+            ref var echoA = ref echoesA[(i + 2 * frames) % echoesA.Length];
+            ref var echoB = ref echoesB[(i + 2 * frames) % echoesB.Length];
+            ref var echoC = ref echoesC[(i + 2 * frames) % echoesC.Length];
+            ref var echoD = ref echoesD[(i + 2 * frames) % echoesD.Length];
+
+            // Each echo loses its high frequencies.
             softA += (echoA - softA) * 0.6f;
             softB += (echoB - softB) * 0.6f;
             softC += (echoC - softC) * 0.6f;
             softD += (echoD - softD) * 0.6f;
             if (i >= 0)
             {
-                samples[at] += (softA + softC) * Reverb;
-                samples[at + 1] += (softB + softD) * Reverb;
+                samples[index] += (softA + softC) * Reverb;
+                samples[index + 1] += (softB + softD) * Reverb;
             }
 
             // Each echo receives all four, with signs that neither add nor lose energy.
@@ -184,18 +196,20 @@ public sealed class Tune
         }
     }
 
-    /// <summary>"c4" is 60, "f#4" 66, "bb3" 58.</summary>
+    /// <summary>Returns the semitones of a note: "c4" is 60, "f#4" 66, "bb3" 58.</summary>
     private static float Pitch(string name)
     {
-        var step = NoteNames.IndexOf(name[0]);
-        if (name.Length < 2 || step < 0
+        var semitones = NoteNames.IndexOf(name[0]);
+        if (name.Length < 2 || semitones < 0
             || !int.TryParse(name[^1..], CultureInfo.InvariantCulture, out var octave))
         {
             throw new FormatException($"'{name}' is not a note such as c4, f#4 or bb3");
         }
 
-        var sign = name.Length < 3 ? 0 : name[1] == '#' ? 1 : -1;
-        return 12 * (octave + 1) + step + sign;
+        var accidental = 0;
+        if (name.Length > 2)
+            accidental = name[1] == '#' ? 1 : -1;
+        return 12 * (octave + 1) + semitones + accidental;
     }
 
     private sealed record Note(float[] Pitches, float Beats, float Strength);
