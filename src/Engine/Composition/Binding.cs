@@ -17,11 +17,11 @@ public sealed class Binding
     private bool _isBeingCreated;
     private object? _instance;
 
-    internal Binding(Container owner, Type made, object? instance = null)
+    internal Binding(Container owner, Type type, object? instance = null)
     {
         Owner = owner;
-        Plan = InjectionPlan.Of(made);
-        Contracts = [made, .. Plan.Interfaces];
+        Plan = InjectionPlan.Of(type);
+        Contracts = [type, .. Plan.Interfaces];
         _instance = instance;
         IsGiven = instance is not null;
     }
@@ -124,14 +124,16 @@ public sealed class Binding
         return this;
     }
 
+    /// <summary>Returns the instance, which is created if necessary.</summary>
     internal object Provide()
     {
-        if (_instance is { } known)
-            return known;
+        if (_instance is not null)
+            return _instance;
         if (_isBeingCreated)
         {
             throw Owner.CreateError(
-                $"{Plan.Type.Name} depends on itself through constructors; request one of them as Lazy, or in an [Inject] field");
+                $"{Plan.Type.Name} depends on itself through constructors; "
+                + "request one of them as Lazy, or in an [Inject] field");
         }
 
         _isBeingCreated = true;
@@ -139,18 +141,20 @@ public sealed class Binding
         try
         {
             var extras = new List<object>(_arguments);
-            var made = _template is null ? Owner.Construct(Plan, extras) : BuildMain(_template);
+            var instance = _template is null ? Owner.Construct(Plan, extras) : BuildMain(_template);
 
             // Stored before its fields are set, so that two singletons can need each other.
             if (!IsTransient)
-                _instance = made;
-            if (made is SceneComponent component)
+                _instance = instance;
+
+            if (instance is SceneComponent component)
                 Owner.Settle(component, _parent, extras);
             else
-                Owner.Fill(made, extras);
+                Owner.Fill(instance, extras);
+
             if (!IsTransient)
-                Owner.Lifecycle.Add(made, _order, Index);
-            return made;
+                Owner.Lifecycle.Add(instance, _order, Index);
+            return instance;
         }
         catch
         {

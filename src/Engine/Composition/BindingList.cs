@@ -5,7 +5,7 @@ internal sealed class BindingList : IEnumerable<Binding>
 {
     private readonly List<Binding> _bindings = [];
     private readonly Dictionary<Type, List<Binding>> _byContract = [];
-    private int _registered;
+    private int _registeredCount;
 
     public int Count => _bindings.Count;
 
@@ -47,27 +47,33 @@ internal sealed class BindingList : IEnumerable<Binding>
     public IEnumerable<Binding> All(Type type, object? id, Type? consumer)
     {
         RegisterNew();
-        if (!_byContract.TryGetValue(type, out var bound))
+        if (!_byContract.TryGetValue(type, out var bindings))
             yield break;
 
         // The list may grow meanwhile, since creating an instance can add bindings.
-        for (var i = 0; i < bound.Count; i++)
+        for (var i = 0; i < bindings.Count; i++)
         {
-            if (Equals(bound[i].Id, id) && (bound[i].Consumer is null || bound[i].Consumer == consumer))
-                yield return bound[i];
+            var binding = bindings[i];
+            if (Equals(binding.Id, id) && (binding.Consumer is null || binding.Consumer == consumer))
+                yield return binding;
         }
     }
 
     private void RegisterNew()
     {
         // Registered as late as possible, since the calls after Bind() can still change the types.
-        for (; _registered < _bindings.Count; _registered++)
+        for (; _registeredCount < _bindings.Count; _registeredCount++)
         {
-            foreach (var contract in _bindings[_registered].Contracts)
+            var binding = _bindings[_registeredCount];
+            foreach (var contract in binding.Contracts)
             {
-                if (!_byContract.TryGetValue(contract, out var list))
-                    _byContract.Add(contract, list = []);
-                list.Add(_bindings[_registered]);
+                if (!_byContract.TryGetValue(contract, out var bindings))
+                {
+                    bindings = [];
+                    _byContract.Add(contract, bindings);
+                }
+
+                bindings.Add(binding);
             }
         }
     }

@@ -63,7 +63,7 @@ public sealed class Container : IDisposable
     public Binding Bind<T>() where T : class => Bind(typeof(T));
 
     /// <summary>Binds a class that is only known at run time.</summary>
-    public Binding Bind(Type made) => _bindings.Add(new Binding(this, made));
+    public Binding Bind(Type type) => _bindings.Add(new Binding(this, type));
 
     /// <summary>
     /// Binds an existing instance. Its owner remains responsible for it: the container doesn't initialise, update or
@@ -121,9 +121,11 @@ public sealed class Container : IDisposable
     public IEnumerable<Type> Unanswered(Type consumer)
     {
         var plan = InjectionPlan.Of(consumer);
-        var made = Find(consumer) is { IsMadeHere: true } binding ? binding : null;
-        return plan.LateNeeds.Concat(made is null ? [] : plan.ConstructorNeeds)
-            .Where(need => made?.Arguments.Any(need.Type.IsInstanceOfType) != true)
+        var binding = Find(consumer);
+        var isConstructedHere = binding is { IsMadeHere: true };
+        var arguments = isConstructedHere ? binding!.Arguments : [];
+        return plan.LateNeeds.Concat(isConstructedHere ? plan.ConstructorNeeds : [])
+            .Where(need => !arguments.Any(need.Type.IsInstanceOfType))
             .Where(need => !IsAnswered(need.Type, need.Id, consumer))
             .Select(static need => need.Type);
     }
@@ -140,9 +142,9 @@ public sealed class Container : IDisposable
     /// </summary>
     public T Copy<T>(Template<T> template, SceneObject? parent = null) where T : SceneComponent
     {
-        var made = template.Build();
-        Settle(made, parent, []);
-        return made;
+        var component = template.Build();
+        Settle(component, parent, []);
+        return component;
     }
 
     /// <summary>Passes services to all components on the object and its descendants, including inactive ones.</summary>
@@ -176,31 +178,39 @@ public sealed class Container : IDisposable
         _loop.Off(LoopPhase.Tick, Lifecycle.Tick);
         _loop.Off(LoopPhase.LateTick, Lifecycle.LateTick);
 
-        // Some services still send signals while they are disposed. These are dropped,
-        // since their receivers may already be disposed.
+        // Some services still send signals while they are disposed. These are dropped, since their receivers may
+        // already be disposed.
         Signals.Dispose();
         Lifecycle.End();
     }
 
     internal object Get(Type type, object? id, Type? consumer) =>
-        Resolve(type, id, consumer) ?? StandInFor(type) ?? throw CreateError($"there is no binding for {Describe(type, id)}");
+        Resolve(type, id, consumer)
+        ?? StandInFor(type)
+        ?? throw CreateError($"there is no binding for {Describe(type, id)}");
 
-    internal CompositionException CreateError(string what) => new(Asking.Count == 0
-        ? $"[Container] {what}"
-        : $"[Container] {what}; requested by {string.Join(" → ", Asking.Select(static type => type.Name))}");
+    internal CompositionException CreateError(string error)
+    {
+        if (Asking.Count == 0)
+            return new CompositionException($"[Container] {error}");
+
+        var requesters = string.Join(" → ", Asking.Select(static type => type.Name));
+        return new CompositionException($"[Container] {error}; requested by {requesters}");
+    }
 
     internal object Construct(InjectionPlan plan, List<object> extras) =>
-        plan.Create(Values(plan.ConstructorNeeds, plan.Type, extras));
+        plan.Create(GetValues(plan.ConstructorNeeds, plan.Type, extras));
 
     internal void Fill(object target, List<object> extras)
     {
         var plan = InjectionPlan.Of(target.GetType());
         foreach (var (field, need) in plan.Fields)
-            field.SetValue(target, Value(need, plan.Type, extras));
+            field.SetValue(target, GetValue(need, plan.Type, extras));
+
         foreach (var (method, needs) in plan.Methods)
         {
-            method.Invoke(target, System.Reflection.BindingFlags.DoNotWrapExceptions, null,
-                Values(needs, plan.Type, extras), null);
+            var arguments = GetValues(needs, plan.Type, extras);
+            method.Invoke(target, System.Reflection.BindingFlags.DoNotWrapExceptions, null, arguments, null);
         }
     }
 
@@ -211,6 +221,7 @@ public sealed class Container : IDisposable
     {
         if (!main.HasObject)
             new SceneObject(main.GetType().Name).Add(main);
+
         var isAwake = main.Object.IsAwake;
         Fill(main, extras);
         if (isAwake)
@@ -222,7 +233,10 @@ public sealed class Container : IDisposable
                 Inject(component);
         }
 
-        Place(main.Object, parent);
+        if (parent is null)
+            Scene.Add(main.Object);
+        else
+            parent.Add(main.Object);
     }
 
     internal bool IsAnswered(Type type, object? id, Type? consumer) =>
@@ -235,8 +249,8 @@ public sealed class Container : IDisposable
             into.Add(binding.Provide());
     }
 
-    private Binding? Find(Type made) =>
-        _bindings.FirstOrDefault(binding => binding.Plan.Type == made) ?? _parent?.Find(made);
+    private Binding? Find(Type type) =>
+        _bindings.FirstOrDefault(binding => binding.Plan.Type == type) ?? _parent?.Find(type);
 
     private static string Describe(Type type, object? id) => id is null ? Name(type) : $"{Name(type)} with id '{id}'";
 
@@ -244,18 +258,16 @@ public sealed class Container : IDisposable
         ? $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", type.GetGenericArguments().Select(Name))}>"
         : type.Name;
 
-    private SceneObject Place(SceneObject made, SceneObject? parent) =>
-        parent is null ? Scene.Add(made) : parent.Add(made);
-
-    private object?[] Values(Dependency[] needs, Type consumer, List<object> extras)
+    private object?[] GetValues(Dependency[] needs, Type consumer, List<object> extras)
     {
         var values = new object?[needs.Length];
         for (var i = 0; i < needs.Length; i++)
-            values[i] = Value(needs[i], consumer, extras);
+            values[i] = GetValue(needs[i], consumer, extras);
         return values;
     }
 
-    private object? Value(Dependency need, Type consumer, List<object> extras)
+    /// <summary>Returns the first extra of the right type, which is used up, or else what is bound.</summary>
+    private object? GetValue(Dependency need, Type consumer, List<object> extras)
     {
         for (var i = 0; i < extras.Count; i++)
         {
@@ -284,8 +296,8 @@ public sealed class Container : IDisposable
         if (Asking.Count == 0)
         {
             // Singletons that are created on first use while the game runs are initialised before they are returned.
-            for (var at = this; at is not null; at = at._parent)
-                at.Lifecycle.InitializeWaiting();
+            for (var container = this; container is not null; container = container._parent)
+                container.Lifecycle.InitializeWaiting();
         }
 
         return found;
@@ -293,9 +305,9 @@ public sealed class Container : IDisposable
 
     private Binding? Choose(Type type, object? id, Type? consumer)
     {
-        for (var at = this; at is not null; at = at._parent)
+        for (var container = this; container is not null; container = container._parent)
         {
-            var (chosen, other) = at._bindings.Choose(type, id, consumer);
+            var (chosen, other) = container._bindings.Choose(type, id, consumer);
             if (other is not null)
             {
                 throw CreateError($"{Describe(type, id)} is bound twice, to {chosen!.Plan.Type.Name} and to "

@@ -21,17 +21,16 @@ internal abstract class ImplicitBinding
         if (!type.IsGenericType || type.GetGenericArguments() is not [var inner] || inner.IsValueType)
             return null;
 
-        var form = type.GetGenericTypeDefinition();
-        if (form == typeof(List<>))
+        var definition = type.GetGenericTypeDefinition();
+        if (definition == typeof(List<>))
             return Make(typeof(ManyAsList<>), inner);
-        if (form == typeof(Lazy<>))
+        if (definition == typeof(Lazy<>))
             return Make(typeof(Deferred<>), inner);
-        if (form == typeof(Func<>))
+        if (definition == typeof(Func<>))
             return Make(typeof(EachCall<>), inner);
 
-        return type.IsInterface && typeof(List<>).MakeGenericType(inner).IsAssignableTo(type)
-            ? Make(typeof(Many<>), inner)
-            : null;
+        var isListInterface = type.IsInterface && typeof(List<>).MakeGenericType(inner).IsAssignableTo(type);
+        return isListInterface ? Make(typeof(Many<>), inner) : null;
     });
 
     public abstract object Wrap(Container container, object? id, Type? consumer);

@@ -47,18 +47,21 @@ internal sealed class InjectionPlan
         HasSteps = Lifecycle.HasSteps(type);
         if (!type.IsAbstract)
             _constructor = ChooseConstructor(type);
-        ConstructorNeeds = _constructor is null ? [] : Needs(_constructor);
-        for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
+        ConstructorNeeds = _constructor is null ? [] : GetNeeds(_constructor);
+
+        for (var declaringType = type;
+            declaringType is not null && declaringType != typeof(object);
+            declaringType = declaringType.BaseType)
         {
             // Searched by name, since the runtime keeps a description of each method that was ever listed.
-            foreach (MethodInfo method in at.GetMember("Construct", MemberTypes.Method, Declared))
+            foreach (MethodInfo method in declaringType.GetMember("Construct", MemberTypes.Method, Declared))
             {
                 // Only the first declaration is called, which leads to the override.
                 if (!method.IsGenericMethod && method.GetBaseDefinition() == method)
-                    Methods.Insert(0, (method, Needs(method)));
+                    Methods.Insert(0, (method, GetNeeds(method)));
             }
 
-            foreach (var field in at.GetFields(Declared))
+            foreach (var field in declaringType.GetFields(Declared))
             {
                 if (field.IsDefined(typeof(InjectAttribute)))
                     Fields.Insert(0, (field, new Dependency(field.FieldType, field.Name, field)));
@@ -91,18 +94,22 @@ internal sealed class InjectionPlan
         _constructor?.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null)
         ?? throw new CompositionException($"[Container] {Type.Name} can't be created, since it is abstract");
 
-    private static bool IsContract(Type type) => type.Namespace is not { } space
-        || !(space == "System" || space.StartsWith("System.") || space == typeof(ITick).Namespace);
+    private static bool IsContract(Type type)
+    {
+        var isSystemType = type.Namespace is { } name && (name == "System" || name.StartsWith("System."));
+        return !isSystemType && type.Namespace != typeof(ITick).Namespace;
+    }
 
     private static ConstructorInfo? ChooseConstructor(Type type)
     {
         var constructors = type.GetConstructors();
         if (constructors.Length == 0)
             constructors = type.GetConstructors(BindingFlags.Instance | BindingFlags.NonPublic);
+
         return constructors.FirstOrDefault(static candidate => candidate.IsDefined(typeof(InjectAttribute)))
             ?? constructors.MaxBy(static candidate => candidate.GetParameters().Length);
     }
 
-    private static Dependency[] Needs(MethodBase method) => Array.ConvertAll(method.GetParameters(),
+    private static Dependency[] GetNeeds(MethodBase method) => Array.ConvertAll(method.GetParameters(),
         static parameter => new Dependency(parameter.ParameterType, parameter.Name!, parameter));
 }

@@ -8,7 +8,7 @@ namespace Engine.Composition;
 /// </summary>
 internal sealed class Lifecycle
 {
-    private readonly List<(int Order, int Index, object Instance)> _all = [];
+    private readonly List<(int Order, int Index, object Instance)> _instances = [];
     private readonly PriorityQueue<IInitialize, (int Order, int Index)> _waiting = new();
     private ITick[] _ticks = [];
     private IFixedTick[] _fixedTicks = [];
@@ -16,15 +16,18 @@ internal sealed class Lifecycle
     private bool _isSorted = true;
     private bool _isStarted;
     private bool _isInitializing;
-    private bool _isOver;
+    private bool _hasEnded;
 
+    /// <summary>Whether instances of the class are called at the start or in each frame.</summary>
     public static bool HasSteps(Type type) =>
-        type.IsAssignableTo(typeof(IInitialize)) || type.IsAssignableTo(typeof(ITick))
-        || type.IsAssignableTo(typeof(IFixedTick)) || type.IsAssignableTo(typeof(ILateTick));
+        type.IsAssignableTo(typeof(IInitialize))
+        || type.IsAssignableTo(typeof(ITick))
+        || type.IsAssignableTo(typeof(IFixedTick))
+        || type.IsAssignableTo(typeof(ILateTick));
 
     public void Add(object instance, int order, int index)
     {
-        _all.Add((order, index, instance));
+        _instances.Add((order, index, instance));
         _isSorted = false;
         if (instance is IInitialize initialize)
             _waiting.Enqueue(initialize, (order, index));
@@ -43,7 +46,7 @@ internal sealed class Lifecycle
             return;
 
         _isInitializing = true;
-        while (!_isOver && _waiting.TryDequeue(out var next, out _))
+        while (!_hasEnded && _waiting.TryDequeue(out var next, out _))
             Guard(next, static step => step.Initialize());
         _isInitializing = false;
     }
@@ -68,13 +71,13 @@ internal sealed class Lifecycle
 
     public void End()
     {
-        _isOver = true;
+        _hasEnded = true;
         Sort();
 
         // The list may grow meanwhile: a service that is disposed can request one that hasn't been created yet.
-        for (var i = 0; i < _all.Count; i++)
+        for (var i = 0; i < _instances.Count; i++)
         {
-            if (_all[i].Instance is IDisposable disposable)
+            if (_instances[i].Instance is IDisposable disposable)
                 Guard(disposable, static step => step.Dispose());
         }
     }
@@ -99,7 +102,7 @@ internal sealed class Lifecycle
         foreach (var step in steps)
         {
             // A step may close the whole scene.
-            if (_isOver)
+            if (_hasEnded)
                 return;
 
             Guard(step, call);
@@ -112,8 +115,8 @@ internal sealed class Lifecycle
             return;
 
         _isSorted = true;
-        _all.Sort(static (a, b) => (a.Order, a.Index).CompareTo((b.Order, b.Index)));
-        var instances = _all.ConvertAll(static entry => entry.Instance);
+        _instances.Sort(static (a, b) => (a.Order, a.Index).CompareTo((b.Order, b.Index)));
+        var instances = _instances.ConvertAll(static entry => entry.Instance);
         _ticks = [.. instances.OfType<ITick>()];
         _fixedTicks = [.. instances.OfType<IFixedTick>()];
         _lateTicks = [.. instances.OfType<ILateTick>()];

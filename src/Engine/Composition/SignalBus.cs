@@ -9,7 +9,7 @@ namespace Engine.Composition;
 public sealed class SignalBus : IDisposable
 {
     private readonly Dictionary<Type, Channel> _channels;
-    private readonly HashSet<Subscription> _own = [];
+    private readonly HashSet<Subscription> _ownSubscriptions = [];
     private bool _isClosed;
 
     public SignalBus(SignalBus? parent = null) => _channels = parent?._channels ?? [];
@@ -39,9 +39,13 @@ public sealed class SignalBus : IDisposable
         }
 
         if (!_channels.TryGetValue(typeof(T), out var channel))
-            _channels.Add(typeof(T), channel = new Channel());
+        {
+            channel = new Channel();
+            _channels.Add(typeof(T), channel);
+        }
+
         channel.Subscriptions = [.. channel.Subscriptions, subscription];
-        _own.Add(subscription);
+        _ownSubscriptions.Add(subscription);
         return subscription;
     }
 
@@ -52,19 +56,22 @@ public sealed class SignalBus : IDisposable
         _isClosed = true;
         foreach (var channel in _channels.Values)
         {
-            if (Array.Exists(channel.Subscriptions, _own.Contains))
-                channel.Subscriptions = Array.FindAll(channel.Subscriptions, other => !_own.Contains(other));
+            if (Array.Exists(channel.Subscriptions, _ownSubscriptions.Contains))
+            {
+                channel.Subscriptions = Array.FindAll(channel.Subscriptions,
+                    subscription => !_ownSubscriptions.Contains(subscription));
+            }
         }
 
-        foreach (var subscription in _own)
+        foreach (var subscription in _ownSubscriptions)
             subscription.HasEnded = true;
-        _own.Clear();
+        _ownSubscriptions.Clear();
     }
 
     private void End(Subscription subscription, Type signal)
     {
         subscription.HasEnded = true;
-        if (!_own.Remove(subscription))
+        if (!_ownSubscriptions.Remove(subscription))
             return;
 
         var channel = _channels[signal];

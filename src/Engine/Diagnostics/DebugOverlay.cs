@@ -27,10 +27,10 @@ public sealed class DebugOverlay : LoopModule
     private readonly Text _messages = CreateText(Side.BottomLeft);
     private readonly List<Text> _notes = [];
     private Canvas? _canvas;
-    private bool _wasDown;
+    private bool _wasKeyDown;
 
     /// <summary>Provides debug texts for positions in the world.</summary>
-    public Func<IEnumerable<(Vector3 Place, string Text)>>? Notes { get; set; }
+    public Func<IEnumerable<(Vector3 Position, string Text)>>? Notes { get; set; }
 
     public bool IsShown
     {
@@ -75,9 +75,10 @@ public sealed class DebugOverlay : LoopModule
     private void Refresh()
     {
         var isDown = Loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F2);
-        if (isDown && !_wasDown)
+        if (isDown && !_wasKeyDown)
             IsShown = !IsShown;
-        _wasDown = isDown;
+        _wasKeyDown = isDown;
+
         if (!IsShown)
             return;
 
@@ -86,28 +87,33 @@ public sealed class DebugOverlay : LoopModule
             UpdateTexts();
     }
 
-    /// <summary>Shows each text at the screen position of its place.</summary>
+    /// <summary>Shows each text at its position in the world.</summary>
     private void UpdateNotes()
     {
         var view = Loop.Module<MainCamera>().View;
-        var used = 0;
-        foreach (var (place, text) in Notes?.Invoke() ?? [])
+        var usedCount = 0;
+        foreach (var (position, text) in Notes?.Invoke() ?? [])
         {
-            if (view.WorldToScreen(place) is not { Z: > 0 } seen)
+            // A depth of 0 or less is behind the camera.
+            var screenPosition = view.WorldToScreen(position);
+            if (screenPosition.Z is not > 0)
                 continue;
 
-            if (used == _notes.Count)
+            if (usedCount == _notes.Count)
             {
-                _notes.Add(CreateText(Side.Center));
-                _canvas!.With(_notes[used]);
+                var newNote = CreateText(Side.Center);
+                _notes.Add(newNote);
+                _canvas!.With(newNote);
             }
 
-            _notes[used].Value = text;
-            _notes[used++].Transform.Position = seen with { Z = 0 };
+            var note = _notes[usedCount];
+            note.Value = text;
+            note.Transform.Position = screenPosition with { Z = 0 };
+            usedCount++;
         }
 
-        foreach (var unused in _notes.Skip(used))
-            unused.Value = "";
+        foreach (var unusedNote in _notes.Skip(usedCount))
+            unusedNote.Value = "";
     }
 
     private void Create()
@@ -160,9 +166,10 @@ public sealed class DebugOverlay : LoopModule
 
         void Describe(SceneObject target, int depth)
         {
-            if (!target.Active || depth > TreeDepth || ++lines > TreeLines)
+            if (!target.Active || depth > TreeDepth || lines == TreeLines)
                 return;
 
+            lines++;
             text.Append(' ', depth * 4).Append(target.Name);
             if (target.Children.Count > 0)
                 text.Append(CultureInfo.InvariantCulture, $" ({target.Children.Count})");

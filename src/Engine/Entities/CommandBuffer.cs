@@ -22,9 +22,12 @@ public class CommandBuffer
 
     private List<T> CommandsOf<T>()
     {
-        if (!_commands.TryGetValue(typeof(T), out var commands))
-            _commands.Add(typeof(T), commands = new List<T>());
-        return (List<T>)commands;
+        if (_commands.TryGetValue(typeof(T), out var commands))
+            return (List<T>)commands;
+
+        var newCommands = new List<T>();
+        _commands.Add(typeof(T), newCommands);
+        return newCommands;
     }
 }
 

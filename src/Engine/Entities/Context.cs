@@ -44,12 +44,12 @@ public abstract class Context(ContextInfo info)
 public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 {
     private readonly Func<EntityId, TEntity> _newEntity;
-    private readonly Stack<TEntity> _reusable = new();
+    private readonly Stack<TEntity> _reusableEntities = new();
     private readonly EntitySet<TEntity> _entities = new();
     private readonly Dictionary<Matcher<TEntity>, Group<TEntity>> _groups = [];
     private readonly List<Collector<TEntity>> _collectors = [];
     private readonly Watchers[] _watchers;
-    private int _slots;
+    private int _slotCount;
     private int _nextCreationIndex;
 
     protected Context(ContextInfo info, Func<EntityId, TEntity> newEntity) : base(info)
@@ -68,9 +68,14 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     public TEntity CreateEntity()
     {
-        if (!_reusable.TryPop(out var entity))
-            entity = _newEntity(new EntityId(_slots++, _nextCreationIndex));
-        entity.Enable(this, new EntityId(entity.Id.Slot, _nextCreationIndex++));
+        if (!_reusableEntities.TryPop(out var entity))
+        {
+            entity = _newEntity(new EntityId(_slotCount, _nextCreationIndex));
+            _slotCount++;
+        }
+
+        entity.Enable(this, new EntityId(entity.Id.Slot, _nextCreationIndex));
+        _nextCreationIndex++;
         _entities.Add(entity);
         EntityCreated?.Invoke(entity);
         return entity;
@@ -156,49 +161,50 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnAdded(Entity entity, int index, IComponent component)
     {
-        var own = (TEntity)entity;
+        var typedEntity = (TEntity)entity;
         var watchers = _watchers[index];
-        watchers.Refresh(own);
-        watchers.Collect(own, ComponentChange.Added);
-        watchers.Index?.Add(own, component);
+        watchers.Refresh(typedEntity);
+        watchers.Collect(typedEntity, ComponentChange.Added);
+        watchers.Index?.Add(typedEntity, component);
     }
 
     internal override void OnReplaced(Entity entity, int index, IComponent previous, IComponent component)
     {
-        var own = (TEntity)entity;
+        var typedEntity = (TEntity)entity;
         var watchers = _watchers[index];
-        watchers.Collect(own, ComponentChange.Added);
+        watchers.Collect(typedEntity, ComponentChange.Added);
         if (watchers.Index is not { } entityIndex)
             return;
 
-        entityIndex.Remove(own, previous);
-        entityIndex.Add(own, component);
+        entityIndex.Remove(typedEntity, previous);
+        entityIndex.Add(typedEntity, component);
     }
 
     internal override void OnRemoved(Entity entity, int index, IComponent component)
     {
-        var own = (TEntity)entity;
+        var typedEntity = (TEntity)entity;
         var watchers = _watchers[index];
-        watchers.Refresh(own);
-        watchers.Collect(own, ComponentChange.Removed);
-        watchers.Index?.Remove(own, component);
+        watchers.Refresh(typedEntity);
+        watchers.Collect(typedEntity, ComponentChange.Removed);
+        watchers.Index?.Remove(typedEntity, component);
     }
 
     internal override void OnDestroyed(Entity entity)
     {
-        var own = (TEntity)entity;
-        _entities.Remove(own);
+        var typedEntity = (TEntity)entity;
+        _entities.Remove(typedEntity);
         foreach (var collector in _collectors)
-            collector.Drop(own);
-        EntityDestroyed?.Invoke(own);
+            collector.Drop(typedEntity);
+        EntityDestroyed?.Invoke(typedEntity);
     }
 
-    internal override void OnReleased(Entity entity) => _reusable.Push((TEntity)entity);
+    internal override void OnReleased(Entity entity) => _reusableEntities.Push((TEntity)entity);
 
     /// <summary>For flags that only one entity can have: marks a new entity, or destroys the existing one.</summary>
     protected void SetUnique(TEntity? existing, bool value, Action<TEntity> mark)
     {
-        if (existing is not null == value)
+        var exists = existing is not null;
+        if (exists == value)
             return;
 
         if (existing is null)

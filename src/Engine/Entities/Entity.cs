@@ -65,8 +65,8 @@ public abstract class Entity
     }
 
     /// <summary>
-    /// Replaces the existing component, or adds a new one. Pass the existing one to
-    /// notify listeners that its values have changed.
+    /// Replaces the existing component, or adds a new one. Pass the existing one to notify listeners that its values
+    /// have changed.
     /// </summary>
     public void ReplaceComponent(int index, IComponent component)
     {
@@ -120,6 +120,7 @@ public abstract class Entity
 
         Context.OnDestroyed(this);
         AfterDestroy?.Invoke(this);
+
         ComponentAdded = null;
         ComponentReplaced = null;
         ComponentRemoved = null;
@@ -133,13 +134,13 @@ public abstract class Entity
 
     public void Release(object owner)
     {
-        var at = _owners.Count - 1;
-        while (at >= 0 && !ReferenceEquals(_owners[at], owner))
-            at--;
-        if (at < 0)
+        var index = _owners.Count - 1;
+        while (index >= 0 && !ReferenceEquals(_owners[index], owner))
+            index--;
+        if (index < 0)
             throw new EntityException($"{this} isn't retained by {owner}!", "Only an owner can release an entity.");
 
-        _owners.RemoveAt(at);
+        _owners.RemoveAt(index);
         if (_owners.Count == 0)
             Context.OnReleased(this);
     }

@@ -57,8 +57,11 @@ public sealed class MultiEntityIndex<TEntity, TKey>(int id, Func<IComponent, TKe
     /// </summary>
     public EntitySet<TEntity> GetEntities(TKey key)
     {
-        if (!_entities.TryGetValue(key, out var entities))
-            _entities.Add(key, entities = new EntitySet<TEntity>());
+        if (_entities.TryGetValue(key, out var entities))
+            return entities;
+
+        entities = new EntitySet<TEntity>();
+        _entities.Add(key, entities);
         return entities;
     }
 

@@ -33,22 +33,22 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
 
     internal bool Add(TEntity entity)
     {
-        var at = Find(entity);
-        if (at >= 0)
+        var index = Find(entity);
+        if (index >= 0)
             return false;
 
-        _items.Insert(~at, entity);
+        _items.Insert(~index, entity);
         _snapshot = null;
         return true;
     }
 
     internal bool Remove(TEntity entity)
     {
-        var at = Find(entity);
-        if (at < 0)
+        var index = Find(entity);
+        if (index < 0)
             return false;
 
-        _items.RemoveAt(at);
+        _items.RemoveAt(index);
         _snapshot = null;
         return true;
     }
@@ -59,24 +59,25 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
         _snapshot = null;
     }
 
+    /// <returns>The position of the entity, or the complement of the position at which it belongs.</returns>
     private int Find(TEntity entity)
     {
         var low = 0;
         var high = _items.Count - 1;
-        var wanted = entity.CreationIndex;
+        var creationIndex = entity.CreationIndex;
 
         // Most entities that are added are the youngest.
-        if (high < 0 || _items[high].CreationIndex < wanted)
+        if (high < 0 || _items[high].CreationIndex < creationIndex)
             return ~_items.Count;
 
         while (low <= high)
         {
             var middle = (low + high) >> 1;
-            var found = _items[middle].CreationIndex;
-            if (found == wanted)
+            var middleCreationIndex = _items[middle].CreationIndex;
+            if (middleCreationIndex == creationIndex)
                 return middle;
 
-            if (found < wanted)
+            if (middleCreationIndex < creationIndex)
                 low = middle + 1;
             else
                 high = middle - 1;

@@ -20,15 +20,15 @@ public static class ListPool<T>
     {
         public readonly List<T> List = [];
 
-        public int Turn { get; private set; }
+        public int LeaseNumber { get; private set; }
 
-        public void End(int turn)
+        public void End(int leaseNumber)
         {
             // If a copied handle is disposed a second time, the list may already have a new owner.
-            if (turn != Turn)
+            if (leaseNumber != LeaseNumber)
                 return;
 
-            Turn++;
+            LeaseNumber++;
             List.Clear();
             (t_free ??= new()).Push(this);
         }
@@ -38,13 +38,13 @@ public static class ListPool<T>
 public readonly struct ListLease<T> : IDisposable
 {
     private readonly ListPool<T>.Loan? _loan;
-    private readonly int _turn;
+    private readonly int _leaseNumber;
 
     internal ListLease(ListPool<T>.Loan loan)
     {
         _loan = loan;
-        _turn = loan.Turn;
+        _leaseNumber = loan.LeaseNumber;
     }
 
-    public void Dispose() => _loan?.End(_turn);
+    public void Dispose() => _loan?.End(_leaseNumber);
 }

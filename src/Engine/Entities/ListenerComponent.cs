@@ -11,11 +11,11 @@ public abstract class ListenerComponent<TDelegate> : IComponent, IDisposable whe
     public bool IsEmpty => _delegate is null;
 
     public void Add(TDelegate callback) =>
-        Swap(callback, static (all, one) => (TDelegate)System.Delegate.Combine(all, one));
+        Replace(callback, static (all, one) => (TDelegate)System.Delegate.Combine(all, one));
 
     /// <summary>Removes the last callback that is equal to this one.</summary>
     public void Remove(TDelegate callback) =>
-        Swap(callback, static (all, one) => (TDelegate?)System.Delegate.Remove(all, one));
+        Replace(callback, static (all, one) => (TDelegate?)System.Delegate.Remove(all, one));
 
     public virtual void Dispose()
     {
@@ -23,14 +23,15 @@ public abstract class ListenerComponent<TDelegate> : IComponent, IDisposable whe
         GC.SuppressFinalize(this);
     }
 
-    private void Swap(TDelegate callback, Func<TDelegate?, TDelegate, TDelegate?> change)
+    private void Replace(TDelegate callback, Func<TDelegate?, TDelegate, TDelegate?> change)
     {
-        TDelegate? before;
+        // Repeated if another thread has changed the delegate meanwhile.
+        TDelegate? previous;
         do
         {
-            before = _delegate;
+            previous = _delegate;
         }
-        while (Interlocked.CompareExchange(ref _delegate, change(before, callback), before) != before);
+        while (Interlocked.CompareExchange(ref _delegate, change(previous, callback), previous) != previous);
     }
 }
 

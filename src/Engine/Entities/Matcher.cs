@@ -19,6 +19,7 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
         _anyOf = Sort(anyOf);
         _noneOf = Sort(noneOf);
         _names = names;
+
         var hash = new HashCode();
         foreach (var set in (int[][])[_allOf, _anyOf, _noneOf])
         {
@@ -42,20 +43,20 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     public static Matcher<TEntity> All(params int[] indices) => new(indices, [], [], null);
 
     public static Matcher<TEntity> All(params Matcher<TEntity>[] matchers) =>
-        new(Singles(matchers), [], [], Names(matchers));
+        new(GetSingleIndices(matchers), [], [], GetNames(matchers));
 
     public static Matcher<TEntity> Any(params int[] indices) => new([], indices, [], null);
 
     public static Matcher<TEntity> Any(params Matcher<TEntity>[] matchers) =>
-        new([], Singles(matchers), [], Names(matchers));
+        new([], GetSingleIndices(matchers), [], GetNames(matchers));
 
     /// <summary>The same matcher, which also requires at least one of these.</summary>
     public Matcher<TEntity> AnyOf(params Matcher<TEntity>[] matchers) =>
-        new(_allOf, _anyOf.Concat(Singles(matchers)), _noneOf, _names ?? Names(matchers));
+        new(_allOf, _anyOf.Concat(GetSingleIndices(matchers)), _noneOf, _names ?? GetNames(matchers));
 
     /// <summary>The same matcher, which excludes entities that have one of these.</summary>
     public Matcher<TEntity> NoneOf(params Matcher<TEntity>[] matchers) =>
-        new(_allOf, _anyOf, _noneOf.Concat(Singles(matchers)), _names ?? Names(matchers));
+        new(_allOf, _anyOf, _noneOf.Concat(GetSingleIndices(matchers)), _names ?? GetNames(matchers));
 
     public bool Matches(TEntity entity)
     {
@@ -91,20 +92,20 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
 
     public override string ToString()
     {
-        return string.Join(".", new[] { Text("AllOf", _allOf), Text("AnyOf", _anyOf), Text("NoneOf", _noneOf) }
-            .Where(text => text.Length > 0));
+        string[] conditions = [Describe("AllOf", _allOf), Describe("AnyOf", _anyOf), Describe("NoneOf", _noneOf)];
+        return string.Join(".", conditions.Where(static condition => condition.Length > 0));
 
-        string Text(string name, int[] set) => set.Length == 0
+        string Describe(string name, int[] set) => set.Length == 0
             ? ""
             : $"{name}({string.Join(", ", set.Select(index => _names?[index] ?? index.ToString()))})";
     }
 
-    private static IEnumerable<int> Singles(Matcher<TEntity>[] matchers) => matchers.Select(static matcher =>
+    private static IEnumerable<int> GetSingleIndices(Matcher<TEntity>[] matchers) => matchers.Select(static matcher =>
         matcher.Indices.Count() == 1
             ? matcher.Indices.First()
             : throw new EntityException($"{matcher} doesn't have exactly one component!",
                 "Only matchers with a single component can be combined."));
 
-    private static IReadOnlyList<string>? Names(Matcher<TEntity>[] matchers) =>
+    private static IReadOnlyList<string>? GetNames(Matcher<TEntity>[] matchers) =>
         matchers.Select(static matcher => matcher._names).FirstOrDefault(static names => names is not null);
 }

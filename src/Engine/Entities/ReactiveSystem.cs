@@ -31,8 +31,8 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
         if (_collector.Count == 0)
             return;
 
-        using var lent = ListPool<TEntity>.Get(out var changed);
-        using var lentToo = ListPool<TEntity>.Get(out var entities);
+        using var changedLease = ListPool<TEntity>.Get(out var changed);
+        using var entitiesLease = ListPool<TEntity>.Get(out var entities);
         _collector.MoveTo(changed);
         try
         {

@@ -70,8 +70,10 @@ public static class Log
         if (level < Minimum)
             return;
 
-        if (ClassOf(file) is var source && !text.StartsWith('[') && !text.StartsWith(source, StringComparison.Ordinal))
-            text = $"[{source}] {text}";
+        var className = ClassOf(file);
+        if (!text.StartsWith('[') && !text.StartsWith(className, StringComparison.Ordinal))
+            text = $"[{className}] {text}";
+
         if (ToConsole)
         {
             lock (ConsoleLock)

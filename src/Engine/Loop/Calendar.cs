@@ -11,26 +11,30 @@ public sealed class Calendar
     private static readonly TimeSpan MaxFrameTime = TimeSpan.FromMinutes(1);
 
     private readonly Func<DateTime> _readSystemTime;
-    private DateTime _last;
+    private DateTime _lastSystemTime;
+
+    /// <summary>How much the system time has been set back while the program runs.</summary>
     private TimeSpan _offset;
 
     public Calendar(Func<DateTime> readSystemTime)
     {
         _readSystemTime = readSystemTime;
-        UtcNow = _last = readSystemTime();
+        _lastSystemTime = readSystemTime();
+        UtcNow = _lastSystemTime;
     }
 
     public DateTime UtcNow { get; private set; }
 
     public void Read()
     {
-        var now = _readSystemTime();
-        var step = now - _last;
-        if (step < TimeSpan.Zero)
-            _offset -= step;
-        else if (step > MaxFrameTime)
-            _offset = _offset > step ? _offset - step : TimeSpan.Zero;
-        _last = now;
-        UtcNow = now + _offset;
+        var systemTime = _readSystemTime();
+        var passedTime = systemTime - _lastSystemTime;
+        if (passedTime < TimeSpan.Zero)
+            _offset -= passedTime;
+        else if (passedTime > MaxFrameTime)
+            _offset = _offset > passedTime ? _offset - passedTime : TimeSpan.Zero;
+
+        _lastSystemTime = systemTime;
+        UtcNow = systemTime + _offset;
     }
 }

@@ -3,20 +3,20 @@ namespace Engine.Loop;
 /// <summary>Counts down a number of seconds, once or periodically.</summary>
 internal struct Countdown(double seconds, double? period = null)
 {
-    private double _left = Math.Max(0, seconds);
+    private double _remainingSeconds = Math.Max(0, seconds);
 
     /// <summary>
-    /// Returns true when the time is up. Several periods in a single long frame count as one, and the rhythm stays the
-    /// same.
+    /// Lets time pass, and returns whether the countdown has ended. Several periods in a single long frame count as
+    /// one, and the rhythm stays the same.
     /// </summary>
     public bool Pass(double delta)
     {
-        _left -= delta;
-        if (_left > Clock.Rounding)
+        _remainingSeconds -= delta;
+        if (_remainingSeconds > Clock.Rounding)
             return false;
 
-        if (period is { } beat)
-            _left = beat > 0 ? beat + _left % beat : 0;
+        if (period is { } periodSeconds)
+            _remainingSeconds = periodSeconds > 0 ? periodSeconds + _remainingSeconds % periodSeconds : 0;
         return true;
     }
 }

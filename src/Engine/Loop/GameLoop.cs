@@ -17,8 +17,11 @@ public sealed class GameLoop : IDisposable
     private readonly Dictionary<Type, LoopModule> _modules = [];
     private readonly List<LoopModule> _modulesInOrder = [];
     private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
-    private double _fixedDue;
-    private (List<Action>? Steps, int At) _running;
+    private double _dueFixedSeconds;
+
+    /// <summary>The steps of the phase that is running, and the index of the current one.</summary>
+    private (List<Action>? Steps, int Index) _running;
+
     private int _outsideWork;
 
     /// <param name="virtualStart">If given, the loop runs in virtual time and its calendar starts here.</param>
@@ -30,6 +33,7 @@ public sealed class GameLoop : IDisposable
         s_current = this;
         for (var i = 0; i < PhaseCount; i++)
             _phases[i] = [];
+
         Clock = new Clock(virtualStart);
         Random = new Random(Clock.IsVirtual ? 1 : Environment.TickCount);
         Threads = new ThreadQueue();
@@ -81,8 +85,8 @@ public sealed class GameLoop : IDisposable
         steps.RemoveAt(index);
 
         // If a step removes itself, the next one must not be skipped.
-        if (_running.Steps == steps && index <= _running.At)
-            _running.At--;
+        if (_running.Steps == steps && index <= _running.Index)
+            _running.Index--;
     }
 
     /// <summary>The module of this type, which is created if necessary.</summary>
@@ -91,11 +95,11 @@ public sealed class GameLoop : IDisposable
         if (_modules.TryGetValue(typeof(T), out var module))
             return (T)module;
 
-        var made = new T();
-        _modules.Add(typeof(T), made);
-        made.Attach(this);
-        _modulesInOrder.Add(made);
-        return made;
+        var newModule = new T();
+        _modules.Add(typeof(T), newModule);
+        newModule.Attach(this);
+        _modulesInOrder.Add(newModule);
+        return newModule;
     }
 
     /// <summary>Runs a frame that took this many seconds, or should count as if it did.</summary>
@@ -168,6 +172,7 @@ public sealed class GameLoop : IDisposable
         Stage.Close();
         for (var i = _modulesInOrder.Count - 1; i >= 0; i--)
             Listeners.Guard(_modulesInOrder[i].Close);
+
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         s_current = null;
     }
@@ -182,29 +187,39 @@ public sealed class GameLoop : IDisposable
         Stage.RunStarts();
         Run(LoopPhase.Start);
         Run(LoopPhase.Zones);
-        for (_fixedDue += Clock.Delta; _fixedDue >= Clock.FixedDelta; _fixedDue -= Clock.FixedDelta)
+
+        _dueFixedSeconds += Clock.Delta;
+        while (_dueFixedSeconds >= Clock.FixedDelta)
         {
             Stage.RunFixedUpdates();
             Run(LoopPhase.Fixed);
+            _dueFixedSeconds -= Clock.FixedDelta;
         }
 
         Stage.RunUpdates();
         for (var phase = LoopPhase.Update; phase <= LoopPhase.Animators; phase++)
             Run(phase);
+
         Stage.RunLateUpdates();
         for (var phase = LoopPhase.LateUpdate; phase <= LoopPhase.Layout; phase++)
             Run(phase);
+
         Stage.RunDestroys();
         for (var phase = LoopPhase.Destroy; phase <= LoopPhase.EndOfFrame; phase++)
             Run(phase);
+
         Times.EndFrame();
     }
 
     private void Run(LoopPhase phase)
     {
         var steps = _phases[(int)phase];
-        for (_running = (steps, 0); _running.At < steps.Count; _running.At++)
-            Listeners.Guard(steps[_running.At]);
+        _running = (steps, 0);
+        while (_running.Index < steps.Count)
+        {
+            Listeners.Guard(steps[_running.Index]);
+            _running.Index++;
+        }
 
         Times.End(phase);
     }

@@ -16,7 +16,8 @@ public sealed class Holds(Action? released = null)
 
     private void Release()
     {
-        if (--_count == 0)
+        _count--;
+        if (_count == 0)
             released?.Invoke();
     }
 
@@ -26,9 +27,9 @@ public sealed class Holds(Action? released = null)
 
         public void Dispose()
         {
-            var held = _holds;
+            var holds = _holds;
             _holds = null;
-            held?.Release();
+            holds?.Release();
         }
     }
 }

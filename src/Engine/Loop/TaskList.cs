@@ -21,20 +21,20 @@ internal sealed class TaskList<T> where T : LoopTask
 
         // Tasks that are started meanwhile are added behind these, and have their first turn in the next frame.
         var count = _tasks.Count;
-        var kept = 0;
+        var keptCount = 0;
         for (var i = 0; i < count; i++)
         {
             var task = _tasks[i];
             if (!task.Step(clock))
                 continue;
 
-            if (kept != i)
-                _tasks[kept] = task;
-            kept++;
+            if (keptCount != i)
+                _tasks[keptCount] = task;
+            keptCount++;
         }
 
-        if (kept < count)
-            _tasks.RemoveRange(kept, count - kept);
+        if (keptCount < count)
+            _tasks.RemoveRange(keptCount, count - keptCount);
         _isRunning = false;
     }
 

@@ -9,7 +9,7 @@ namespace Engine.Loop;
 public sealed class ThreadQueue : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
-    private readonly AutoResetEvent _arrived = new(false);
+    private readonly AutoResetEvent _workArrived = new(false);
     private readonly int _threadId = Environment.CurrentManagedThreadId;
 
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);
@@ -17,7 +17,7 @@ public sealed class ThreadQueue : SynchronizationContext
     public override void Post(SendOrPostCallback call, object? state)
     {
         _queue.Enqueue((call, state));
-        _arrived.Set();
+        _workArrived.Set();
     }
 
     public override void Send(SendOrPostCallback call, object? state)
@@ -49,7 +49,7 @@ public sealed class ThreadQueue : SynchronizationContext
     {
         // Work that is posted meanwhile waits for the next frame. Otherwise an endless chain of awaits would stop the
         // game.
-        for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)
+        for (var remainingCount = _queue.Count; remainingCount > 0 && _queue.TryDequeue(out var work); remainingCount--)
         {
             try
             {
@@ -65,6 +65,6 @@ public sealed class ThreadQueue : SynchronizationContext
     internal void WaitForWork(TimeSpan atMost)
     {
         if (_queue.IsEmpty)
-            _arrived.WaitOne(atMost);
+            _workArrived.WaitOne(atMost);
     }
 }

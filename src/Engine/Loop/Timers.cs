@@ -32,9 +32,9 @@ public sealed class Timers : LoopModule
 
     private TimedCall Add(Action call, double seconds, bool repeats, bool unscaled)
     {
-        var timed = new TimedCall(call, seconds, repeats, unscaled);
-        timed.MarkStarted(Loop.Clock);
-        _calls.Add(timed);
-        return timed;
+        var timedCall = new TimedCall(call, seconds, repeats, unscaled);
+        timedCall.MarkStarted(Loop.Clock);
+        _calls.Add(timedCall);
+        return timedCall;
     }
 }

@@ -48,10 +48,25 @@ public sealed class Http : LoopModule
 
     protected override void OnClosed() => _client.Dispose();
 
-    private static string? GetRedirect(HttpResponseMessage response) =>
-        (int)response.StatusCode is 301 or 302 or 303 or 307 or 308 && response.Headers.Location is { } location
-            ? new Uri(response.RequestMessage!.RequestUri!, location).AbsoluteUri
-            : null;
+    private static HttpRequestMessage CreateRequest(HttpMethod method, string address, string? json)
+    {
+        var request = new HttpRequestMessage(method, address);
+        if (json is null)
+            return request;
+
+        request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json));
+        request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        return request;
+    }
+
+    private static string? GetRedirect(HttpResponseMessage response)
+    {
+        var isRedirect = (int)response.StatusCode is 301 or 302 or 303 or 307 or 308;
+        if (!isRedirect || response.Headers.Location is not { } location)
+            return null;
+
+        return new Uri(response.RequestMessage!.RequestUri!, location).AbsoluteUri;
+    }
 
     private async Task<HttpAnswer> Send(HttpMethod method, string address, string? json, double timeOut)
     {
@@ -64,20 +79,17 @@ public sealed class Http : LoopModule
         {
             for (var redirects = 0; ; redirects++)
             {
-                using var request = new HttpRequestMessage(method, address);
-                if (json is not null)
-                {
-                    request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json));
-                    request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-                }
-
+                using var request = CreateRequest(method, address, json);
                 using var response = await _client.SendAsync(request, cancellation.Token);
+                var status = (int)response.StatusCode;
 
                 // Redirects are only followed for GET requests, since the others have content.
-                if (method != HttpMethod.Get || redirects == MaxRedirects || GetRedirect(response) is not { } redirect)
-                    return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(cancellation.Token));
+                var canRedirect = method == HttpMethod.Get && redirects < MaxRedirects;
+                var redirect = canRedirect ? GetRedirect(response) : null;
+                if (redirect is null)
+                    return new HttpAnswer(status, await response.Content.ReadAsStringAsync(cancellation.Token));
                 if (!IsAllowed(redirect))
-                    return new HttpAnswer((int)response.StatusCode, "", "it redirects to an address that isn't an https address");
+                    return new HttpAnswer(status, "", "it redirects to an address that isn't an https address");
 
                 address = redirect;
             }

@@ -136,9 +136,11 @@ public sealed class Stage
 
         var start = path[..slashIndex];
         var rest = path[(slashIndex + 1)..];
-        return Search(candidate => candidate.Name == start && candidate.Find(rest) is { IsActiveInHierarchy: true } found
-            ? found
-            : null);
+        return Search(candidate =>
+        {
+            var target = candidate.Name == start ? candidate.Find(rest) : null;
+            return target is { IsActiveInHierarchy: true } ? target : null;
+        });
     }
 
     public SceneObject? FindWithTag(string tag) => Search(candidate => candidate.Tag == tag ? candidate : null);

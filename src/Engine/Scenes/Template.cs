@@ -35,5 +35,6 @@ public sealed class Template<T>(string name, Func<SceneObject> build) : Template
     public new T Build(SceneObject parent) => GetMainComponent(base.Build(parent));
 
     private T GetMainComponent(SceneObject sceneObject) =>
-        sceneObject.Get<T>() ?? throw new InvalidOperationException($"[Template] '{Name}' has no component {typeof(T).Name}");
+        sceneObject.Get<T>()
+        ?? throw new InvalidOperationException($"[Template] '{Name}' has no component {typeof(T).Name}");
 }

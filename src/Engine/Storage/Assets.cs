@@ -12,21 +12,17 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class Assets : LoopModule
 {
-    private readonly List<Asset> _all = [];
+    private readonly List<Asset> _assets = [];
     private readonly Dictionary<string, List<Asset>> _byPath = new(StringComparer.Ordinal);
 
     public void Add<T>(string path, Func<T> make) where T : class => Add(new Asset(path, typeof(T), make));
 
-    public void Add<T>(string path, T made) where T : class => Add(new Asset(path, typeof(T), () => made));
+    public void Add<T>(string path, T value) where T : class => Add(new Asset(path, typeof(T), () => value));
 
     /// <summary>
     /// Returns the asset at this path. If there is none, the exception names the assets that are there.
     /// </summary>
-    public T Get<T>(string path) where T : class => Find<T>(path) ?? throw new KeyNotFoundException(
-        _byPath.TryGetValue(path, out var others)
-            ? $"[Assets] '{path}' is a {string.Join(" and a ", others.Select(static other => other.Type.Name))}, "
-            + $"not a {typeof(T).Name}"
-            : $"[Assets] there is no {typeof(T).Name} '{path}'");
+    public T Get<T>(string path) where T : class => Find<T>(path) ?? throw CreateMissingError(path, typeof(T));
 
     public T? Find<T>(string path) where T : class =>
         _byPath.GetValueOrDefault(path)?.Find(static asset => asset.Type.IsAssignableTo(typeof(T)))?.Value as T;
@@ -35,7 +31,7 @@ public sealed class Assets : LoopModule
     public IReadOnlyList<T> GetAll<T>(string folder = "") where T : class
     {
         var found = new List<T>();
-        foreach (var asset in In(folder))
+        foreach (var asset in AssetsIn(folder))
         {
             if (asset.Type.IsAssignableTo(typeof(T)))
                 found.Add((T)asset.Value);
@@ -46,22 +42,40 @@ public sealed class Assets : LoopModule
 
     /// <summary>Returns the paths of all assets of a type, without creating them.</summary>
     public IEnumerable<string> Paths<T>(string folder = "") where T : class =>
-        In(folder).Where(static asset => asset.Type.IsAssignableTo(typeof(T))).Select(static asset => asset.Path);
+        AssetsIn(folder).Where(static asset => asset.Type.IsAssignableTo(typeof(T))).Select(static asset => asset.Path);
 
-    private IEnumerable<Asset> In(string folder) => folder.Length == 0
-        ? _all
-        : _all.Where(asset => asset.Path.Length > folder.Length && asset.Path[folder.Length] == '/'
+    private KeyNotFoundException CreateMissingError(string path, Type type)
+    {
+        if (!_byPath.TryGetValue(path, out var others))
+            return new KeyNotFoundException($"[Assets] there is no {type.Name} '{path}'");
+
+        var otherTypes = string.Join(" and a ", others.Select(static other => other.Type.Name));
+        return new KeyNotFoundException($"[Assets] '{path}' is a {otherTypes}, not a {type.Name}");
+    }
+
+    private IEnumerable<Asset> AssetsIn(string folder)
+    {
+        if (folder.Length == 0)
+            return _assets;
+
+        return _assets.Where(asset => asset.Path.Length > folder.Length
+            && asset.Path[folder.Length] == '/'
             && asset.Path.StartsWith(folder, StringComparison.Ordinal));
+    }
 
     private void Add(Asset asset)
     {
-        if (!_byPath.TryGetValue(asset.Path, out var here))
-            _byPath.Add(asset.Path, here = []);
-        if (here.Exists(other => other.Type == asset.Type))
+        if (!_byPath.TryGetValue(asset.Path, out var assetsAtPath))
+        {
+            assetsAtPath = [];
+            _byPath.Add(asset.Path, assetsAtPath);
+        }
+
+        if (assetsAtPath.Exists(other => other.Type == asset.Type))
             throw new ArgumentException($"[Assets] there is already a {asset.Type.Name} '{asset.Path}'");
 
-        here.Add(asset);
-        _all.Add(asset);
+        assetsAtPath.Add(asset);
+        _assets.Add(asset);
     }
 
     private sealed class Asset(string path, Type type, Func<object> make)

@@ -13,12 +13,12 @@ public sealed class DataFolder : LoopModule
     public const string Variable = "GAME_DATA_FOLDER";
 
     private string? _path;
-    private string? _temporary;
-    private FileStream? _guard;
+    private string? _temporaryPath;
+    private FileStream? _lockFile;
 
     public string Path
     {
-        get => _path ??= Choose();
+        get => _path ??= ChoosePath();
         set => _path = value;
     }
 
@@ -29,11 +29,11 @@ public sealed class DataFolder : LoopModule
     /// then.</returns>
     public bool TryTake()
     {
-        var guard = Combine("running.lock");
+        var lockPath = Combine("running.lock");
         try
         {
             Directory.CreateDirectory(Path);
-            _guard = new FileStream(guard, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _lockFile = new FileStream(lockPath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
         catch (UnauthorizedAccessException)
@@ -42,25 +42,25 @@ public sealed class DataFolder : LoopModule
         }
         catch (IOException)
         {
-            return !File.Exists(guard) || IsFree(guard);
+            return !File.Exists(lockPath) || IsFree(lockPath);
         }
     }
 
     protected override void OnClosed()
     {
-        _guard?.Dispose();
-        if (_temporary is not null && Directory.Exists(_temporary))
-            Directory.Delete(_temporary, recursive: true);
+        _lockFile?.Dispose();
+        if (_temporaryPath is not null && Directory.Exists(_temporaryPath))
+            Directory.Delete(_temporaryPath, recursive: true);
     }
 
     /// <summary>
-    /// A read-only disk refuses to open the file for writing, although no other program has locked it.
+    /// Whether no other program has locked the file. A read-only disk refuses to open it for writing all the same.
     /// </summary>
-    private static bool IsFree(string guard)
+    private static bool IsFree(string lockPath)
     {
         try
         {
-            File.OpenRead(guard).Dispose();
+            File.OpenRead(lockPath).Dispose();
             return true;
         }
         catch (IOException)
@@ -69,16 +69,19 @@ public sealed class DataFolder : LoopModule
         }
     }
 
-    private string Choose()
+    private string ChoosePath()
     {
-        if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } named)
-            return named;
+        if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } customPath)
+            return customPath;
         if (Loop.Clock.IsVirtual)
-            return _temporary = Directory.CreateTempSubdirectory("game-data-").FullName;
+        {
+            _temporaryPath = Directory.CreateTempSubdirectory("game-data-").FullName;
+            return _temporaryPath;
+        }
 
-        // Not created yet: if the first save can't create it, the game can still be played.
-        var users = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+        // The folder isn't created yet: if the first save can't create it, the game can still be played.
+        var userFolder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.DoNotVerify);
-        return System.IO.Path.Combine(users, Assembly.GetEntryAssembly()?.GetName().Name ?? "Game");
+        return System.IO.Path.Combine(userFolder, Assembly.GetEntryAssembly()?.GetName().Name ?? "Game");
     }
 }

@@ -21,12 +21,18 @@ public class PlainContracts : DefaultContractResolver
     protected override JsonContract CreateContract(Type objectType)
     {
         var type = Nullable.GetUnderlyingType(objectType) ?? objectType;
-        return Type.GetTypeCode(type) != TypeCode.Object ? CreatePrimitiveContract(objectType)
-            : type.Assembly == typeof(JsonConvert).Assembly || type == typeof(byte[]) ? base.CreateContract(objectType)
-            : typeof(IDictionary).IsAssignableFrom(type) ? CreateDictionaryContract(objectType)
-            : typeof(IList).IsAssignableFrom(type) ? CreateArrayContract(objectType)
-            : type == typeof(object) || IsOurs(type) ? CreateObjectContract(objectType)
-            : base.CreateContract(objectType);
+        if (Type.GetTypeCode(type) != TypeCode.Object)
+            return CreatePrimitiveContract(objectType);
+        if (type.Assembly == typeof(JsonConvert).Assembly || type == typeof(byte[]))
+            return base.CreateContract(objectType);
+        if (typeof(IDictionary).IsAssignableFrom(type))
+            return CreateDictionaryContract(objectType);
+        if (typeof(IList).IsAssignableFrom(type))
+            return CreateArrayContract(objectType);
+        if (type == typeof(object) || IsOurs(type))
+            return CreateObjectContract(objectType);
+
+        return base.CreateContract(objectType);
     }
 
     protected override JsonPrimitiveContract CreatePrimitiveContract(Type objectType) => new(objectType);
@@ -46,13 +52,15 @@ public class PlainContracts : DefaultContractResolver
     protected override JsonObjectContract CreateObjectContract(Type objectType)
     {
         var type = Nullable.GetUnderlyingType(objectType) ?? objectType;
-        var all = type.GetConstructors(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        var constructors = Array.FindAll(all, static maker => maker.IsPublic);
-        var maker = Array.Find(all, static maker => maker.IsDefined(typeof(JsonConstructorAttribute)))
-            ?? (constructors.Length == 1 && !type.IsValueType ? constructors[0] : null);
+        var constructors = type.GetConstructors(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        var publicConstructors = Array.FindAll(constructors, static candidate => candidate.IsPublic);
+        var constructor = Array.Find(constructors,
+            static candidate => candidate.IsDefined(typeof(JsonConstructorAttribute)));
+        if (constructor is null && publicConstructors.Length == 1 && !type.IsValueType)
+            constructor = publicConstructors[0];
 
         // With several constructors, the library chooses one by its own rules.
-        if (maker is null && (constructors.Length > 0 || !type.IsValueType))
+        if (constructor is null && (publicConstructors.Length > 0 || !type.IsValueType))
             return base.CreateObjectContract(objectType);
 
         var contract = Prepare(new JsonObjectContract(objectType));
@@ -60,11 +68,12 @@ public class PlainContracts : DefaultContractResolver
             ?? MemberSerialization.OptOut;
         foreach (var property in CreateProperties(type, contract.MemberSerialization))
             contract.Properties.AddProperty(property);
-        if (maker is null)
+
+        if (constructor is null)
             return contract;
 
-        contract.OverrideCreator = maker.Invoke;
-        foreach (var parameter in CreateConstructorParameters(maker, contract.Properties))
+        contract.OverrideCreator = constructor.Invoke;
+        foreach (var parameter in CreateConstructorParameters(constructor, contract.Properties))
             contract.CreatorParameters.AddProperty(parameter);
         return contract;
     }

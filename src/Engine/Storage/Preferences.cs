@@ -22,7 +22,7 @@ public sealed class Preferences : LoopModule
     private volatile bool _isChanged;
     private bool _mayWrite = true;
     private bool _hasFailed;
-    private double _nextWrite;
+    private double _nextWriteTime;
 
     private SortedDictionary<string, JValue> Values => _values ??= Load();
 
@@ -36,7 +36,9 @@ public sealed class Preferences : LoopModule
             : missing;
 
     public float GetFloat(string key, float missing = 0) =>
-        Values.GetValueOrDefault(key) is { Type: JTokenType.Float or JTokenType.Integer } found ? (float)found : missing;
+        Values.GetValueOrDefault(key) is { Type: JTokenType.Float or JTokenType.Integer } found
+            ? (float)found
+            : missing;
 
     public string GetString(string key, string missing = "")
     {
@@ -101,7 +103,7 @@ public sealed class Preferences : LoopModule
         Loop.PauseChanged += _ => Flush();
         Loop.On(LoopPhase.EndOfFrame, () =>
         {
-            if (_writing.IsCompleted && Loop.Clock.UnscaledTime >= _nextWrite)
+            if (_writing.IsCompleted && Loop.Clock.UnscaledTime >= _nextWriteTime)
                 Write();
         });
     }
@@ -114,30 +116,37 @@ public sealed class Preferences : LoopModule
             return;
 
         _isChanged = false;
-        _nextWrite = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
+        _nextWriteTime = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
         var text = JsonConvert.SerializeObject(Values, Formatting.Indented);
         _writing = Task.Run(() =>
         {
-            if (!Try(() => SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(text))))
+            var isWritten = Try(() => SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(text)));
+            if (!isWritten)
                 _isChanged = true;
         });
     }
 
     private void Set(string key, JValue value, bool isHot)
     {
-        var old = Find(key);
+        var previous = Find(key);
         Values[key] = value;
         _isChanged = true;
         if (!isHot)
-            _nextWrite = 0;
-        if (old is not { Type: JTokenType.Null } || value.Type == JTokenType.Null)
+            _nextWriteTime = 0;
+
+        // A long text that is replaced by a short value leaves a file behind.
+        var hadFile = previous is { Type: JTokenType.Null };
+        if (!hadFile || value.Type == JTokenType.Null)
             return;
 
         Flush();
         Try(() => File.Delete(PathOf(key)));
     }
 
-    /// <summary>Also finds a long text if the small file with its entry was lost.</summary>
+    /// <summary>
+    /// Returns the value, or a JSON null for a long text. Also finds a long text if the small file with its entry was
+    /// lost.
+    /// </summary>
     private JValue? Find(string key) =>
         Values.GetValueOrDefault(key) ?? (File.Exists(PathOf(key)) ? JValue.CreateNull() : null);
 
@@ -169,11 +178,13 @@ public sealed class Preferences : LoopModule
             // If the damaged file can't be renamed, it isn't overwritten, and new values are lost at the end.
             string? movedPath = null;
             _mayWrite = Try(() => movedPath = SafeFile.SetAside(FilePath));
-            Log.Error($"{FilePath} can't be read and is kept as {movedPath ?? "it is"}; all settings are reset: {exception.Message}");
+            Log.Error($"{FilePath} can't be read and is kept as {movedPath ?? "it is"}; "
+                + $"all settings are reset: {exception.Message}");
             return values;
         }
     }
 
+    /// <returns>False if the work has failed.</returns>
     private bool Try(Action fileWork)
     {
         try

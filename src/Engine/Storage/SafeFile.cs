@@ -14,9 +14,9 @@ public static class SafeFile
     /// <param name="toDisk">Waits until the content is on the disk, so that it also survives a power failure.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, bool toDisk = true)
     {
-        var unfinished = path + ".tmp";
-        WriteHere(unfinished, content, toDisk);
-        Replace(unfinished, path);
+        var temporaryPath = path + ".tmp";
+        WriteHere(temporaryPath, content, toDisk);
+        Replace(temporaryPath, path);
     }
 
     /// <summary>Overwrites the file in place. For temporary files, which are renamed when they are complete.</summary>

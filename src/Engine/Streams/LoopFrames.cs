@@ -18,14 +18,19 @@ internal sealed class LoopFrames : FrameProvider
     public void Run()
     {
         var count = _items.Count;
-        var kept = 0;
+        var keptCount = 0;
         for (var i = 0; i < count; i++)
         {
-            if (RunItem(_items[i]))
-                _items[kept++] = _items[i];
+            var item = _items[i];
+            var continues = RunItem(item);
+            if (!continues)
+                continue;
+
+            _items[keptCount] = item;
+            keptCount++;
         }
 
-        _items.RemoveRange(kept, count - kept);
+        _items.RemoveRange(keptCount, count - keptCount);
     }
 
     private bool RunItem(IFrameRunnerWorkItem item)

@@ -12,13 +12,13 @@ public sealed class StreamClock : LoopModule
 {
     private readonly TaskList<StreamTimer> _timers = new();
     private readonly LoopFrames _frames = new();
-    private TimeProvider? _timeBefore;
-    private FrameProvider? _framesBefore;
+    private TimeProvider? _previousTimeProvider;
+    private FrameProvider? _previousFrameProvider;
 
     protected override void OnAttached()
     {
-        _timeBefore = ObservableSystem.DefaultTimeProvider;
-        _framesBefore = ObservableSystem.DefaultFrameProvider;
+        _previousTimeProvider = ObservableSystem.DefaultTimeProvider;
+        _previousFrameProvider = ObservableSystem.DefaultFrameProvider;
         _frames.Clock = Loop.Clock;
         ObservableSystem.DefaultTimeProvider = new StreamTime(Loop.Clock, _timers);
         ObservableSystem.DefaultFrameProvider = _frames;
@@ -29,8 +29,8 @@ public sealed class StreamClock : LoopModule
     protected override void OnClosed()
     {
         _timers.KillAll();
-        ObservableSystem.DefaultTimeProvider = _timeBefore!;
-        ObservableSystem.DefaultFrameProvider = _framesBefore!;
+        ObservableSystem.DefaultTimeProvider = _previousTimeProvider!;
+        ObservableSystem.DefaultFrameProvider = _previousFrameProvider!;
     }
 
     private void Run()

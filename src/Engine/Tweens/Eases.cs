@@ -60,9 +60,9 @@ public static class Eases
     /// <returns>The new value.</returns>
     public static float Approach(float from, float to, float seconds, float timeConstant, float minSpeed)
     {
-        var left = to - from;
-        var step = MathF.Max(MathF.Abs(left) * SmoothingFactor(seconds, timeConstant), minSpeed * seconds);
-        return from + Math.Clamp(left, -step, step);
+        var distance = to - from;
+        var step = MathF.Max(MathF.Abs(distance) * SmoothingFactor(seconds, timeConstant), minSpeed * seconds);
+        return from + Math.Clamp(distance, -step, step);
     }
 
     internal static bool IsEnd(float difference) => MathF.Abs(difference) < 0.00001f;

@@ -36,15 +36,17 @@ internal static class ElasticEase
         return w < 0 ? -MathF.Pow(2, 10 * w) * swing : MathF.Pow(2, -10 * w) * swing + 1;
     }
 
-    private static float Swing(float at, float duration, float amplitude, float period, float usualPeriod)
+    private static float Swing(float progress, float duration, float amplitude, float period, float defaultPeriod)
     {
         if (period == 0)
-            period = duration * usualPeriod;
+            period = duration * defaultPeriod;
+
         var shift = period * 0.25f;
         if (amplitude < 1)
             amplitude = 1;
         else
             shift = period / MathF.Tau * MathF.Asin(1 / amplitude);
-        return amplitude * MathF.Sin((duration * at - shift) * MathF.Tau / period);
+
+        return amplitude * MathF.Sin((duration * progress - shift) * MathF.Tau / period);
     }
 }

@@ -33,7 +33,8 @@ internal static class Flash
         var whole = (int)flashes;
         var isEven = whole % 2 == 0;
         var counted = rises == isEven ? step + 1 : step;
-        float full = 0, rest = 0;
+        var full = 0f;
+        var rest = 0f;
         if (weight > 0)
         {
             rest = flashes - whole;

@@ -13,7 +13,7 @@ namespace Engine.Tweens;
 public sealed class Sequence : Tween
 {
     private readonly List<Part> _parts = [];
-    private double _at;
+    private double _currentTime;
     private double _lastStart;
 
     public Sequence() : base(0) => Ease = Eases.Get(Tweens.Ease.Linear);
@@ -65,24 +65,24 @@ public sealed class Sequence : Tween
         if (Repeat == Repeat.Yoyo)
             return;
 
-        for (var left = passed; left > 0 && !HasEnded; left--)
+        for (var remainingRounds = passed; remainingRounds > 0 && !HasEnded; remainingRounds--)
         {
             for (var i = _parts.Count - 1; i >= 0; i--)
                 Leave(_parts[i]);
-            _at = 0;
-            if (left > 1)
+            _currentTime = 0;
+            if (remainingRounds > 1)
                 Render(end);
         }
     }
 
     protected override void Render(float fraction)
     {
-        var to = Math.Clamp(fraction, 0, 1) * (double)Seconds;
-        if (to >= _at)
-            GoForward(to);
+        var time = Math.Clamp(fraction, 0, 1) * (double)Seconds;
+        if (time >= _currentTime)
+            GoForward(time);
         else
-            GoBack(to);
-        _at = to;
+            GoBack(time);
+        _currentTime = time;
     }
 
     protected override void OnOver()
@@ -91,30 +91,30 @@ public sealed class Sequence : Tween
             part.Tween.Kill();
     }
 
-    private void GoForward(double to)
+    private void GoForward(double time)
     {
         for (var i = 0; i < _parts.Count && !HasEnded; i++)
         {
             var part = _parts[i];
-            if (part.Start > to + 1e-6)
+            if (part.Start > time + 1e-6)
                 return;
             if (part.Tween.HasEnded || part.Tween.IsComplete || part.Tween.HasLostOwner)
                 continue;
 
             part.IsEntered = true;
-            part.Tween.MoveTo(to - part.Start);
+            part.Tween.MoveTo(time - part.Start);
         }
     }
 
-    private void GoBack(double to)
+    private void GoBack(double time)
     {
         for (var i = _parts.Count - 1; i >= 0 && !HasEnded; i--)
         {
             var part = _parts[i];
-            if (part.Start > to)
+            if (part.Start > time)
                 Leave(part);
-            else if (part.IsEntered && to - part.Start < part.Tween.Duration && !part.Tween.HasLostOwner)
-                part.Tween.MoveTo(to - part.Start);
+            else if (part.IsEntered && time - part.Start < part.Tween.Duration && !part.Tween.HasLostOwner)
+                part.Tween.MoveTo(time - part.Start);
         }
     }
 

@@ -28,13 +28,13 @@ internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, floa
             return;
         }
 
-        var at = fraction * peaks.Length;
-        var next = (int)at;
-        var within = at - next;
+        var position = fraction * peaks.Length;
+        var swing = (int)position;
+        var progress = position - swing;
 
         // The first swing starts at full speed, as after a hit. All others begin and end smoothly.
-        var blend = next == 0 ? MathF.Sin(within * MathF.PI / 2) : 0.5f - 0.5f * MathF.Cos(within * MathF.PI);
-        var before = next == 0 ? Vector3.Zero : peaks[next - 1];
-        write(_rest + Vector3.Lerp(before, peaks[next], blend));
+        var blend = swing == 0 ? MathF.Sin(progress * MathF.PI / 2) : 0.5f - 0.5f * MathF.Cos(progress * MathF.PI);
+        var previousPeak = swing == 0 ? Vector3.Zero : peaks[swing - 1];
+        write(_rest + Vector3.Lerp(previousPeak, peaks[swing], blend));
     }
 }

@@ -88,8 +88,8 @@ public abstract class Tween : LoopTask
     internal void MoveTo(double time)
     {
         _time = time;
-        var active = time - Delay;
-        if (active < -Clock.Rounding)
+        var activeTime = time - Delay;
+        if (activeTime < -Clock.Rounding)
         {
             if (_hasBegun)
                 Rewind();
@@ -102,13 +102,20 @@ public abstract class Tween : LoopTask
             OnBegin();
         }
 
+        // Without a length, an endless tween runs one round in each frame.
         var isAtEnd = time >= Duration - Clock.Rounding;
-        var round = isAtEnd ? Math.Max(0, Rounds - 1) : Seconds > 0 ? (long)(active / Seconds) : _round + 1;
-        var fraction = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(active / Seconds - round, 0, 1);
+        var round = _round + 1;
+        if (isAtEnd)
+            round = Math.Max(0, Rounds - 1);
+        else if (Seconds > 0)
+            round = (long)(activeTime / Seconds);
+
+        var fraction = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(activeTime / Seconds - round, 0, 1);
         if (round > _round)
             OnRound(round - _round, Eased(1));
         _round = round;
         Render(Eased((float)fraction));
+
         if (isAtEnd && !IsComplete && !HasEnded)
             End();
         else if (!isAtEnd)

@@ -54,8 +54,8 @@ public sealed class RoundedBox() : Picture(0, 0)
             // Only an opaque body hides the shadow below it.
             var covered = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
             var shadowColor = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
-            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowOffset) }, Radius, shadowColor, shadowColor, Shadow,
-                part: part, covered: covered);
+            var shadowRect = rect with { Min = rect.Min - new Vector2(0, ShadowOffset) };
+            brush.Box(shadowRect, Radius, shadowColor, shadowColor, Shadow, part: part, covered: covered);
         }
 
         // The area under the body is left out: it would show through where a list fades out.

@@ -89,7 +89,9 @@ public abstract class Stack(int mainAxis) : LayoutGroup
         foreach (var child in Children)
         {
             var measured = Measured(child, axis);
-            var size = measured.Min + (measured.Preferred - measured.Min) * growth + measured.Flexible * sizePerFlexibility;
+            var size = measured.Min
+                + (measured.Preferred - measured.Min) * growth
+                + measured.Flexible * sizePerFlexibility;
             PlaceChild(child, axis, offset, size);
             offset += size + _spacing;
         }

@@ -55,7 +55,8 @@ public sealed class UiFrame
 
         var min = Vector2.One;
         var max = -Vector2.One;
-        foreach (ref readonly var vertex in _vertices.AsSpan(_firstQuadOfLayer * 4, (_quadCount - _firstQuadOfLayer) * 4))
+        var vertices = _vertices.AsSpan(_firstQuadOfLayer * 4, (_quadCount - _firstQuadOfLayer) * 4);
+        foreach (ref readonly var vertex in vertices)
         {
             var position = new Vector2(vertex.Position.X, vertex.Position.Y);
             min = Vector2.Min(min, position);
