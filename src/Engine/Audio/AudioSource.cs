@@ -10,7 +10,7 @@ public sealed class AudioSource : SceneComponent
 
     public SoundClip? Clip { get; set; }
 
-    /// <summary>Applies to the next <see cref="Play"/>.</summary>
+    /// <summary>Whether the clip repeats. A change applies to the next <see cref="Play"/>.</summary>
     public bool Loops { get; set; }
 
     public float Volume

@@ -102,10 +102,12 @@ public sealed class BehaviourGraph
         _hasOwner = true;
         if (_states.Count == 0)
             State("Always");
+
         foreach (var exit in ExitsFromAny.Concat(_states.SelectMany(state => state.Exits)))
         {
             exit.Target = _states.Find(state => state.Name == exit.To)
-                ?? throw new ArgumentException($"[BehaviourGraph] a transition leads to '{exit.To}', which doesn't exist");
+                ?? throw new ArgumentException(
+                    $"[BehaviourGraph] a transition leads to '{exit.To}', which doesn't exist");
         }
 
         foreach (var declare in _declarations)

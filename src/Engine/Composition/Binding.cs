@@ -66,7 +66,7 @@ public sealed class Binding
         return this;
     }
 
-    /// <summary>Can only be requested by this class or interface.</summary>
+    /// <summary>Lets the instance only be requested by this class or interface.</summary>
     public Binding As<TContract>()
     {
         if (!Plan.Type.IsAssignableTo(typeof(TContract)))
@@ -76,21 +76,21 @@ public sealed class Binding
         return this;
     }
 
-    /// <summary>Can only be requested by its own class.</summary>
+    /// <summary>Lets the instance only be requested by its own class.</summary>
     public Binding AsSelf()
     {
         Contracts = [Plan.Type];
         return this;
     }
 
-    /// <summary>Can only be requested with this id.</summary>
+    /// <summary>Lets the instance only be requested with this id.</summary>
     public Binding WithId(object id)
     {
         Id = id;
         return this;
     }
 
-    /// <summary>Only used for this class, where it takes precedence over other bindings.</summary>
+    /// <summary>Limits the binding to this class, where it takes precedence over others.</summary>
     public Binding OnlyFor<TConsumer>()
     {
         Consumer = typeof(TConsumer);

@@ -107,7 +107,7 @@ public sealed class Container : IDisposable
 
     public object Get(Type type, object? id = null) => Get(type, id, null);
 
-    /// <summary>Null if nothing is bound.</summary>
+    /// <summary>Returns the bound instance, or null if nothing is bound.</summary>
     public T? Find<T>(object? id = null) where T : class => (T?)Resolve(typeof(T), id, null);
 
     /// <summary>
@@ -242,11 +242,12 @@ public sealed class Container : IDisposable
     internal bool IsAnswered(Type type, object? id, Type? consumer) =>
         Choose(type, id, consumer) is not null || ImplicitBinding.Of(type)?.IsAnswered(this, id, consumer) == true;
 
-    internal void Collect(Type type, object? id, Type? consumer, List<object> into)
+    /// <summary>Adds all instances bound as this type, starting with those of the parent containers.</summary>
+    internal void Collect(Type type, object? id, Type? consumer, List<object> instances)
     {
-        _parent?.Collect(type, id, consumer, into);
+        _parent?.Collect(type, id, consumer, instances);
         foreach (var binding in _bindings.All(type, id, consumer))
-            into.Add(binding.Provide());
+            instances.Add(binding.Provide());
     }
 
     private Binding? Find(Type type) =>

@@ -200,7 +200,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnReleased(Entity entity) => _reusableEntities.Push((TEntity)entity);
 
-    /// <summary>For flags that only one entity can have: marks a new entity, or destroys the existing one.</summary>
+    /// <summary>Marks a new entity, or destroys the existing one, for flags that only one entity can have.</summary>
     protected void SetUnique(TEntity? existing, bool value, Action<TEntity> mark)
     {
         var exists = existing is not null;

@@ -31,7 +31,7 @@ public abstract class Entity
 
     public int CreationIndex => Id.CreationIndex;
 
-    /// <summary>False as soon as the entity is destroyed.</summary>
+    /// <summary>Whether the entity exists. False as soon as it is destroyed.</summary>
     public bool IsEnabled { get; private set; }
 
     private Context Context => _context ?? throw new InvalidOperationException($"{GetType().Name} isn't in a context");

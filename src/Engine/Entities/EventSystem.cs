@@ -17,7 +17,7 @@ public abstract class EventSystem<TEntity>(Context<TEntity> context, int watched
     protected abstract void Call(TEntity listener, TEntity changed, IComponent? watched);
 }
 
-/// <summary>For listeners on the changed entity itself.</summary>
+/// <summary>Notifies listeners on the changed entity itself.</summary>
 public abstract class SelfEventSystem<TEntity>(
     Context<TEntity> context, int watched, ComponentChange change, int listener)
     : EventSystem<TEntity>(context, watched, change) where TEntity : Entity<TEntity>
@@ -35,7 +35,7 @@ public abstract class SelfEventSystem<TEntity>(
     }
 }
 
-/// <summary>For listeners on other entities, which are notified about every change in the context.</summary>
+/// <summary>Notifies listeners on other entities about every change in the context.</summary>
 public abstract class AnyEventSystem<TEntity>(
     Context<TEntity> context, int watched, ComponentChange change, int listener)
     : EventSystem<TEntity>(context, watched, change) where TEntity : Entity<TEntity>

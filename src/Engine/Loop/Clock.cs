@@ -51,8 +51,8 @@ public sealed class Clock
     public IDisposable Hold() => _holds.Take();
 
     /// <summary>
-    /// True in the frame in which the number of thirtieths of a second passes a multiple of <paramref name="count"/>.
-    /// For rules that were tuned in frames: they keep their pace at any frame rate, and never miss a turn.
+    /// Whether the number of thirtieths of a second has passed a multiple of <paramref name="count"/> in this frame.
+    /// Rules that were tuned in frames use this: they keep their pace at any frame rate, and never miss a turn.
     /// </summary>
     /// <param name="turn">Spreads the work of many objects over several frames, if each uses another number.</param>
     public bool EveryThirtieths(int count, int turn = 0) =>

@@ -22,7 +22,10 @@ public readonly record struct Layer
         if (index >= 0)
             return new Layer(index);
         if (Names.Count == 32)
-            throw new InvalidOperationException($"[Layer] can't add the layer '{name}', since there are already 32 layers");
+        {
+            throw new InvalidOperationException(
+                $"[Layer] can't add the layer '{name}', since there are already 32 layers");
+        }
 
         Names.Add(name);
         return new Layer(Names.Count - 1);

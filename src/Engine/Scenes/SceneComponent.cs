@@ -170,7 +170,7 @@ public abstract class SceneComponent
     {
     }
 
-    /// <summary>Only called if the component was created.</summary>
+    /// <summary>Called once at the end, if the component was created.</summary>
     protected virtual void OnDestroyed()
     {
     }

@@ -5,7 +5,7 @@ namespace Engine.Scenes;
 
 public static class SceneExtensions
 {
-    /// <summary>False if the target is null or destroyed.</summary>
+    /// <summary>Whether the target is neither null nor destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this SceneObject? target) => target is { IsDestroyed: false };
 
     /// <inheritdoc cref="Exists(SceneObject?)"/>

@@ -132,7 +132,7 @@ public sealed class SceneObject
     }
 
     /// <summary>Adds all matching components on this object and its descendants to the list, depth first.</summary>
-    public void GetAllInChildren<T>(List<T> into, bool withInactive = false) where T : class
+    public void GetAllInChildren<T>(List<T> results, bool withInactive = false) where T : class
     {
         if (!withInactive && !_active)
             return;
@@ -140,11 +140,11 @@ public sealed class SceneObject
         foreach (var component in Components)
         {
             if (component is T found)
-                into.Add(found);
+                results.Add(found);
         }
 
         foreach (var child in Children)
-            child.GetAllInChildren(into, withInactive);
+            child.GetAllInChildren(results, withInactive);
     }
 
     /// <inheritdoc cref="GetAllInChildren{T}(List{T},bool)"/>

@@ -16,7 +16,7 @@ public sealed class Stage
     /// <summary>Names of the callbacks in the order of <see cref="CallKind"/>, as <see cref="_calls"/>.</summary>
     private static readonly string[] CallNames = ["OnUpdate", "OnLateUpdate", "OnFixedUpdate"];
 
-    /// <summary>For each type of component: which of these callbacks it overrides.</summary>
+    /// <summary>Which of these callbacks each type of component overrides.</summary>
     private static readonly ConcurrentDictionary<Type, bool[]> WantedCalls = [];
 
     private readonly List<Scene> _scenes = [];

@@ -8,8 +8,7 @@ public class Template(string name, Func<SceneObject> build)
     public string Name { get; } = name;
 
     /// <summary>
-    /// An object sceneObject from the template that is never added to a scene, for reading its components and initial
-    /// values.
+    /// An object made from the template that is never added to a scene, for reading its components and initial values.
     /// </summary>
     public SceneObject Sample => _sample ??= Build();
 

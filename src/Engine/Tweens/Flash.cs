@@ -27,17 +27,17 @@ internal static class Flash
         var step = (int)MathF.Ceiling(t / d * flashes);
         var length = d / flashes;
         var rises = step % 2 != 0;
-        var within = t - length * (step - 1);
-        var x = shape(rises ? within / length : (length - within) / length);
+        var progress = t - length * (step - 1);
+        var x = shape(rises ? progress / length : (length - progress) / length);
 
-        var whole = (int)flashes;
-        var isEven = whole % 2 == 0;
+        var wholeFlashes = (int)flashes;
+        var isEven = wholeFlashes % 2 == 0;
         var counted = rises == isEven ? step + 1 : step;
         var full = 0f;
         var rest = 0f;
         if (weight > 0)
         {
-            rest = flashes - whole;
+            rest = flashes - wholeFlashes;
             if (!isEven)
                 rest = 1 - rest;
             rest = rest * counted / flashes;

@@ -25,22 +25,31 @@ public sealed class Sequence : Tween
     public Sequence Join(Tween tween) => Insert(_lastStart, tween);
 
     /// <summary>Starts the tween at a time in seconds after the start of the sequence.</summary>
-    public Sequence Insert(double at, Tween tween)
+    public Sequence Insert(double startTime, Tween tween)
     {
         if (HasBegun || tween.HasBegun || tween.Sequence is not null || tween == this)
-            throw new InvalidOperationException("[Sequence] a tween can only be added once, before it and the sequence start");
+        {
+            throw new InvalidOperationException(
+                "[Sequence] a tween can only be added once, before it and the sequence start");
+        }
+
         if (double.IsInfinity(tween.Duration))
-            throw new ArgumentException("[Sequence] an endless tween can't be added, since the sequence would never end");
+        {
+            throw new ArgumentException(
+                "[Sequence] an endless tween can't be added, since the sequence would never end");
+        }
 
         tween.Sequence = this;
         Target ??= tween.Target;
-        at = Math.Max(0, at);
+
+        startTime = Math.Max(0, startTime);
         var index = _parts.Count;
-        while (index > 0 && _parts[index - 1].Start > at)
+        while (index > 0 && _parts[index - 1].Start > startTime)
             index--;
-        _parts.Insert(index, new Part(at, tween));
-        _lastStart = at;
-        Seconds = Math.Max(Seconds, (float)(at + tween.Duration));
+        _parts.Insert(index, new Part(startTime, tween));
+
+        _lastStart = startTime;
+        Seconds = Math.Max(Seconds, (float)(startTime + tween.Duration));
         return this;
     }
 
@@ -51,10 +60,10 @@ public sealed class Sequence : Tween
     public Sequence Call(Action call) => CallAt(Seconds, call);
 
     /// <summary>Calls back at a time in seconds after the start of the sequence. 0 is the first update.</summary>
-    public Sequence CallAt(double at, Action call)
+    public Sequence CallAt(double startTime, Action call)
     {
         var lastStart = _lastStart;
-        Insert(at, Change.Wait(0).OnComplete(call));
+        Insert(startTime, Change.Wait(0).OnComplete(call));
         _lastStart = lastStart;
         return this;
     }

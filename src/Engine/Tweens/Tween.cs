@@ -43,7 +43,7 @@ public abstract class Tween : LoopTask
     /// <summary>Total seconds, including the delay and all rounds. Infinite for an endless tween.</summary>
     public double Duration => Delay + (Rounds == Endless ? double.PositiveInfinity : (double)Seconds * Rounds);
 
-    /// <summary>True once it has reached its end by itself or by <see cref="Complete"/>.</summary>
+    /// <summary>Whether it has reached its end, by itself or by <see cref="Complete"/>.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>Duration of one round.</summary>

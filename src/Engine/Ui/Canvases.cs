@@ -13,20 +13,20 @@ namespace Engine.Ui;
 /// </summary>
 public sealed class Canvases : LoopModule
 {
-    /// <summary>For this time after a window has opened or closed, clicks are ignored.</summary>
+    /// <summary>Time for which clicks are ignored after a window has opened or closed.</summary>
     private const double WindowClickDelaySeconds = 1.0 / 3;
 
     /// <summary>
-    /// For this time after a pay button has appeared in the world, it ignores clicks: the player was about to walk
-    /// there, not to buy.
+    /// Time for which a pay button that has appeared in the world ignores clicks: the player was about to walk there,
+    /// not to buy.
     /// </summary>
     private const double NewButtonClickDelaySeconds = 0.7;
 
-    /// <summary>Continued clicking after a purchase keeps pay buttons locked for no longer than this.</summary>
+    /// <summary>Longest time for which continued clicking after a purchase keeps pay buttons locked.</summary>
     private const double MaxPriceLockSeconds = 1.5;
 
     /// <summary>
-    /// All these delays also last this many frames: a slow machine may not have drawn the change earlier.
+    /// Number of frames that each of these delays lasts at least: a slow machine may not have drawn the change earlier.
     /// </summary>
     private const int MinDelayFrames = 3;
 

@@ -15,8 +15,8 @@ public sealed class FocusScope : SceneComponent
     public Button? Cancel { get; set; }
 
     /// <summary>
-    /// For windows that don't need an answer: arrow keys and gamepad still move the hero, unless another window takes
-    /// them.
+    /// Whether arrow keys and gamepad still move the hero, unless another window takes them. For windows that don't
+    /// need an answer.
     /// </summary>
     public bool AllowsWalking { get; init; }
 
@@ -39,7 +39,8 @@ public sealed class FocusScope : SceneComponent
 
     protected override void OnEnabled()
     {
-        if (Loop.Module<FocusNavigator>().Add(this))
+        var isNewWindow = Loop.Module<FocusNavigator>().Add(this);
+        if (isNewWindow)
             Loop.Module<Canvases>().IgnoreClicks();
         else
             Loop.Module<Canvases>().IgnoreRepeatedClicks();

@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Engine.Ui;
 
-/// <summary>Scroll bar for a vertical <see cref="ScrollView"/>. Hidden if all of the contentHeight fits.</summary>
+/// <summary>Scroll bar for a vertical <see cref="ScrollView"/>. Hidden if all of the content fits.</summary>
 public sealed class ScrollBar : Selectable, IDragHandler
 {
     private const float MinHandleHeight = 48;

@@ -44,15 +44,15 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     public bool IsDefaultButton { get; set; }
 
     /// <summary>
-    /// For buttons that buy something. They ignore clicks right after a purchase, since many players double-click
-    /// everything, and outside windows also right after they have appeared.
+    /// Whether the button buys something. It then ignores clicks right after a purchase, since many players
+    /// double-click everything, and outside windows also right after it has appeared.
     /// </summary>
     public bool IsPayButton { get; set; }
 
     /// <summary>Shown on top of the button after a purchase, to confirm it.</summary>
     public SceneObject? Receipt { get; init; }
 
-    /// <summary>While it isn't interactable, it loses its colour or shows <see cref="LockedBody"/>.</summary>
+    /// <summary>Whether it loses its colour, or shows <see cref="LockedBody"/>, while it isn't interactable.</summary>
     public bool GreysWhenLocked { get; set; } = true;
 
     /// <summary>Picture of the body while it isn't interactable. It shouldn't look like a button.</summary>
@@ -64,7 +64,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <summary>The content in front of the body, which sinks in with it.</summary>
     public RectTransform? Face { get; set; }
 
-    /// <summary>Grows a little while hovered and shrinks while pressed.</summary>
+    /// <summary>Whether it grows a little while hovered, and shrinks while pressed.</summary>
     public bool ScalesOnHover { get; set; } = true;
 
     /// <summary>

@@ -40,7 +40,7 @@ public class Toggle : Selectable, IClickHandler
         }
     }
 
-    /// <summary>Only one toggle of a group is on at a time.</summary>
+    /// <summary>The group of the toggle, of which only one is on at a time.</summary>
     public ToggleGroup? Group
     {
         get;

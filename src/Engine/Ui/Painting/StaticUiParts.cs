@@ -14,7 +14,7 @@ public sealed class StaticUiParts
     private const int FramesUntilStatic = 12;
 
     /// <summary>
-    /// For the hash of each quad: the first and the last frame of its latest uninterrupted appearance.
+    /// The first and the last frame of the latest uninterrupted appearance of each quad, by its hash.
     /// </summary>
     private readonly Dictionary<ulong, (int FirstFrame, int LastFrame)> _appearances = [];
 
