@@ -135,8 +135,8 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     {
         var filled = FilledPart(rect);
         var widthOfEnds = MathF.Min(2 * box.Radius, MathF.Min(rect.Width, rect.Height));
-        var shortestBar = filled with { Size = Vector2.Max(filled.Size, new Vector2(widthOfEnds)) };
-        if (shortestBar == filled)
+        var barWithEnds = filled with { Size = Vector2.Max(filled.Size, new Vector2(widthOfEnds)) };
+        if (barWithEnds == filled)
         {
             box.Paint(brush, filled, Color, Press);
             return;
@@ -145,7 +145,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         // The antialiased edge lies up to a pixel outside.
         var min = filled.Min - new Vector2(brush.Pixel);
         var max = new Vector2(filled.Max.X, filled.Max.Y + brush.Pixel);
-        box.Paint(brush, shortestBar, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
+        box.Paint(brush, barWithEnds, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
     }
 
     private void PaintFilledIcon(Brush brush, VectorIcon icon, Rect rect)
