@@ -56,10 +56,19 @@ public sealed class ScriptedInput : IInputSource
 
     public ScriptedInput Type(string text) => Then(() => _typed.AddRange(text));
 
+    /// <summary>Screen position of the centre of the component's rectangle.</summary>
+    public static Vector2 PositionOf(SceneComponent target)
+    {
+        var rect = target.RectOf();
+        var middle = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
+        return target.Object.GetInParents<Canvas>()?.ToScreen(middle) ?? Vector2.Zero;
+    }
+
     public void Read(InputFrame into)
     {
         if (_steps.TryDequeue(out var step))
             step();
+
         into.Pointers.Add(new RawPointer(0, _position, _isDown));
         into.KeysDown.UnionWith(_keys);
         into.Typed.AddRange(_typed);
@@ -73,12 +82,5 @@ public sealed class ScriptedInput : IInputSource
     {
         _steps.Enqueue(step);
         return this;
-    }
-
-    public static Vector2 PositionOf(SceneComponent target)
-    {
-        var rect = target.RectOf();
-        var middle = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
-        return target.Object.GetInParents<Canvas>()?.ToScreen(middle) ?? Vector2.Zero;
     }
 }

@@ -168,15 +168,13 @@ public sealed class Canvases : LoopModule
     /// <summary>Time until which a pay button that appears now ignores clicks.</summary>
     internal (double Time, long Frame) Notice() => GetDelayEnd(NewButtonClickDelaySeconds);
 
-    internal void Add(HidesUiBehind screen)
-    {
-        _coveringScreens.Add(screen);
-    }
+    /// <summary>Whether a delay hasn't ended yet.</summary>
+    internal bool IsBefore((double Time, long Frame) end) =>
+        _time < end.Time || Loop.Clock.Frame < end.Frame;
 
-    internal void Remove(HidesUiBehind screen)
-    {
-        _coveringScreens.Remove(screen);
-    }
+    internal void Add(HidesUiBehind screen) => _coveringScreens.Add(screen);
+
+    internal void Remove(HidesUiBehind screen) => _coveringScreens.Remove(screen);
 
     internal void Add(Canvas canvas)
     {
@@ -285,7 +283,4 @@ public sealed class Canvases : LoopModule
 
     private (double Time, long Frame) GetDelayEnd(double seconds) =>
         (_time + seconds, Loop.Clock.Frame + MinDelayFrames);
-
-    internal bool IsBefore((double Time, long Frame) end) =>
-        _time < end.Time || Loop.Clock.Frame < end.Frame;
 }

@@ -40,6 +40,7 @@ public sealed class RoundedBox() : Picture(0, 0)
 
     public Color ShadowColor { get; init; } = new(0.1f, 0.07f, 0.2f, 0.35f);
 
+    /// <param name="press">How far the box is pressed into its lip, from 0 to 1.</param>
     /// <param name="part">Corners of a convex area that limits what is painted. Everything is painted if empty.</param>
     internal void Paint(Brush brush, Rect rect, Color tint, float press, scoped ReadOnlySpan<Vector2> part = default)
     {
@@ -48,27 +49,26 @@ public sealed class RoundedBox() : Picture(0, 0)
         var body = rect.Inset(BorderWidth).Inset(new Margins(0, 0, 0, Lip - pressedDepth));
         var radius = MathF.Max(0, Radius - BorderWidth);
         var inside = Brush.InsideOf(body, radius);
-
         if (Shadow > 0 || ShadowOffset > 0)
         {
             // Only an opaque body hides the shadow below it.
-            var covered = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
+            var coveredArea = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
             var shadowColor = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
             var shadowRect = rect with { Min = rect.Min - new Vector2(0, ShadowOffset) };
-            brush.Box(shadowRect, Radius, shadowColor, shadowColor, Shadow, part: part, covered: covered);
+            brush.Box(shadowRect, Radius, shadowColor, shadowColor, Shadow, part: part, coveredArea: coveredArea);
         }
 
         // The area under the body is left out: it would show through where a list fades out.
         if (BorderWidth > 0)
         {
-            brush.Box(rect, Radius, BorderColor * tint, BorderColor * tint, ring: BorderWidth + brush.Pixel, part: part,
-                covered: inside);
+            brush.Box(rect, Radius, BorderColor * tint, BorderColor * tint, borderWidth: BorderWidth + brush.Pixel,
+                part: part, coveredArea: inside);
         }
 
         if (Lip > pressedDepth)
         {
-            brush.Box(rect.Inset(BorderWidth), radius, LipColor * tint, LipColor * tint, part: part, covered: inside,
-                foot: Lip - pressedDepth);
+            brush.Box(rect.Inset(BorderWidth), radius, LipColor * tint, LipColor * tint, part: part,
+                coveredArea: inside, bottomStrip: Lip - pressedDepth);
         }
 
         brush.Box(body, radius, Top * tint, Bottom * tint, part: part);

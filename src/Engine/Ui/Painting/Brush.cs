@@ -9,14 +9,14 @@ namespace Engine.Ui.Painting;
 internal struct Stroke
 {
     public Rect Area;
-    public Vector2 PlaceMin;
-    public Vector2 PlaceMax;
+    public Vector2 TextureMin;
+    public Vector2 TextureMax;
     public Vector4 Shape;
     public Color Top;
     public Color Bottom;
     public PaintKind Kind;
     public float Softness;
-    public float Foot;
+    public float BottomStrip;
     public Picture? Picture;
 }
 
@@ -96,12 +96,13 @@ public sealed class Brush
 
     /// <summary>Paints a box with round corners and antialiased edges.</summary>
     /// <param name="softness">Blur width of the edge. Large values make a shadow.</param>
-    /// <param name="ring">If not 0, only a border of this thickness is painted.</param>
-    /// <param name="covered">Area that is left out, because it will be painted over or lies inside the border.</param>
-    /// <param name="foot">If not 0, only paints the strip of this height at the bottom that a shorter box in front
-    /// leaves visible.</param>
-    public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float ring = 0,
-        scoped ReadOnlySpan<Vector2> part = default, Rect covered = default, float foot = 0)
+    /// <param name="borderWidth">If not 0, only a border of this thickness is painted.</param>
+    /// <param name="coveredArea">Area that is left out, because it will be painted over or lies inside the
+    /// border.</param>
+    /// <param name="bottomStrip">If not 0, only paints the strip of this height at the bottom that a shorter box in
+    /// front leaves visible.</param>
+    public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float borderWidth = 0,
+        scoped ReadOnlySpan<Vector2> part = default, Rect coveredArea = default, float bottomStrip = 0)
     {
         if (rect.IsEmpty || (top.A <= 0 && bottom.A <= 0))
             return;
@@ -114,23 +115,23 @@ public sealed class Brush
         var stroke = new Stroke
         {
             Area = new Rect(rect.Min - overhang, rect.Size + overhang * 2),
-            PlaceMin = -halfSize - overhang,
-            PlaceMax = halfSize + overhang,
-            Shape = new Vector4(halfSize, radius, ring),
+            TextureMin = -halfSize - overhang,
+            TextureMax = halfSize + overhang,
+            Shape = new Vector4(halfSize, radius, borderWidth),
             Top = top,
             Bottom = bottom,
             Kind = PaintKind.Box,
             Softness = softness / 255,
-            Foot = foot / 255,
+            BottomStrip = bottomStrip / 255,
         };
-        if (!part.IsEmpty || (ring > 0 && covered.IsEmpty))
+        if (!part.IsEmpty || (borderWidth > 0 && coveredArea.IsEmpty))
         {
             Fill(stroke, part);
             return;
         }
 
         var inside = rect.Inset(InnerCornerInset * radius + softness / 2 + _pixel);
-        FillInPieces(stroke, inside, covered);
+        FillInPieces(stroke, inside, coveredArea);
     }
 
     /// <summary>The largest rectangle inside a box that doesn't touch its round corners.</summary>
@@ -146,8 +147,8 @@ public sealed class Brush
         Fill(new Stroke
         {
             Area = Rect.FromCorners(origin + glyph.Min * size, origin + glyph.Max * size),
-            PlaceMin = glyph.PlaceMin,
-            PlaceMax = glyph.PlaceMax,
+            TextureMin = glyph.PlaceMin,
+            TextureMax = glyph.PlaceMax,
             Shape = new Vector4(0.5f - growth / glyph.Reach / 2, 0, 0, 0),
             Top = top,
             Bottom = bottom,
@@ -159,17 +160,17 @@ public sealed class Brush
     /// <summary>Paints a part of a picture into a rectangle.</summary>
     /// <param name="from">Lower left corner of the visible part. The picture reaches from (0, 0) at its bottom left to
     /// (1, 1).</param>
-    /// <param name="wash">Replaces the picture's own colours. The alpha is the strength.</param>
-    public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color, Color wash = default,
+    /// <param name="colorOverride">Replaces the picture's own colours. The alpha is the strength.</param>
+    public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color, Color colorOverride = default,
         scoped ReadOnlySpan<Vector2> part = default)
     {
         Fill(new Stroke
         {
             Area = rect,
             // Texture rows start at the top.
-            PlaceMin = new Vector2(from.X, 1 - from.Y),
-            PlaceMax = new Vector2(to.X, 1 - to.Y),
-            Shape = wash,
+            TextureMin = new Vector2(from.X, 1 - from.Y),
+            TextureMax = new Vector2(to.X, 1 - to.Y),
+            Shape = colorOverride,
             Top = color,
             Bottom = color,
             Kind = PaintKind.Picture,
@@ -181,9 +182,9 @@ public sealed class Brush
     /// PERF: paints the inside of a large box with a simpler shader than its edges. Without a graphics card, computing
     /// edges for all of its pixels takes longer than the rest of the UI.
     /// </summary>
-    private void FillInPieces(in Stroke stroke, Rect inside, Rect covered)
+    private void FillInPieces(in Stroke stroke, Rect inside, Rect coveredArea)
     {
-        var hole = covered.IsEmpty ? inside : covered;
+        var hole = coveredArea.IsEmpty ? inside : coveredArea;
         if (hole.Width * hole.Height < MinSplitArea * _pixel * _pixel)
         {
             Fill(stroke, default);
@@ -191,7 +192,7 @@ public sealed class Brush
         }
 
         // The pieces don't overlap, so any order works. The inside comes first if that saves a change of shaders.
-        var startsInside = covered.IsEmpty && _frame.IsPlain;
+        var startsInside = coveredArea.IsEmpty && _frame.IsPlain;
         if (startsInside)
             FillRect(stroke with { Kind = PaintKind.Plain }, hole);
 
@@ -203,7 +204,7 @@ public sealed class Brush
         FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Min.Y), new Vector2(hole.Min.X, hole.Max.Y)));
         FillRect(stroke, Rect.FromCorners(new Vector2(hole.Max.X, hole.Min.Y), new Vector2(max.X, hole.Max.Y)));
 
-        if (covered.IsEmpty && !startsInside)
+        if (coveredArea.IsEmpty && !startsInside)
             FillRect(stroke with { Kind = PaintKind.Plain }, hole);
     }
 
@@ -228,7 +229,7 @@ public sealed class Brush
         {
             var fraction = (part[i] - min) / stroke.Area.Size;
             corners[i] = new Corner(Vector2.Transform(part[i], _brushToCanvas),
-                stroke.PlaceMin + (stroke.PlaceMax - stroke.PlaceMin) * fraction,
+                stroke.TextureMin + (stroke.TextureMax - stroke.TextureMin) * fraction,
                 Vector4.Lerp(stroke.Bottom, stroke.Top, fraction.Y));
         }
 
@@ -239,7 +240,7 @@ public sealed class Brush
             return;
 
         var maskEdge = _maskEdge is not null && TouchesMaskEdge(corners[..count]) ? _maskEdge : null;
-        var traits = (uint)stroke.Kind | Color.Pack(0, Desaturation, stroke.Softness, stroke.Foot);
+        var traits = (uint)stroke.Kind | Color.Pack(0, Desaturation, stroke.Softness, stroke.BottomStrip);
 
         // Splits the polygon into a fan of quads. With an odd number of corners, the last quad is a triangle.
         for (var i = 1; i + 1 < count; i += 2)
@@ -266,7 +267,7 @@ public sealed class Brush
     private void Write(ref UiVertex vertex, in Corner corner, Vector4 shape, uint traits)
     {
         vertex.Position = Vector4.Transform(new Vector4(corner.Point, 0, 1), _toClip);
-        vertex.Place = corner.Place;
+        vertex.Place = corner.TexturePosition;
         vertex.Shape = shape;
         vertex.Traits = traits;
         var color = corner.Color;

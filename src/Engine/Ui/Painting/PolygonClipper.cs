@@ -1,6 +1,6 @@
 namespace Engine.Ui.Painting;
 
-internal readonly record struct Corner(Vector2 Point, Vector2 Place, Vector4 Color);
+internal readonly record struct Corner(Vector2 Point, Vector2 TexturePosition, Vector4 Color);
 
 /// <summary>
 /// Clips convex polygons to a rectangle. Masks therefore need no scissor or stencil test, which would end a batch.
@@ -57,7 +57,7 @@ internal static class PolygonClipper
             var fraction = distanceA / (distanceA - distanceB);
             to[keptCount++] = new Corner(
                 Vector2.Lerp(a.Point, b.Point, fraction),
-                Vector2.Lerp(a.Place, b.Place, fraction),
+                Vector2.Lerp(a.TexturePosition, b.TexturePosition, fraction),
                 Vector4.Lerp(a.Color, b.Color, fraction));
         }
 
