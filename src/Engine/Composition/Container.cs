@@ -27,6 +27,7 @@ public sealed class Container : IDisposable
         Scene = scene;
         Asking = parent?.Asking ?? [];
         Signals = new SignalBus(parent?.Signals);
+
         Bind(this).AsSelf();
         Bind(scene);
         Bind(Signals).AsSelf();

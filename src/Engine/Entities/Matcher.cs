@@ -81,10 +81,17 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
         return _anyOf.Length == 0;
     }
 
-    public bool Equals(Matcher<TEntity>? other) =>
-        ReferenceEquals(this, other)
-        || (other is not null && _hash == other._hash && _allOf.AsSpan().SequenceEqual(other._allOf)
-            && _anyOf.AsSpan().SequenceEqual(other._anyOf) && _noneOf.AsSpan().SequenceEqual(other._noneOf));
+    public bool Equals(Matcher<TEntity>? other)
+    {
+        if (ReferenceEquals(this, other))
+            return true;
+        if (other is null || _hash != other._hash)
+            return false;
+
+        return _allOf.AsSpan().SequenceEqual(other._allOf)
+            && _anyOf.AsSpan().SequenceEqual(other._anyOf)
+            && _noneOf.AsSpan().SequenceEqual(other._noneOf);
+    }
 
     public override bool Equals(object? obj) => Equals(obj as Matcher<TEntity>);
 

@@ -206,8 +206,10 @@ public sealed class SceneObject
         var position = Transform.Position;
         var rotation = Transform.Rotation;
         var scale = Transform.WorldScale;
+
         Siblings?.Take(this);
         Attach(parent, newSiblings?.Scene, newSiblings);
+
         if (keepWorldPlace)
         {
             Transform.Position = position;

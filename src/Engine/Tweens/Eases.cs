@@ -15,26 +15,44 @@ public static class Eases
     private static readonly EaseFunction?[] Table =
     [
         null,
+
+        // Linear
         (t, d, _, _) => t / d,
+
+        // Sine
         (t, d, _, _) => 1 - MathF.Cos(t / d * (MathF.PI / 2)),
         (t, d, _, _) => MathF.Sin(t / d * (MathF.PI / 2)),
         (t, d, _, _) => -0.5f * (MathF.Cos(MathF.PI * t / d) - 1),
+
+        // Quad, Cubic, Quart and Quint
         In(2), Out(2), InOut(2),
         In(3), Out(3), InOut(3),
         In(4), Out(4), InOut(4),
         In(5), Out(5), InOut(5),
+
+        // Expo
         (t, d, _, _) => t == 0 ? 0 : MathF.Pow(2, 10 * (t / d - 1)),
         (t, d, _, _) => IsEnd(t - d) ? 1 : 1 - MathF.Pow(2, -10 * t / d),
         InOutExpo,
+
+        // Circ
         (t, d, _, _) => -(MathF.Sqrt(1 - Square(t / d)) - 1),
         (t, d, _, _) => MathF.Sqrt(1 - Square(t / d - 1)),
         InOutCirc,
+
+        // Elastic
         ElasticEase.In, ElasticEase.Out, ElasticEase.InOut,
+
+        // Back
         (t, d, a, _) => Square(t / d) * ((a + 1) * (t / d) - a),
         (t, d, a, _) => Square(t / d - 1) * ((a + 1) * (t / d - 1) + a) + 1,
         InOutBack,
+
+        // Bounce and Flash
         Bounce.EaseIn, Bounce.EaseOut, Bounce.EaseInOut,
         Flash.Ease, Flash.EaseIn, Flash.EaseOut, Flash.EaseInOut,
+
+        // The two reserved names
         null,
         null,
     ];
