@@ -78,7 +78,7 @@ public sealed class GameWindow : IDisposable
 
         loop.On(LoopPhase.Input, ReadWindow);
         foreach (var phase in InputPhases)
-            loop.On(phase, _input.Listen);
+            loop.On(phase, _input.Poll);
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += Settle;
 
@@ -130,7 +130,7 @@ public sealed class GameWindow : IDisposable
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
         _world.PrepareLevels();
-        ShaderProgram.MakeOthers();
+        ShaderProgram.CompileOthers();
         SoftwareDrawing.ReleaseCompiler();
         if (framesPerSecond is null && !GraphicsDriver.IsSoftware)
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
@@ -172,7 +172,7 @@ public sealed class GameWindow : IDisposable
     {
         _loop.Off(LoopPhase.Input, ReadWindow);
         foreach (var phase in InputPhases)
-            _loop.Off(phase, _input.Listen);
+            _loop.Off(phase, _input.Poll);
         _loop.Off(LoopPhase.Draw, Draw);
         _loop.Stage.SceneLoaded -= Settle;
         _tidying.Kill();
@@ -330,12 +330,12 @@ public sealed class GameWindow : IDisposable
         else
             _world.Draw(_drawInWorld);
 
-        _input.Listen();
+        _input.Poll();
         _ui.DrawOnScreen();
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
         _world.DrawAboveUi();
-        _input.Listen();
+        _input.Poll();
         Drawn?.Invoke();
 
         if (isAhead)
@@ -360,7 +360,7 @@ public sealed class GameWindow : IDisposable
         _waiting.NoteShown();
 
         // EndDrawing has polled the input.
-        _input.Note();
+        _input.StoreInput();
     }
 
     /// <summary>Frees the memory of the previous level a little later, when the new one is complete.</summary>

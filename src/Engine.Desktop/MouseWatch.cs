@@ -40,7 +40,7 @@ internal sealed partial class MouseWatch : IDisposable
     }
 
     /// <summary>Position of the pointer on the desktop, from the upper left.</summary>
-    public Vector2 Place { get; private set; }
+    public Vector2 Position { get; private set; }
 
     public bool IsDown { get; private set; }
 
@@ -73,8 +73,8 @@ internal sealed partial class MouseWatch : IDisposable
 
             // Tapping a touchpad presses and releases the button at once.
             if (IsDown == wasDown)
-                _changes.Enqueue((Place, true));
-            _changes.Enqueue((Place, IsDown));
+                _changes.Enqueue((Position, true));
+            _changes.Enqueue((Position, IsDown));
         }
 
         if (_display != 0)
@@ -89,7 +89,7 @@ internal sealed partial class MouseWatch : IDisposable
             _ = GetCursorPos(out var point);
             var button = GetSystemMetrics(WindowsSwapsButtons) != 0 ? WindowsSecondButton : WindowsFirstButton;
             var state = GetAsyncKeyState(button);
-            Place = new Vector2(point.X, point.Y);
+            Position = new Vector2(point.X, point.Y);
             IsDown = state < 0;
             return (state & 1) != 0;
         }
@@ -97,7 +97,7 @@ internal sealed partial class MouseWatch : IDisposable
         // This must come before the state of the button is read, or a press in between would count twice.
         var wasPressed = ReadPresses();
         _ = QueryPointer(_display, RootWindow(_display), out _, out _, out var x, out var y, out _, out _, out var buttons);
-        Place = new Vector2(x, y);
+        Position = new Vector2(x, y);
         IsDown = (buttons & X11FirstButton) != 0;
         return wasPressed;
     }

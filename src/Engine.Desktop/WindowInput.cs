@@ -4,7 +4,7 @@ namespace Engine.Desktop;
 
 /// <summary>Reads the keyboard, mouse, touch screen and gamepad.</summary>
 /// <param name="mouse">
-/// Reports short clicks. Without it, those between two calls of <see cref="Listen"/> are missed.
+/// Reports short clicks. Without it, those between two calls of <see cref="Poll"/> are missed.
 /// </param>
 internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
 {
@@ -41,24 +41,24 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     /// Polls the window for input. The window library forgets clicks that begin and end between two calls, so this is
     /// called several times in each frame.
     /// </summary>
-    public void Listen()
+    public void Poll()
     {
         Raylib.PollInputEvents();
-        Note();
+        StoreInput();
     }
 
     /// <summary>Polls the window and discards all input, for example while the window is minimised.</summary>
     public void Ignore()
     {
-        Listen();
+        Poll();
         Clear();
     }
 
     /// <summary>
     /// Stores the input that the window library has just polled. Must be called whenever something else than
-    /// <see cref="Listen"/> has polled it.
+    /// <see cref="Poll"/> has polled it.
     /// </summary>
-    public void Note()
+    public void StoreInput()
     {
         IsClosing |= Raylib.WindowShouldClose();
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
@@ -120,7 +120,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     {
         while (mouse.TryTake(out var change))
         {
-            var point = Raylib.GetMousePosition() + change.Position - mouse.Place;
+            var point = Raylib.GetMousePosition() + change.Position - mouse.Position;
             StoreClick(point, change.IsDown && Raylib.IsCursorOnScreen());
         }
     }

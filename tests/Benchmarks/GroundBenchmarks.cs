@@ -37,7 +37,7 @@ public abstract class GroundBenchmark : Benchmark
     protected Vector3 Anywhere()
     {
         var point = Dry(Random.NextSingle() * MathF.Tau, Random.NextSingle() * 50);
-        return Ground.TryNearest(point, 10, WalkableGround.AllAreas, out var found) ? found : point;
+        return Ground.TryFindNearest(point, 10, WalkableGround.AllAreas, out var found) ? found : point;
     }
 
     private SceneObject Add(Vector3 position, Vector2 size, float turn) =>

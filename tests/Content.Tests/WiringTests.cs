@@ -63,7 +63,7 @@ public sealed class WiringTests : IDisposable
     {
         var missing = from consumer in _level.Bound.Concat(Classes().Where(IsComponent)).Distinct()
                       where Layers.Contains(consumer.Assembly)
-                      from need in _level.Unanswered(consumer)
+                      from need in _level.GetMissingBindings(consumer)
                       group consumer.Name by need.Name;
         Faults.None(missing.Select(static need => $"{need.Key} isn't there for {string.Join(", ", need)}"));
     }

@@ -112,7 +112,7 @@ internal sealed class FaceVisibility
         foreach (var thing in _things)
         {
             if (thing.Object.GetInParents<CharacterView>() != hero
-                && thing.MarkHidden(isHidden, points, new SeenPlace(hero.Transform.Position, Width: 1), view.Position) is var hidden
+                && thing.MarkHidden(isHidden, points, new ViewTarget(hero.Transform.Position, Width: 1), view.Position) is var hidden
                 && hidden > most)
             {
                 cover = thing.Mesh.Name;
@@ -145,7 +145,7 @@ internal sealed class FaceVisibility
         if (points.Count < FacePoints.Length / 2)
             return "turned away";
 
-        var around = new SeenPlace(unit.Transform.Position, Width: 2);
+        var around = new ViewTarget(unit.Transform.Position, Width: 2);
         Span<bool> isHidden = stackalloc bool[points.Count];
         foreach (var thing in _things)
         {

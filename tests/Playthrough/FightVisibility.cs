@@ -147,7 +147,7 @@ internal sealed class FightVisibility
         Span<bool> isHidden = stackalloc bool[points.Count];
         for (var i = 0; i < points.Count; i++)
             isHidden[i] = view.WorldToScreen(points[i]) is var seen && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X);
-        var around = new SeenPlace(unit.Transform.Position, Width: 2);
+        var around = new ViewTarget(unit.Transform.Position, Width: 2);
         var cover = "the edge of the screen";
         var most = 0;
         foreach (var thing in _renderers)

@@ -18,7 +18,7 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
     {
         var training = player.GetService<HeroUpgrades>();
         var line = training.Lines.First(line => $"{line.Type}" == skill);
-        if (training.TimeOf(line.Type) is { Left: > 0 } || training.IsLocked(line) || training.IsTooYoung(line.Type))
+        if (training.TimeOf(line.Type) is { Left: > 0 } || training.IsLocked(line) || training.IsLockedByPlayerLevel(line.Type))
             settler.Work();
         else if (training.TimeOf(line.Type) is null && training.NextOf(line.Type) is { } next && Lacks(next.Price) is { } missing)
             settler.Fetch(missing);

@@ -69,7 +69,7 @@ internal sealed class Builder(Assets assets)
     public BuildingView Build(BuildingPlan plan)
     {
         var levelView = CreateLevelView(plan);
-        var shadow = SoftShadow.Of(plan.Looks[1]);
+        var shadow = SoftShadow.Of(plan.Model[1]);
         var sign = WorldSigns.Board(SignPosition.Y);
         sign.Transform.LocalPosition = SignPosition;
         var view = new BuildingView
@@ -97,7 +97,7 @@ internal sealed class Builder(Assets assets)
 
         if (!plan.IsGiven)
             AddBuildTrigger(building, plan, sign);
-        if (plan.HasUpgradeZone && view.UpgradeData is not null && plan.Looks.Last > 1)
+        if (plan.HasUpgradeZone && view.UpgradeData is not null && plan.Model.Last > 1)
             AddUpgradeTrigger(building, plan, sign);
         if (!plan.IsGiven)
             AddInfo(building);
@@ -113,7 +113,7 @@ internal sealed class Builder(Assets assets)
         requiredLevelSign.Object.Active = false;
         var fireworkPosition = building.Add(new SceneObject("Sky")
         {
-            Transform = { LocalPosition = new Vector3(0, plan.Looks[1].Bounds.Max.Y + FireworkHeight, 0) },
+            Transform = { LocalPosition = new Vector3(0, plan.Model[1].Bounds.Max.Y + FireworkHeight, 0) },
         });
 
         building.Add(new OcBuildTrigger
@@ -147,7 +147,7 @@ internal sealed class Builder(Assets assets)
 
     private static FlyToTargetSettings? CreateTour(SceneObject building, BuildingPlan plan)
     {
-        if (plan.Opens is not { } openedPosition)
+        if (plan.OpenedPosition is not { } openedPosition)
             return null;
 
         var offset = openedPosition - HomeIsland.Plots[plan.Id];
@@ -188,7 +188,7 @@ internal sealed class Builder(Assets assets)
     private static LevelView AddFlags(SceneObject building, BuildingPlan plan)
     {
         var corner = HomeLooks.GroundOf(plan.Id) / 2 + new Vector2(FlagDistance);
-        var pairs = Enumerable.Range(0, plan.Looks.Last - 1).Select(row => new SceneObject("Flags")
+        var pairs = Enumerable.Range(0, plan.Model.Last - 1).Select(row => new SceneObject("Flags")
         {
             Active = false,
             Children =
@@ -261,7 +261,7 @@ internal sealed class Builder(Assets assets)
             Levels =
             [
                 new LevelViewVo { ShowGeometry = [plot] },
-                .. Enumerable.Range(1, plan.Looks.Last).Select(level => new LevelViewVo
+                .. Enumerable.Range(1, plan.Model.Last).Select(level => new LevelViewVo
                 {
                     HideGeometry = [plot],
                     InstantiateTemplates = [LevelModel(plan, level)],
@@ -279,12 +279,12 @@ internal sealed class Builder(Assets assets)
 
     private static SceneObject CreatePlot(BuildingPlan plan)
     {
-        var offer = CreateMiniature(plan.Looks[1]);
+        var offer = CreateMiniature(plan.Model[1]);
         if (plan.IsLandmark)
             offer.Children[0].Add(CreateUnlockAnimator());
 
         var number = HomeLooks.InOrder.TakeWhile(look => look.Id != plan.Id).Count();
-        var tenant = EmptyPlot.Tenant(number);
+        var tenant = EmptyPlot.CreateTenant(number);
         var markedOffer = MarkOut(offer);
         var markedTenant = MarkOut(tenant);
         return new SceneObject("Plot")
@@ -302,7 +302,7 @@ internal sealed class Builder(Assets assets)
         {
             Components =
             {
-                new MeshRenderer(Groundwork.Beginning),
+                new MeshRenderer(Groundwork.OpenPlot),
                 // The block on which the miniature stands.
                 new NavigationObstacle { Size = new Vector2(1.4f, 1.2f) },
             },
@@ -338,9 +338,9 @@ internal sealed class Builder(Assets assets)
     };
 
     /// <summary>Returns a template for the model of a level. The mesh is generated when it is first used.</summary>
-    private static Template LevelModel(BuildingPlan plan, int level) => new($"{plan.Looks.Name} {level}", () =>
+    private static Template LevelModel(BuildingPlan plan, int level) => new($"{plan.Model.Name} {level}", () =>
     {
-        var mesh = plan.Looks[level];
+        var mesh = plan.Model[level];
         var size = mesh.Bounds.Size;
         var walls = new NavigationObstacle
         {
@@ -357,7 +357,7 @@ internal sealed class Builder(Assets assets)
                     Components =
                     {
                         new MeshRenderer(mesh), BuildingClips.Animator(),
-                        new BuildingShow(plan.Looks, level, plan.Gain),
+                        new BuildingShow(plan.Model, level, plan.CreateGainSign),
                     },
                     Children = { Hearth.Of(mesh) },
                 },

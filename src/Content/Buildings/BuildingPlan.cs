@@ -11,7 +11,7 @@ internal sealed class BuildingPlan(string id)
 
     public string Id { get; } = id;
 
-    public StagedModel Looks { get; } = HomeLooks.All[id];
+    public StagedModel Model { get; } = HomeLooks.All[id];
 
     /// <summary>
     /// Position of the zone in which it is paid for, relative to its centre. The camera sees buildings from the south.
@@ -30,7 +30,7 @@ internal sealed class BuildingPlan(string id)
     /// <summary>
     /// Position on the home island that becomes relevant once the building has been built. The camera shows it then.
     /// </summary>
-    public Vector2? Opens { get; private set; }
+    public Vector2? OpenedPosition { get; private set; }
 
     /// <summary>The animation with which its construction is finished.</summary>
     public EBuildingBuildAction BuildAction { get; private set; }
@@ -50,7 +50,7 @@ internal sealed class BuildingPlan(string id)
     public bool IsOnIslands { get; init; }
 
     /// <summary>Creates the sign above the roof that shows what a new level has brought.</summary>
-    public Func<int, SceneObject>? Gain { get; init; }
+    public Func<int, SceneObject>? CreateGainSign { get; init; }
 
     /// <summary>Components for what the building does, in the order in which they are added.</summary>
     public List<SceneComponent> Roles { get; } = [];
@@ -58,10 +58,10 @@ internal sealed class BuildingPlan(string id)
     /// <summary>Piles, signs and additional zones. They face the camera, independent of the building's rotation.</summary>
     public List<SceneObject> Parts { get; } = [];
 
-    /// <inheritdoc cref="Opens"/>
+    /// <inheritdoc cref="OpenedPosition"/>
     public BuildingPlan Opening(Vector2 position)
     {
-        Opens = position;
+        OpenedPosition = position;
         BuildAction = EBuildingBuildAction.FlyToTarget;
         return this;
     }

@@ -20,7 +20,7 @@ internal sealed class EmptyPlot(SceneObject offer, SceneObject tenant) : SceneCo
     private BuildingView? _building;
 
     /// <param name="number">Selects the object, so that neighbouring plots look different.</param>
-    public static SceneObject Tenant(int number)
+    public static SceneObject CreateTenant(int number)
     {
         var kind = number % Tenants.Length;
         var mesh = Tenants[kind]();

@@ -82,7 +82,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Adds a building that must be destroyed to win the island.</summary>
     /// <param name="guard">Unit on the building, if any.</param>
     /// <param name="role">Additional component for what the building does.</param>
-    public BuildingView Target(string kind, BuildingAppearance appearance, float x, float z, float health,
+    public BuildingView AddTarget(string kind, BuildingAppearance appearance, float x, float z, float health,
         IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
         AddBuilding(kind, appearance, x, z, new OcBuildingTarget
         {
@@ -100,7 +100,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="role">Additional component for what the building does.</param>
     /// <param name="isIndestructible">Whether it is indestructible.</param>
     /// <param name="destroyedWithIt">Buildings that are destroyed with it.</param>
-    public BarrierTarget Barrier(BuildingAppearance appearance, float x, float z, float health, SceneComponent role,
+    public BarrierTarget AddBarrier(BuildingAppearance appearance, float x, float z, float health, SceneComponent role,
         bool isIndestructible, params OcBuildingTarget[] destroyedWithIt)
     {
         var barrier = new BarrierTarget
@@ -147,10 +147,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Adds a tower that shoots at nearby units, with the damage of an archer.</summary>
     /// <param name="floorHeight">Height at which the archer stands on the tower.</param>
     /// <param name="strength">Damage multiplier of the raiders on this island.</param>
-    public void StoneTower(BuildingAppearance appearance, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+    public void AddStoneTower(BuildingAppearance appearance, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
         float floorHeight, float strength)
     {
-        var tower = Target("tower", appearance with { Floor = floorHeight }, x, z, health, reward,
+        var tower = AddTarget("tower", appearance with { Floor = floorHeight }, x, z, health, reward,
             role: CreateArcherAttack(1, strength));
         var archer = Figures.Hunter.Build();
         archer.Transform.LocalPosition = new Vector3(0, floorHeight, 0);
@@ -208,12 +208,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Adds a building that brings back fallen raiders of a squad.</summary>
     /// <param name="exit">Where they appear, relative to the building. There must be a path from there to their posts.</param>
-    public BuildingView Infirmary(BuildingAppearance appearance, float x, float z, float health,
+    public BuildingView AddInfirmary(BuildingAppearance appearance, float x, float z, float health,
         IReadOnlyList<CurrencyAmount> reward, Squad squad, Vector2 exit)
     {
         // Not a child of the building, since the effects there must outlast it.
         var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z) + exit);
-        return Target("infirmary", appearance, x, z, health, reward, role: new OcSquadRepair
+        return AddTarget("infirmary", appearance, x, z, health, reward, role: new OcSquadRepair
         {
             Squad = squad,
             // Slow enough that the player can defeat the other raiders and reach the building.
@@ -231,7 +231,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="firstShownPosition">Position that the camera shows first.</param>
     /// <param name="ballistaTarget">Object at which the ballista aims first.</param>
     /// <param name="reward">Reward for the capture.</param>
-    public SceneObject Keep(BuildingAppearance appearance, Weather weather, Vector2 position, Vector2 capturePosition,
+    public SceneObject AddKeep(BuildingAppearance appearance, Weather weather, Vector2 position, Vector2 capturePosition,
         Vector2 firstShownPosition, SceneObject ballistaTarget, IReadOnlyList<CurrencyAmount> reward)
     {
         var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", 3, standSeconds: ZoneStone.ActionSeconds);

@@ -37,7 +37,7 @@ internal sealed class HomeBuildings(Assets assets)
     {
         var plans = CreatePlans();
         var roles = plans.SelectMany(static plan => plan.Roles).ToArray();
-        var warehouse = ProductionBuildings.Warehouse("BuildingWarehouse", [.. roles.OfType<OcCollectionZone>()]);
+        var warehouse = ProductionBuildings.CreateWarehouse("BuildingWarehouse", [.. roles.OfType<OcCollectionZone>()]);
         HirePorters(plans.Single(static plan => plan.Id == "BuildingPorters"),
             plans.Single(static plan => plan.Id == "BuildingMarketHall"), warehouse, roles);
         return [.. plans.Append(warehouse).Select(_builder.Build)];
@@ -56,34 +56,35 @@ internal sealed class HomeBuildings(Assets assets)
                 new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
             },
         },
-        _shops.House("BuildingHouse1", isGiven: true),
-        _shops.Stall("BuildingStall1", goodsZoneX: -5.5f, hasSellers: false),
+        _shops.CreateHouse("BuildingHouse1", isGiven: true),
+        _shops.CreateStall("BuildingStall1", goodsZoneX: -5.5f, hasSellers: false),
         CreateOrchard("BuildingOrchard1", "Apple"),
         _shops.WithSeller(CreateHut("BuildingLumberHut", "BotWoodcutter", "Wood", HarvestArea.Pines)),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -3.2f) },
         CreateWeaponsmith(),
-        _squads.Barracks("BuildingBarracks1").Opening(HomeIsland.Journey),
+        _squads.CreateBarracks("BuildingBarracks1").Opening(HomeIsland.Journey),
         CreateHut("BuildingQuarryHut", "BotQuarrier", "Stone", HarvestArea.Rocks),
-        _shops.WithSeller(_shops.House("BuildingHouse2").GrowingOver(assets, "Oak", Extension, level: 2)),
-        ProductionBuildings.Scales("BuildingScales"),
-        ProductionBuildings.Workshop("BuildingSawmill", GoodsIcon("Plank")).BarredBy(assets, "Thicket"),
+        _shops.WithSeller(_shops.CreateHouse("BuildingHouse2").GrowingOver(assets, "Oak", Extension, level: 2)),
+        ProductionBuildings.CreateScales("BuildingScales"),
+        ProductionBuildings.CreateWorkshop("BuildingSawmill", GoodsIcon("Plank")).BarredBy(assets, "Thicket"),
         CreateHut("BuildingShepherd", "BotShepherd", "Wool", HarvestArea.Flock),
         new("BuildingPorters") { IsOnIslands = true },
-        _shops.Stall("BuildingStall2"),
-        ProductionBuildings.Workshop("BuildingKiln", GoodsIcon("Brick")).BarredBy(assets, "Wall"),
-        _squads.Barracks("BuildingBarracks2", ReservedAreas.BesideTower),
+        _shops.CreateStall("BuildingStall2"),
+        ProductionBuildings.CreateWorkshop("BuildingKiln", GoodsIcon("Brick")).BarredBy(assets, "Wall"),
+        _squads.CreateBarracks("BuildingBarracks2", ReservedAreas.BesideTower),
         CreateHut("BuildingFisher", "BotFisher", "Fish", HarvestArea.Shoals).Opening(HomeIsland.Pier),
-        _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
+        _shops.CreateHouse("BuildingHouse3").BarredBy(assets, "Thicket"),
         CreateOrchard("BuildingOrchard2", "Plum"),
-        AddHarvester(ProductionBuildings.Workshop("BuildingWeaver", GoodsIcon("Cloth")), "BotShepherd", HarvestArea.WeaversFlock),
-        _shops.Desk("BuildingCashier"),
-        _shops.Hall("BuildingMarketHall").AsLandmark(EBuildingBuildAction.CastleExpand),
-        ProductionBuildings.Kitchen("BuildingKitchen"),
+        AddHarvester(ProductionBuildings.CreateWorkshop("BuildingWeaver", GoodsIcon("Cloth")), "BotShepherd",
+            HarvestArea.WeaversFlock),
+        _shops.CreateDesk("BuildingCashier"),
+        _shops.CreateHall("BuildingMarketHall").AsLandmark(EBuildingBuildAction.CastleExpand),
+        ProductionBuildings.CreateKitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
-        _shops.House("BuildingHouse4").AsLandmark(EBuildingBuildAction.CameraTargetOutIn)
+        _shops.CreateHouse("BuildingHouse4").AsLandmark(EBuildingBuildAction.CameraTargetOutIn)
             .GrowingOver(assets, "Pine", Extension, level: 2),
         CreateOrchard("BuildingOrchard3", "Orange"),
-        _squads.Barracks("BuildingBarracks3"),
+        _squads.CreateBarracks("BuildingBarracks3"),
     ];
 
     private Picture GoodsIcon(string name) => assets.Get<Picture>(Icons.Folder + name);
@@ -97,7 +98,7 @@ internal sealed class HomeBuildings(Assets assets)
         plan.Roles.Add(new OcProductionCurrency
         {
             CollectionZone = pile,
-            SpawnPointProduct = ProductionBuildings.Exit(plan, FruitPosition),
+            SpawnPointProduct = ProductionBuildings.AddExit(plan, FruitPosition),
             Canvas = sign.Object,
             UiBuildingCapacityViewTemplate = WorldSigns.Capacity,
         });

@@ -86,7 +86,7 @@ public sealed class HomeLook(
     public Vector2 Ground { get; } = new(width, depth);
 
     /// <summary>Areas around the building that must stay free too, relative to the centre of its plot.</summary>
-    public IReadOnlyList<Area> Front { get; } = front;
+    public IReadOnlyList<Area> FreeAreas { get; } = front;
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];
 }

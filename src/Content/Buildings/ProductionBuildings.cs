@@ -26,14 +26,14 @@ internal static class ProductionBuildings
     private static readonly Vector3 ExitPosition = new(0, 0.9f, -2);
 
     /// <param name="goods">Icon of the goods that it produces.</param>
-    public static BuildingPlan Workshop(string id, Picture goods)
+    public static BuildingPlan CreateWorkshop(string id, Picture goods)
     {
         var plan = new BuildingPlan(id);
         var pile = Piles.Add(plan, CollectPosition, goods);
         var sign = new Box();
         var materialPile = Piles.AddMaterial(plan, DeliverPosition);
 
-        plan.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(plan, ExitPosition) });
+        plan.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = AddExit(plan, ExitPosition) });
         plan.Roles.Add(new OcResourceConverter
         {
             DropTriggerZone = AddZone(plan, ZoneKinds.Deliver("Material", sign, isSale: false)),
@@ -46,7 +46,7 @@ internal static class ProductionBuildings
     }
 
     /// <summary>Creates a kitchen, which shows what is being cooked when the hero is near.</summary>
-    public static BuildingPlan Kitchen(string id)
+    public static BuildingPlan CreateKitchen(string id)
     {
         var plan = new BuildingPlan(id);
         var sign = WorldSigns.Board(SignPosition.Y);
@@ -64,7 +64,7 @@ internal static class ProductionBuildings
     }
 
     /// <param name="piles">Piles that the warehouse manages.</param>
-    public static BuildingPlan Warehouse(string id, IReadOnlyList<OcCollectionZone> piles)
+    public static BuildingPlan CreateWarehouse(string id, IReadOnlyList<OcCollectionZone> piles)
     {
         var plan = new BuildingPlan(id) { HasUpgradeWindow = true };
         plan.Roles.Add(new OcWarehouse
@@ -75,7 +75,7 @@ internal static class ProductionBuildings
         return plan;
     }
 
-    public static BuildingPlan Scales(string id)
+    public static BuildingPlan CreateScales(string id)
     {
         var plan = new BuildingPlan(id);
         var prices = WorldSigns.Prices.Build();
@@ -101,7 +101,7 @@ internal static class ProductionBuildings
     }
 
     /// <summary>Adds the position at which products leave the building.</summary>
-    public static Transform Exit(BuildingPlan plan, Vector3 position)
+    public static Transform AddExit(BuildingPlan plan, Vector3 position)
     {
         var exit = new SceneObject("Exit") { Transform = { LocalPosition = position } };
         plan.Parts.Add(exit);

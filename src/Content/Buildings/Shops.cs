@@ -66,7 +66,7 @@ internal sealed class Shops(Assets assets)
     /// <param name="hasSellers">
     /// Whether sellers live here. Without them, the hero has to serve until a seller moves in elsewhere.
     /// </param>
-    public BuildingPlan Stall(string id, float goodsZoneX = -4, bool hasSellers = true)
+    public BuildingPlan CreateStall(string id, float goodsZoneX = -4, bool hasSellers = true)
     {
         // Far enough from the goods zone that players don't pay for the next level by mistake.
         var plan = new BuildingPlan(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
@@ -122,7 +122,7 @@ internal sealed class Shops(Assets assets)
     /// Creates the market hall with two long counters. The hero delivers goods at the side. The customers live behind the
     /// hall, one more with each level, and pay at the cash desks.
     /// </summary>
-    public BuildingPlan Hall(string id)
+    public BuildingPlan CreateHall(string id)
     {
         var plan = new BuildingPlan(id) { Door = new Vector3(0, 0, -5.2f) };
         var stockView = CreateStockView();
@@ -175,7 +175,7 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>Creates a cash desk, at which the customers of the market hall pay.</summary>
-    public BuildingPlan Desk(string id)
+    public BuildingPlan CreateDesk(string id)
     {
         var plan = new BuildingPlan(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
         var desk = new OcCashier
@@ -191,7 +191,7 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>Creates a house. One more customer lives there with each level.</summary>
-    public BuildingPlan House(string id, bool isGiven = false)
+    public BuildingPlan CreateHouse(string id, bool isGiven = false)
     {
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
 
@@ -205,7 +205,7 @@ internal sealed class Shops(Assets assets)
         var plan = new BuildingPlan(id)
         {
             IsGiven = isGiven,
-            Gain = static level => UpgradeSign.Make(UiIcons.People, level == 1 ? "+2" : "+1"),
+            CreateGainSign = static level => UpgradeSign.Make(UiIcons.People, level == 1 ? "+2" : "+1"),
             Roles =
             {
                 new OcProductionTraderBot

@@ -26,7 +26,7 @@ internal sealed class Squads(Assets assets)
     private const float TrainingInterval = 0.15f;
 
     /// <param name="doorPosition">Position of the zone in which it is paid for. By default in front of the building.</param>
-    public BuildingPlan Barracks(string id, Vector3? doorPosition = null)
+    public BuildingPlan CreateBarracks(string id, Vector3? doorPosition = null)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
 
@@ -44,7 +44,7 @@ internal sealed class Squads(Assets assets)
     /// <summary>
     /// Creates a squad that has landed on another island. It faces inland, and is all that exists of its barracks there.
     /// </summary>
-    public SceneObject Landed(Troop troop)
+    public SceneObject CreateLandedSquad(Troop troop)
     {
         var levelView = new LevelView();
         var squad = CreateSquad(troop, groundPosition: default, turn: 0, spawnPoint: null);
@@ -69,7 +69,7 @@ internal sealed class Squads(Assets assets)
     }
 
     /// <summary>Returns the position of a soldier, relative to the centre of the front row.</summary>
-    public static Vector3 GetPlace(int index)
+    public static Vector3 GetPosition(int index)
     {
         var column = index % RowLength;
         var row = index / RowLength;
@@ -85,7 +85,7 @@ internal sealed class Squads(Assets assets)
         var levels = Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
         {
             Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + troop.KindOf(level)),
-            SquadFormation = Formation(troop.MenOf(level), groundPosition, turn),
+            SquadFormation = CreateFormation(troop.MenOf(level), groundPosition, turn),
             MaxUnits = troop.MenOf(level),
             StarsCount = level,
         });
@@ -100,7 +100,7 @@ internal sealed class Squads(Assets assets)
     }
 
     /// <param name="groundPosition">Position of the centre of the front row.</param>
-    public static SquadFormation Formation(int count, Vector3 groundPosition, float turn)
+    public static SquadFormation CreateFormation(int count, Vector3 groundPosition, float turn)
     {
         var formation = new SquadFormation();
         _ = new SceneObject("Squad")
@@ -111,7 +111,7 @@ internal sealed class Squads(Assets assets)
             {
                 Enumerable.Range(0, count).Select(static i => new SceneObject("Place")
                 {
-                    Transform = { LocalPosition = GetPlace(i) },
+                    Transform = { LocalPosition = GetPosition(i) },
                 }),
             },
         };

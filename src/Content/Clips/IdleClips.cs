@@ -35,10 +35,10 @@ public static class IdleClips
     };
 
     /// <summary>Fraction of <see cref="Toss"/> after which the hand is empty.</summary>
-    public const float Thrown = 0.26f;
+    public const float TossReleaseTime = 0.26f;
 
     /// <summary>Fraction of <see cref="Toss"/> after which the object is in the hand again.</summary>
-    public const float Caught = 0.68f;
+    public const float TossCatchTime = 0.68f;
 
     /// <summary>Throws something up with the left hand, next to the face, and catches it.</summary>
     public static readonly Clip Toss = new("Toss", 1.7f)

@@ -44,7 +44,7 @@ public static class MachineClips
                 { 0.93f, 1.2f, 1.2f, 1.1f, Ease.OutQuad }, { 1, 1 },
             },
         },
-        Events = { { 0.51f, AttackEvent }, { 0.51f, OnVfxAnimation, $"{Mouth}, false, true", BattleEffects.Twang } },
+        Events = { { 0.51f, AttackEvent }, { 0.51f, OnVfxAnimation, $"{Mouth}, false, true", BattleEffects.BallistaShot } },
     };
 
     /// <summary>A boat dips when a person jumps aboard.</summary>

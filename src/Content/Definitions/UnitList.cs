@@ -16,7 +16,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
     /// Distance from which the hero harvests trees and rocks, in world units. The same with and without the tool in his
     /// hand.
     /// </summary>
-    public const float ReachAtWork = 2.6f;
+    public const float HarvestDistance = 2.6f;
 
     /// <summary>Price in coins of upgrading a soldier in a training camp on an island.</summary>
     private const int TrainingPrice = 600;
@@ -63,7 +63,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
             MaxStack = 20,
             SpeedRotate = 12,
-            CollectDistance = ReachAtWork,
+            CollectDistance = HarvestDistance,
             IdleAgroDistance = 6,
             BattleAgroDistance = 8,
             SoundUnitSpawn = Sound("UnlockFeature"),

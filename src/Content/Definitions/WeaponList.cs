@@ -83,7 +83,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         AnimationClipName = clip,
         WeaponDataVariant = variants,
         ShouldOverrideAttackDistance = name != "Sword",
-        OverrideAttackDistance = UnitList.ReachAtWork,
+        OverrideAttackDistance = UnitList.HarvestDistance,
         SpeedAnimationModifier = name == "Sword" ? SwordWeights[grade] : 1,
         AdditionalAttackModifier = name == "Sword" ? 1 : DamageToBarriers,
         ShouldOverrideLayer = name is "Axe" or "Pickaxe",

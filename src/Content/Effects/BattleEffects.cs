@@ -57,7 +57,7 @@ public static class BattleEffects
     ]);
 
     /// <summary>A ballista shoots: a flash and sparks at the front, dust on the ground.</summary>
-    public static readonly Template<VfxObject> Twang = Make("Twang", 0.8f, static () =>
+    public static readonly Template<VfxObject> BallistaShot = Make("Twang", 0.8f, static () =>
     [
         new(1.3f, new ParticleEmitter(Particles.Flash with { Size = 2, Life = 0.12f })),
         new(1.3f, new ParticleEmitter(Particles.Sparks with

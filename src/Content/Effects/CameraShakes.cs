@@ -16,10 +16,10 @@ internal static class CameraShakes
 
     public static readonly Template<FeedbackPlayer> Capture = Shake("Capture", 0.12f, 0.35f);
 
-    /// <summary>A ballista shoots. <see cref="Struck"/> follows when the bolt hits.</summary>
-    public static readonly Template<FeedbackPlayer> Loose = Shake("Loose", 0.12f, 0.2f);
+    /// <summary>A ballista shoots. <see cref="BoltHit"/> follows when the bolt hits.</summary>
+    public static readonly Template<FeedbackPlayer> BallistaShot = Shake("Loose", 0.12f, 0.2f);
 
-    public static readonly Template<FeedbackPlayer> Struck = Shake("Struck", 0.28f, 0.35f);
+    public static readonly Template<FeedbackPlayer> BoltHit = Shake("Struck", 0.28f, 0.35f);
 
     public static readonly Template<FeedbackPlayer> Attack = Shake("Attack", 0.025f, 0.1f);
 

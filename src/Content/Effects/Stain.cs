@@ -44,7 +44,7 @@ internal sealed class Stain(Landscape land, Vector2 radii, Color color) : Visual
             {
                 var fraction = new Vector2(x, z) * 2 / QuadsPerSide - Vector2.One;
                 var position = land.OnGround(new Vector2(middle.X, middle.Z) + fraction * radii);
-                var shift = EdgeNoise * Chance.Offset(position, 3) * (1 - fraction.Length() / 2);
+                var shift = EdgeNoise * SeededRandom.Offset(position, 3) * (1 - fraction.Length() / 2);
                 vertices.Add(new SoftVertex(position + new Vector3(0, Lift, 0), fraction + new Vector2(shift.X, shift.Z), Rim,
                     rgba));
             }

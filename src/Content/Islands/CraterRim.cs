@@ -152,7 +152,7 @@ internal sealed class CraterRim() : Island("island_16")
         SandWidth = 1.2f,
         Seed = 16,
         Decks = [.. Piers.Decks(-4, -17.4f)],
-        Ledges = [new HillRoad(1.9f, Road), new HillRoad(2.5f, Shelf), new HillRoad(1, GoatPath)],
+        HillRoads = [new HillRoad(1.9f, Road), new HillRoad(2.5f, Shelf), new HillRoad(1, GoatPath)],
         Ways =
         [
             new Way(1.8f, [new(-4, -17), new(-4.4f, -12), new(-4.6f, -9), .. Road.Select(Flat), new(5, 10), new(0, 9.6f),
@@ -160,8 +160,8 @@ internal sealed class CraterRim() : Island("island_16")
             new Way(0.8f, [.. GoatPath.Select(Flat), Flat(Shelf[0])]),
         ],
         Trenches = [Crater, LavaFall, Stream],
-        Free = [.. Signs, new Vector3(0, 15.6f, 5)],
-        Lights = [.. new[] { Crater, LavaFall, Stream }.SelectMany(LavaBeds.Shine), LavaBeds.Warm(Mouth, 7, 0.8f)],
+        FreeAreas = [.. Signs, new Vector3(0, 15.6f, 5)],
+        Lights = [.. new[] { Crater, LavaFall, Stream }.SelectMany(LavaBeds.GetLights), LavaBeds.Warm(Mouth, 7, 0.8f)],
         Covers =
         [
             new(Grass(Color.Hex("#7A4A5C"), Color.Hex("#FFC48A"), 0.42f, 6, 38), Ground.Grass, 2),
@@ -177,11 +177,11 @@ internal sealed class CraterRim() : Island("island_16")
 
     protected override void Furnish(IslandBuilder level)
     {
-        level.LavaLake(Mouth, 2.8f);
-        level.Lava(LavaFall, isFall: true);
-        level.Lava(Stream);
+        level.AddLavaLake(Mouth, 2.8f);
+        level.AddLava(LavaFall, isFall: true);
+        level.AddLava(Stream);
 
-        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), new(4.2f, -13.6f));
+        level.AddTrainingCamp(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), new(4.2f, -13.6f));
         Defend(level);
         Plant(level);
         var embers = WildEffects.Embers with
@@ -191,35 +191,35 @@ internal sealed class CraterRim() : Island("island_16")
             Area = new Vector3(1.8f, 0, 1.8f),
             Size = (0.1f, 0.26f),
         };
-        level.Effect(embers, Mouth.X, 0.6f, Mouth.Y);
-        level.Effect(WildEffects.Steam, 18.6f, 0.2f, -10.2f);
-        level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
+        level.AddEffect(embers, Mouth.X, 0.6f, Mouth.Y);
+        level.AddEffect(WildEffects.Steam, 18.6f, 0.2f, -10.2f);
+        level.AddEffect(WildEffects.EmberDrift, 0, 0.8f, -9);
 
-        level.Harvest("Rock", (-11, -5.8f), (-6.4f, -15.6f));
-        level.Chest(-11.6f, 15);
-        level.Pier(-4, -17.4f);
-        level.Moor(Fleet.Longship, -9.8f, -20.4f, 10);
+        level.AddHarvestables("Rock", (-11, -5.8f), (-6.4f, -15.6f));
+        level.AddChest(-11.6f, 15);
+        level.AddPier(-4, -17.4f);
+        level.MoorShip(Fleet.Longship, -9.8f, -20.4f, 10);
     }
 
     private static void Defend(IslandBuilder level)
     {
         var gate = PointOnRoad(0.72f);
         level.AddIndestructibleGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate),
-            winch: new(-12.6f, 5.4f), others: level.Blockade(-9.1f, -5, 170, 0.7f));
-        level.Camp(-9.4f, 0.8f, "D");
+            winch: new(-12.6f, 5.4f), others: level.AddBlockade(-9.1f, -5, 170, 0.7f));
+        level.AddCamp(-9.4f, 0.8f, "D");
         level.AddTreasure(new(-8, 1), new(-7.8f, -0.6f));
 
-        level.Camp(5.8f, -3.2f, "BRR");
-        level.Tower(Palisades.Watchtower, 5.2f, 4, 180, 2.5f, 0.85f);
-        level.Camp(7, 8.2f, "RRH");
-        level.Camp(-5.6f, 7.2f, "RRRH");
-        level.Campfire(-4.4f, 5);
-        level.Armoury(0, -7, 4.6f, 140);
-        level.Camp(0, 9.6f, "BRRRRHH");
-        level.Brazier(-3.1f, 10.6f);
-        level.Brazier(3.1f, 10.6f);
-        level.LastBarricade(5.9f, 9.7f, 104);
-        level.Keep(0, 15.6f);
+        level.AddCamp(5.8f, -3.2f, "BRR");
+        level.AddTower(Palisades.Watchtower, 5.2f, 4, 180, 2.5f, 0.85f);
+        level.AddCamp(7, 8.2f, "RRH");
+        level.AddCamp(-5.6f, 7.2f, "RRRH");
+        level.AddCampfire(-4.4f, 5);
+        level.AddArmoury(0, -7, 4.6f, 140);
+        level.AddCamp(0, 9.6f, "BRRRRHH");
+        level.AddBrazier(-3.1f, 10.6f);
+        level.AddBrazier(3.1f, 10.6f);
+        level.AddLastBarricade(5.9f, 9.7f, 104);
+        level.AddKeep(0, 15.6f);
     }
 
     private static void Plant(IslandBuilder level)
@@ -236,18 +236,18 @@ internal sealed class CraterRim() : Island("island_16")
         for (var i = 3; i < 34; i++)
         {
             var position = PointOnRoad(i / 34f, aside: 2.3f);
-            level.Put(crags[i % 4], position.X, position.Z, i * 70, 0.24f + 0.1f * Chance.At(i, 0, 0, 6), -0.2f);
+            level.Put(crags[i % 4], position.X, position.Z, i * 70, 0.24f + 0.1f * SeededRandom.At(i, 0, 0, 6), -0.2f);
         }
 
         foreach (var (from, to) in Cracks)
-            level.Fissure(from, to);
+            level.AddFissure(from, to);
 
         var vent = Once("Sulphur vent",
             static () => Crystals(0.5f, 3).Repaint(static (color, _) => Color.Lerp(color, Color.Hex("#F4E27A"), 0.8f)));
         foreach (var (x, z) in Vents)
         {
             level.Put(vent, x, z, x * 60, material: new Material { Emission = 0.3f });
-            level.Effect(WildEffects.Steam with { Rate = 5, Area = new Vector3(0.3f, 0, 0.3f) }, x, 0.4f, z);
+            level.AddEffect(WildEffects.Steam with { Rate = 5, Area = new Vector3(0.3f, 0, 0.3f) }, x, 0.4f, z);
         }
     }
 }

@@ -116,7 +116,7 @@ internal sealed class CrownIsle() : Island("island_10")
             .. Season is null ? [] : SeaWays.Decks(PathAroundWall).Concat(SeaWays.Decks(PathToPrize)),
             new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f)],
         Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
-        Free =
+        FreeAreas =
         [
             .. Signs, new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f), new Vector3(4.4f, -3.2f, 1.7f),
             new Vector3(-9.4f, 0.4f, 1.7f), new Vector3(8.2f, -5.9f, 1.6f),
@@ -151,15 +151,15 @@ internal sealed class CrownIsle() : Island("island_10")
         AddLoot(level);
 
         var crags = Several(4, "Crown crag", static i => Crag(2.2f, Low, High, Color.Hex("#FFF9F0"), i + 73));
-        level.Skerries(crags, -0.2f, (13.8f, -15.4f, 1.3f), (15.8f, -12.6f, 0.9f), (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1));
+        level.AddSkerries(crags, -0.2f, (13.8f, -15.4f, 1.3f), (15.8f, -12.6f, 0.9f), (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1));
         if (!level.IsLaterIsland)
         {
-            level.Skerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (-18.8f, 4, 1));
+            level.AddSkerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (-18.8f, 4, 1));
         }
         else
         {
             foreach (var lamp in Lamps)
-                level.NightLamp(lamp.X, lamp.Y);
+                level.AddNightLamp(lamp.X, lamp.Y);
         }
 
         // Reflections of the low sun on the sea.
@@ -168,14 +168,14 @@ internal sealed class CrownIsle() : Island("island_10")
             (-27, 2, 17, 0.42f), (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f),
         ];
         foreach (var (x, z, width, strength) in reflections)
-            level.OnWater(x, z, width, 9, "#FFB07A", strength, 0.35f);
+            level.AddWaterLight(x, z, width, 9, "#FFB07A", strength, 0.35f);
 
         var falling = WildEffects.FallingLeaves with { Rate = 13, Colors = [Leaf, Rust, Color.Hex("#FFE58A")] };
-        level.Effect(falling, 0, 4.5f, -9);
-        level.Effect(falling, 0, 4.5f, 13);
-        level.Gulls((-10.6f, -13.4f, 3.2f));
-        level.Pier(-3, -17.4f);
-        level.Moor(Fleet.Longship, -8.3f, -21, 10);
+        level.AddEffect(falling, 0, 4.5f, -9);
+        level.AddEffect(falling, 0, 4.5f, 13);
+        level.AddGulls((-10.6f, -13.4f, 3.2f));
+        level.AddPier(-3, -17.4f);
+        level.MoorShip(Fleet.Longship, -8.3f, -21, 10);
     }
 
     /// <summary>Whether the avenue is paved there: only from the end of the pier to the ramp.</summary>
@@ -184,11 +184,13 @@ internal sealed class CrownIsle() : Island("island_10")
     private static void Pave(IslandBuilder level)
     {
         // The avenue consists of white stones with golden edges.
-        level.Pave(new Course(Marble.Shade(0.98f)) { Half = 1.72f, Gaps = 0.02f, Stone = 0.9f },
+        level.Pave(new Course(Marble.Shade(0.98f)) { HalfWidth = 1.72f, MissingFraction = 0.02f, StoneLength = 0.9f },
             [.. Avenue.Line.Where(IsPaved)]);
         foreach (var side in (int[])[-1, 1])
         {
-            level.Pave(new Course(CrownKeeps.Gold.Shade(0.95f)) { Half = 0.15f, Gaps = 0, Stone = 0.62f, Lift = 0.08f },
+            level.Pave(new Course(
+                CrownKeeps.Gold.Shade(0.95f))
+            { HalfWidth = 0.15f, MissingFraction = 0, StoneLength = 0.62f, Lift = 0.08f },
                 Avenue.Beside(side * 1.92f, IsPaved));
         }
 
@@ -200,60 +202,60 @@ internal sealed class CrownIsle() : Island("island_10")
             level.Put(Stonework.Step(Marble, 3.7f), sin * distance, 15.2f - cos * distance, 138, 1, -0.1f);
         }
 
-        var circle = new Course(Marble) { Gaps = 0, Stone = 0.82f, Half = 0.41f, Lift = 0.06f };
+        var circle = new Course(Marble) { MissingFraction = 0, StoneLength = 0.82f, HalfWidth = 0.41f, Lift = 0.06f };
         level.PaveRing(circle with { Seed = 3 }, Square, 2.75f);
         level.PaveRing(circle with { Seed = 4, Color = Color.Hex("#E8B4A4") }, Square, 3.61f);
         level.PaveRing(circle with { Seed = 5 }, Square, 4.47f);
         level.Put(Regalia.Emblem, Square.X, Square.Y, 0, 1, -0.07f);
         level.Put(Regalia.Carpet, 0, 14.3f, 0, 1, 0.04f);
-        level.Round(Terrace, static number => CrownKeeps.Bastion(number % 2), 2.2f, 0.1f);
+        level.AddWallAroundHill(Terrace, static number => CrownKeeps.Bastion(number % 2), 2.2f, 0.1f);
     }
 
     private static void AddRaftPaths(IslandBuilder level)
     {
         level.KeepFree(2, [.. PathAroundWall, new(-11, 2)]);
-        level.RaftWay(PathAroundWall);
-        level.RaftWay([.. PathToPrize, PathToPrize[^1] - new Vector2(0, 1.9f)]);
+        level.AddRaftWay(PathAroundWall);
+        level.AddRaftWay([.. PathToPrize, PathToPrize[^1] - new Vector2(0, 1.9f)]);
         level.AddTreasure(PathToPrize[^1] + new Vector2(0, 0.4f), PathToPrize[^1] - new Vector2(0, 1.3f));
-        level.PaperLamps([.. PathAroundWall, .. PathToPrize, new(-8, -21), new(12, -20)]);
-        level.Camp(-12.4f, 2.4f, "D");
+        level.AddPaperLamps([.. PathAroundWall, .. PathToPrize, new(-8, -21), new(12, -20)]);
+        level.AddCamp(-12.4f, 2.4f, "D");
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.Gate(CrownKeeps.Gate, new(-3, -6));
-        level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: level.IsLaterIsland
-            ? [level.Blockade(-19.4f, -5, 180, 0.7f), level.Blockade(4.9f, -18.8f, 180, 0.7f)]
+        level.AddGate(CrownKeeps.Gate, new(-3, -6));
+        level.AddBarrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: level.IsLaterIsland
+            ? [level.AddBlockade(-19.4f, -5, 180, 0.7f), level.AddBlockade(4.9f, -18.8f, 180, 0.7f)]
             : []);
-        level.Fence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
-        level.Fence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));
-        level.Fence(CrownKeeps.Wall, 2.24f, new(9.6f, -5.8f), new(12.4f, -5), new(15.6f, -3));
-        level.StoneTower(Once("Garden tower", static () => CrownKeeps.WhiteTower(1.5f, 3, false)), 8.2f, -5.9f, 180,
+        level.AddFence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
+        level.AddFence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));
+        level.AddFence(CrownKeeps.Wall, 2.24f, new(9.6f, -5.8f), new(12.4f, -5), new(15.6f, -3));
+        level.AddStoneTower(Once("Garden tower", static () => CrownKeeps.WhiteTower(1.5f, 3, false)), 8.2f, -5.9f, 180,
             3.1f);
-        level.Brazier(-5.4f, -7.9f);
-        level.Brazier(-0.6f, -7.9f);
-        level.Camp(-2.8f, -1.6f, "BRR", "BRR");
+        level.AddBrazier(-5.4f, -7.9f);
+        level.AddBrazier(-0.6f, -7.9f);
+        level.AddCamp(-2.8f, -1.6f, "BRR", "BRR");
 
         // The garden.
-        level.Tent(0, 4.4f, -3.2f, 190, 1.1f);
-        level.Tent(0, -9.4f, 0.4f, 140, 1.1f);
-        level.Campfire(-6.4f, -0.4f);
-        level.Camp(2, 0.4f, "RRHH", "RRHH");
-        level.Camp(8.2f, 2.4f, "BRRH", "BRRH");
+        level.AddTent(0, 4.4f, -3.2f, 190, 1.1f);
+        level.AddTent(0, -9.4f, 0.4f, 140, 1.1f);
+        level.AddCampfire(-6.4f, -0.4f);
+        level.AddCamp(2, 0.4f, "RRHH", "RRHH");
+        level.AddCamp(8.2f, 2.4f, "BRRH", "BRRH");
         level.Put(CampGear.Rack, -5.6f, 1.6f, 160);
         level.Put(CampGear.Stores, 12, -0.4f, 230);
 
-        level.Shelter(Terrace, level.LastBarricade(5.8f, 8.8f, 138, 1.2f));
-        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
-        level.Brazier(-3.2f, 14.4f, 1.1f);
-        level.Brazier(3.2f, 14.4f, 1.1f);
+        level.Shelter(Terrace, level.AddLastBarricade(5.8f, 8.8f, 138, 1.2f));
+        level.AddCamp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
+        level.AddBrazier(-3.2f, 14.4f, 1.1f);
+        level.AddBrazier(3.2f, 14.4f, 1.1f);
         foreach (var angle in (ReadOnlySpan<float>)[-118, -78, -40, 78, 118])
         {
             var (x, z) = MathF.SinCos(angle * MathF.PI / 180);
-            level.Standards((x * 5.6f, Square.Y - z * 4.8f));
+            level.AddStandards((x * 5.6f, Square.Y - z * 4.8f));
         }
 
-        level.Keep(0, 19.4f);
+        level.AddKeep(0, 19.4f);
     }
 
     private static void Plant(IslandBuilder level)
@@ -268,31 +270,31 @@ internal sealed class CrownIsle() : Island("island_10")
         ReadOnlySpan<(float X, float Z)> columns = [(-7.2f, 2.8f), (1.2f, 3.4f), (5.4f, 3.8f)];
         foreach (var (x, z) in columns)
             level.Put(Stonework.Column(Marble, 2.6f, false, Palette.Crimson), x, z);
-        level.Strew(trees, 1.12f, ["#FFFFFF", "#FFF0D0", "#FFE8E0"], Surfaces.Leafy, (-9.4f, -9), (-13, -8.2f),
+        level.Scatter(trees, 1.12f, ["#FFFFFF", "#FFF0D0", "#FFE8E0"], Surfaces.Leafy, (-9.4f, -9), (-13, -8.2f),
             (6, -9.4f),
             (12.4f, -8.6f), (-13.2f, -0.6f), (-14.6f, 3.4f), (-11.6f, 5), (13.6f, 1.8f), (14.8f, 6), (-8.8f, 6.2f),
             (12.6f, 9.8f), (-12.2f, 10.4f), (-12.8f, 15), (13, 14.4f), (-7.9f, 13.2f), (8, 14), (-7, 18.6f),
             (7.2f, 19));
-        level.Strew(hedges, 1, null, null, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (7, -1.2f),
+        level.Scatter(hedges, 1, null, null, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (7, -1.2f),
             (9.8f, -1.4f), (-2.6f, 3.2f), (3.4f, 3.6f), (7.2f, 11.6f), (-5.2f, 15.4f), (5.4f, 15.4f));
-        level.Strew([rose], 1, null, null, (-7.6f, -8.4f), (1.6f, -8), (3.6f, -7.8f), (-10.6f, -7), (-8, 3.8f),
+        level.Scatter([rose], 1, null, null, (-7.6f, -8.4f), (1.6f, -8), (3.6f, -7.8f), (-10.6f, -7), (-8, 3.8f),
             (-0.6f, 4.4f), (-7.2f, 11), (6.8f, 13.2f), (-4.4f, -1), (0.1f, 2.4f), (11, 7.4f), (-9.8f, 3.4f),
             (-6.2f, 13.6f));
-        level.Harvest("Blossom", (-12.8f, -11), (9, -9.8f));
+        level.AddHarvestables("Blossom", (-12.8f, -11), (9, -9.8f));
     }
 
     /// <summary>Adds what the raiders have taken from the other islands, on the beach beside their ship.</summary>
     private static void AddLoot(IslandBuilder level)
     {
-        var chest = level.Chest(3.8f, -9.4f);
+        var chest = level.AddChest(3.8f, -9.4f);
         level.AddGold(chest, new(5.4f, -12.4f), 1.1f);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
             tilt: new(-24, 22));
         level.Put(CampGear.Stores, 7.4f, -14.4f, 120, 0.85f);
-        level.Effect(Particles.Sparkles with { Burst = 0, Rate = 12, Area = new Vector3(1.6f, 0.6f, 1.4f) }, 5.2f, 0.8f,
+        level.AddEffect(Particles.Sparkles with { Burst = 0, Rate = 12, Area = new Vector3(1.6f, 0.6f, 1.4f) }, 5.2f, 0.8f,
             -12.6f, chest);
-        level.Standards((1.6f, -10));
-        level.WeaponStand(-10.4f, -11.4f);
+        level.AddStandards((1.6f, -10));
+        level.AddWeaponStand(-10.4f, -11.4f);
         level.Put(Stonework.Column(Marble, 1.5f, true, Palette.Crimson), -8.4f, -11, 30);
         level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
         level.Put(Palisades.Spikes, 11.4f, -11, -20, 0.9f);
@@ -307,6 +309,6 @@ internal sealed class CrownIsle() : Island("island_10")
         }
 
         level.Put(Fleet.Rowboat(1), -11.1f, -15.7f, 118, 1, 0.22f, tilt: new(0, -9));
-        level.Moor(Fleet.Raidship, 10.6f, -18.3f, -34);
+        level.MoorShip(Fleet.Raidship, 10.6f, -18.3f, -34);
     }
 }

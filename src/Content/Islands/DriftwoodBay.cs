@@ -105,7 +105,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             Decks = Piers.Decks(2, -17.6f),
             Ways = Season is null ? [] : [new Way(1.9f, LagoonPath)],
             Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
-            Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f),
+            FreeAreas = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f),
                 new Vector3(-2.4f, -9.6f, 1.6f)],
             Covers =
             [
@@ -137,8 +137,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
             .Paint(Wrecks.Bleached.Shade(0.96f), Wrecks.Bleached.Shade(1.04f)).Soft());
         if (level.IsLaterIsland)
             level.KeepFree(2.6f, LagoonPath);
-        level.Boardwalk(plank, new(2, -16.4f), new(2.1f, level.IsLaterIsland ? -13 : -6));
-        level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
+        level.AddBoardwalk(plank, new(2, -16.4f), new(2.1f, level.IsLaterIsland ? -13 : -6));
+        level.AddBoardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));
         if (level.IsLaterIsland)
             DefendLagoon(level);
@@ -146,9 +146,9 @@ internal sealed class DriftwoodBay() : Island("island_02")
             Defend(level);
         Plant(level);
 
-        level.WeaponStand(5, -12.1f);
-        level.Pier(2, -17.6f);
-        level.Moor(Fleet.Longship, 7, -19.4f, -12);
+        level.AddWeaponStand(5, -12.1f);
+        level.AddPier(2, -17.6f);
+        level.MoorShip(Fleet.Longship, 7, -19.4f, -12);
 
         // The mast of the wreck. It is behind the wall, where it doesn't hide a fight.
         level.Put(Wrecks.Mast, 10, 0.4f, 78);
@@ -161,7 +161,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             level.Put(Beasts.Crab, x, z, turn, 1.25f);
 
         level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);
-        level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));
+        level.AddGulls((-9, -6.5f, 4), (12, -15.5f, 3));
     }
 
     /// <summary>
@@ -170,51 +170,51 @@ internal sealed class DriftwoodBay() : Island("island_02")
     /// </summary>
     private void DefendLagoon(IslandBuilder level)
     {
-        level.Gate(Gates.Boats, Gateway);
+        level.AddGate(Gates.Boats, Gateway);
         level.AddIndestructibleGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
-            level.Blockade(-4.6f, -16, 90));
-        level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
+            level.AddBlockade(-4.6f, -16, 90));
+        level.AddStakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
 
         // The gap between this wall and the sea is only wide enough for the hero.
-        level.StakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));
+        level.AddStakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));
         level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
-        level.StakeWall(new(-14.4f, -5.6f), new(-13.9f, -2.6f));
+        level.AddStakeWall(new(-14.4f, -5.6f), new(-13.9f, -2.6f));
         level.AddTreasure(new(-9.2f, -15.2f), new(-9.2f, -14.1f));
-        level.Camp(-13.4f, -11.6f, "D");
-        level.Tower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);
-        level.Standards((-13.2f, -3.8f), (4.8f, 13.8f), (-6.4f, 13.4f));
-        level.Camp(-6, -5.4f, "RRRR");
-        level.Camp(-9.4f, 1, "RRRHH");
+        level.AddCamp(-13.4f, -11.6f, "D");
+        level.AddTower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);
+        level.AddStandards((-13.2f, -3.8f), (4.8f, 13.8f), (-6.4f, 13.4f));
+        level.AddCamp(-6, -5.4f, "RRRR");
+        level.AddCamp(-9.4f, 1, "RRRHH");
 
-        level.Tent(1, -13.4f, 6.4f, 130);
-        level.Tent(0, 4.4f, 1.8f, 210, 1.1f);
-        level.Campfire(-5.4f, 2.6f);
-        level.Camp(-4.6f, 7.2f, "RRH");
+        level.AddTent(1, -13.4f, 6.4f, 130);
+        level.AddTent(0, 4.4f, 1.8f, 210, 1.1f);
+        level.AddCampfire(-5.4f, 2.6f);
+        level.AddCamp(-4.6f, 7.2f, "RRH");
         DefendKeep(level);
     }
 
     private void Defend(IslandBuilder level)
     {
         level.Put(Wrecks.Wreck, -6.8f, -9.7f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
-        level.Harvest("Shoal", (-5.8f, -13.6f), (-8, -14.6f), (-7.2f, -11.9f));
-        level.Chest(-13.8f, 0.4f);
-        level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
+        level.AddHarvestables("Shoal", (-5.8f, -13.6f), (-8, -14.6f), (-7.2f, -11.9f));
+        level.AddChest(-13.8f, 0.4f);
+        level.AddCastaways("SoldierMilitia", 1, -2.4f, -7.4f);
 
-        level.Gate(Gates.Boats, Gateway);
-        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 45);
-        level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
-        level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
+        level.AddGate(Gates.Boats, Gateway);
+        level.AddBarrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 45);
+        level.AddStakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
+        level.AddStakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
 
         // This tower overlooks the whole beach.
-        level.Tower(Palisades.Watchtower, 9.8f, -4.6f, 180, 2.5f, 1.05f);
-        level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
+        level.AddTower(Palisades.Watchtower, 9.8f, -4.6f, 180, 2.5f, 1.05f);
+        level.AddStandards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
         level.Put(Palisades.Spikes, 10.6f, -8.6f, 30);
-        level.Camp(1.8f, -0.6f, "RRR");
+        level.AddCamp(1.8f, -0.6f, "RRR");
 
-        level.Tent(1, -5.4f, 3.1f, 150);
-        level.Tent(0, 6.4f, 1.8f, 210, 1.1f);
-        level.Campfire(-2, 1.4f);
-        level.Camp(-2.6f, 4.2f, "RRH");
+        level.AddTent(1, -5.4f, 3.1f, 150);
+        level.AddTent(0, 6.4f, 1.8f, 210, 1.1f);
+        level.AddCampfire(-2, 1.4f);
+        level.AddCamp(-2.6f, 4.2f, "RRH");
         level.Put(CampGear.Rack, 4.8f, 4.6f, 200);
 
         level.Put(Fleet.Rowboat(0), -9.6f, 4.6f, 60, 1.2f, 0.1f, tilt: new(0, 12));
@@ -229,10 +229,10 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Put(CampGear.Stores, 4.6f, 11.2f, 200, 0.95f);
         level.Put(CampGear.Rack, -7.2f, 10.4f, 150);
 
-        level.Brazier(-4.4f, 14.6f);
-        level.Brazier(3.4f, 14.8f);
-        level.Camp(-1.4f, 12.8f, "RRR", "RRRHHBB");
-        level.Keep(0, 19, 0.97f);
+        level.AddBrazier(-4.4f, 14.6f);
+        level.AddBrazier(3.4f, 14.8f);
+        level.AddCamp(-1.4f, 12.8f, "RRR", "RRRHHBB");
+        level.AddKeep(0, 19, 0.97f);
     }
 
     private static void Plant(IslandBuilder level)
@@ -252,11 +252,11 @@ internal sealed class DriftwoodBay() : Island("island_02")
         foreach (var (x, z, size) in rocks)
             level.Put(crags[(int)(MathF.Abs(x) * 3) % 4], x, z, x * 71, size, -0.3f);
 
-        level.Strew(palms, 1.2f, ["#FFFFFF", "#FFF3C8", "#E2FFF0"], Surfaces.Leafy, (13.6f, -7), (12.6f, -12.2f),
+        level.Scatter(palms, 1.2f, ["#FFFFFF", "#FFF3C8", "#E2FFF0"], Surfaces.Leafy, (13.6f, -7), (12.6f, -12.2f),
             (15, -2.8f), (-12.6f, 3.4f), (14, 4.6f), (-12.4f, 9.6f), (12.4f, 10.4f), (-13.6f, 13), (13, 15));
-        level.Strew(stones, 1, null, null, (13.6f, -10), (-14.8f, -3.6f), (9.4f, -15.6f), (-9.4f, 7.6f),
+        level.Scatter(stones, 1, null, null, (13.6f, -10), (-14.8f, -3.6f), (9.4f, -15.6f), (-9.4f, 7.6f),
             (-11.2f, -4.4f), (-14.4f, -9.4f));
-        level.Strew([bush], 1, null, null, (11.8f, -6.6f), (14, -4.6f), (-10.6f, 0.8f), (11.8f, 2.4f), (-6.6f, 8),
+        level.Scatter([bush], 1, null, null, (11.8f, -6.6f), (14, -4.6f), (-10.6f, 0.8f), (11.8f, 2.4f), (-6.6f, 8),
             (9.6f, 9.4f));
     }
 }

@@ -126,7 +126,7 @@ internal sealed class ElderTree() : Island("island_18")
         Ways = [Path],
         Yards = [Threshold(Gateway)],
         Decks = [.. Piers.Decks(1, -17.4f), .. RootSteps],
-        Free = [.. Signs],
+        FreeAreas = [.. Signs],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
@@ -153,24 +153,24 @@ internal sealed class ElderTree() : Island("island_18")
         foreach (var root in Roots)
             AddRoot(level, root);
         foreach (var deck in RootSteps)
-            level.Planks(deck);
+            level.AddPlanks(deck);
 
         level.Put(Once("Root arch", Wisteria.Arch), Gateway.X, Gateway.Y);
         level.AddIndestructibleGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f),
-            others: level.Blockade(-5.4f, -10, 180, 0.7f));
+            others: level.AddBlockade(-5.4f, -10, 180, 0.7f));
         level.AddTreasure(new(-7, -3), new(-8.4f, -2.4f));
         foreach (var fire in Fires)
-            level.Brazier(fire.X, fire.Y);
+            level.AddBrazier(fire.X, fire.Y);
         Defend(level);
-        level.Pier(1, -17.4f);
-        level.Moor(Fleet.Longship, 7, -20.4f, -12);
+        level.AddPier(1, -17.4f);
+        level.MoorShip(Fleet.Longship, 7, -20.4f, -12);
 
         // A root in the sand beside the ship.
         level.Put(Once("Root arch", Wisteria.Arch), -7.6f, -13.4f, 24, 0.9f);
         Plant(level);
-        level.Rays(Weather.ToSun, -8, 4, 1.5f, 0.2f);
-        level.Rays(Weather.ToSun, 8, 7, 1.4f, 0.18f);
-        level.Fall(WildEffects.Petals);
+        level.AddRays(Weather.ToSun, -8, 4, 1.5f, 0.2f);
+        level.AddRays(Weather.ToSun, 8, 7, 1.4f, 0.18f);
+        level.AddToWholeIsland(WildEffects.Petals);
     }
 
     /// <summary>Adds a root. It blocks the way except where the steps lead over it.</summary>
@@ -178,11 +178,11 @@ internal sealed class ElderTree() : Island("island_18")
     {
         var line = path.Line.Select((point, i) =>
         {
-            var radius = float.Lerp(path.Half, 0.5f, i / (path.Line.Count - 1f));
+            var radius = float.Lerp(path.HalfWidth, 0.5f, i / (path.Line.Count - 1f));
             return (Position: new Vector3(point.X, 1.1f * radius - 0.3f, point.Y), Radius: radius);
         }).ToArray();
         var mesh = Wisteria.Root(line, line.Length).ToMesh("Root");
-        var root = level.Scene.Add(Planting.Stand(mesh, default, 0));
+        var root = level.Scene.Add(Planting.CreateObject(mesh, default, 0));
         foreach (var (position, radius) in line)
         {
             var isBelowSteps = RootSteps.Any(deck => deck.DistanceInside(new(position.X, position.Z)) > 0.1f - radius);
@@ -197,22 +197,22 @@ internal sealed class ElderTree() : Island("island_18")
         var stones = Several(3, "Elder boulders", static i => Boulders(1, Low, High, Moss, i + 82));
         var bush = Once("Elder bush", static () => Bush(Leaf.Shade(0.85f), Color.Hex("#C4E880"), 3));
         var lilac = Once("Elder lilac", static () => Flowering(0.75f, Leaf, Color.Hex("#B4DC78"), Color.Hex("#B49CF4"), 22));
-        level.Strew([bush, lilac], 1, null, Surfaces.Leafy, (-10.4f, -8), (-11.6f, -5.6f), (-13.6f, -3),
+        level.Scatter([bush, lilac], 1, null, Surfaces.Leafy, (-10.4f, -8), (-11.6f, -5.6f), (-13.6f, -3),
             (3.6f, -7.4f), (9.6f, -10), (14.4f, -6), (16, -3.4f), (-4, -12.4f), (-15, 2), (18, 4), (-9, -11), (12.6f, -9));
-        level.Strew(stones, 0.9f, null, null, (-12, -8.4f), (13.6f, -8), (-6.6f, -16), (9, -13.8f), (17.6f, 0.6f));
+        level.Scatter(stones, 0.9f, null, null, (-12, -8.4f), (13.6f, -8), (-6.6f, -16), (9, -13.8f), (17.6f, 0.6f));
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.Camp(-1.4f, 1, "D");
-        level.Tower(TreeKeeps.Perch, 7, 2, 180, 3);
-        level.Camp(10, 4.4f, "RRRHH");
-        level.Tent(0, -9, 4.4f, 140);
-        level.Campfire(-6, 5);
-        level.Camp(-3.6f, 5, "BRRH");
-        level.Standards((-5.4f, 9), (5.4f, 9));
-        level.WeaponStand(4.2f, -0.8f);
-        level.Camp(0, 8, "BBRRRRHHH");
-        level.Keep(0, 13.6f);
+        level.AddCamp(-1.4f, 1, "D");
+        level.AddTower(TreeKeeps.Perch, 7, 2, 180, 3);
+        level.AddCamp(10, 4.4f, "RRRHH");
+        level.AddTent(0, -9, 4.4f, 140);
+        level.AddCampfire(-6, 5);
+        level.AddCamp(-3.6f, 5, "BRRH");
+        level.AddStandards((-5.4f, 9), (5.4f, 9));
+        level.AddWeaponStand(4.2f, -0.8f);
+        level.AddCamp(0, 8, "BBRRRRHHH");
+        level.AddKeep(0, 13.6f);
     }
 }

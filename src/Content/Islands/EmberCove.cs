@@ -133,7 +133,7 @@ internal sealed class EmberCove() : Island("island_06")
         Rock = Color.Hex("#51446C"),
         SeaBed = Color.Hex("#4F5CB4"),
         Seed = 9,
-        Free = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
+        FreeAreas = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
         Decks = [.. Piers.Decks(0, -17.4f), BridgeDeck(-1.2f, -8.3f), BridgeDeck(0, 13.2f),
             .. Season is null ? [] : new[] { new Deck(LavaCrust.From, LavaCrust.To, 0.95f) }],
         Trenches = [Stream, Moat],
@@ -142,7 +142,7 @@ internal sealed class EmberCove() : Island("island_06")
             Lights.Dark(-9, -14.4f, 7, 0.3f), Lights.Dark(7.6f, -15, 6, 0.3f),
             .. Cracks.Select(static line => LavaBeds.Warm((line.From + line.To) / 2, 2.4f, 0.6f)),
             LavaBeds.Warm(new(-10.6f, -13.9f), 2.6f, 0.6f),
-            .. LavaBeds.Shine(Stream), .. LavaBeds.Shine(Moat),
+            .. LavaBeds.GetLights(Stream), .. LavaBeds.GetLights(Moat),
         ],
         Covers =
         [
@@ -189,10 +189,10 @@ internal sealed class EmberCove() : Island("island_06")
     protected override void Furnish(IslandBuilder level)
     {
         var crags = Several(4, "Ember crag", static i => Crag(2.9f, Low, High, Ash, i + 23));
-        level.Lava(Stream);
-        level.Lava(Moat);
-        level.Rim(Rise, crags, 0.68f, 1);
-        level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
+        level.AddLava(Stream);
+        level.AddLava(Moat);
+        level.AddRocksAroundHill(Rise, crags, 0.68f, 1);
+        level.AddRocksAlongRamp(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
         if (level.IsLaterIsland)
             AddCrustPath(level);
 
@@ -208,67 +208,67 @@ internal sealed class EmberCove() : Island("island_06")
                 level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
         }
 
-        level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
-        level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
+        level.AddSkerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
+        level.AddTrainingCamp(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
         Defend(level);
         AddCrater(level);
         Plant(level);
 
-        level.Effect(WildEffects.Steam, 12.6f, 0.2f, -15.8f);
-        level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
-        level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
+        level.AddEffect(WildEffects.Steam, 12.6f, 0.2f, -15.8f);
+        level.AddEffect(WildEffects.EmberDrift, 0, 0.8f, -9);
+        level.AddEffect(WildEffects.EmberDrift, 0, 0.8f, 13);
 
         foreach (var (from, to) in Cracks)
-            level.Fissure(from, to);
+            level.AddFissure(from, to);
 
         // Lit windows of the barracks.
-        level.LitWindow(-11.7f, -12.94f, 0.7f);
-        level.LitWindow(-9.5f, -12.94f, 0.7f);
+        level.AddLitWindow(-11.7f, -12.94f, 0.7f);
+        level.AddLitWindow(-9.5f, -12.94f, 0.7f);
 
         var bones = Once("Great bones", Beasts.Bones);
         level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
         level.Put(bones, -5.8f, -17.7f, 8, 0.7f);
-        level.Harvest("Rock", (9.9f, -15.6f), (-5.2f, -10));
-        level.Chest(13, -1.9f);
-        level.Pier(0, -17.4f);
-        level.Moor(Fleet.Longship, 5.2f, -20.2f, -10);
+        level.AddHarvestables("Rock", (9.9f, -15.6f), (-5.2f, -10));
+        level.AddChest(13, -1.9f);
+        level.AddPier(0, -17.4f);
+        level.MoorShip(Fleet.Longship, 5.2f, -20.2f, -10);
     }
 
     private static void Defend(IslandBuilder level)
     {
         // Both streams can only be crossed on a guarded bridge.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
-        level.Camp(-1.2f, -7.6f, "B", "BRR");
-        level.Gate(Gates.Furnaces, Gateway);
-        level.StakeWall(new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
-        level.StakeWall(new(1.9f, -3.4f), new(5, -3.2f));
-        level.StakeWall(new(11.6f, -3), new(15, -1.4f));
-        level.Standards((-6.4f, -5), (2.6f, -5), (-4.3f, 10.3f), (4.3f, 10.3f));
-        level.Brazier(-4.3f, -5.6f);
-        level.Brazier(1.1f, -5.4f);
-        level.Camp(-2.2f, -0.6f, "RH", "RRRHH");
-        level.WeaponStand(-5.6f, 0.6f);
+        level.AddCamp(-1.2f, -7.6f, "B", "BRR");
+        level.AddGate(Gates.Furnaces, Gateway);
+        level.AddStakeWall(new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
+        level.AddStakeWall(new(1.9f, -3.4f), new(5, -3.2f));
+        level.AddStakeWall(new(11.6f, -3), new(15, -1.4f));
+        level.AddStandards((-6.4f, -5), (2.6f, -5), (-4.3f, 10.3f), (4.3f, 10.3f));
+        level.AddBrazier(-4.3f, -5.6f);
+        level.AddBrazier(1.1f, -5.4f);
+        level.AddCamp(-2.2f, -0.6f, "RH", "RRRHH");
+        level.AddWeaponStand(-5.6f, 0.6f);
 
         var forge = level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
-        level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);
-        level.Effect(WildEffects.Embers with { Rate = 22, Speed = (1.4f, 2.6f) }, 9.5f, 4.4f, -2.9f);
-        level.Fire(9.5f, -4.7f, 0.3f, 0.9f, on: forge);
-        level.Armoury(0, -7.8f, 2.8f, 150, 1.1f);
-        level.Tent(1, 6.6f, 2.8f, 210);
-        level.Campfire(5, 5.4f);
-        level.Camp(3.7f, 0.5f, "RRH", "RRRHH");
+        level.AddEffect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);
+        level.AddEffect(WildEffects.Embers with { Rate = 22, Speed = (1.4f, 2.6f) }, 9.5f, 4.4f, -2.9f);
+        level.AddFire(9.5f, -4.7f, 0.3f, 0.9f, on: forge);
+        level.AddArmoury(0, -7.8f, 2.8f, 150, 1.1f);
+        level.AddTent(1, 6.6f, 2.8f, 210);
+        level.AddCampfire(5, 5.4f);
+        level.AddCamp(3.7f, 0.5f, "RRH", "RRRHH");
         level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
         level.Put(CampGear.Stores, -10.4f, 0.4f, 160);
 
-        level.Steps(0, 3, 5, 0.85f);
+        level.AddSteps(0, 3, 5, 0.85f);
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
-        level.Brazier(-3.1f, 11.3f);
-        level.Brazier(3.1f, 11.3f);
-        level.Camp(0, 12.2f, "BRRRHH", "BBRRR");
+        level.AddBrazier(-3.1f, 11.3f);
+        level.AddBrazier(3.1f, 11.3f);
+        level.AddCamp(0, 12.2f, "BRRRHH", "BBRRR");
 
         // There is no space for more raiders beside the bridge.
         if (level.IsLaterIsland)
-            level.Camp(0, 8.4f, "RHH");
+            level.AddCamp(0, 8.4f, "RHH");
     }
 
     /// <summary>
@@ -279,22 +279,22 @@ internal sealed class EmberCove() : Island("island_06")
     {
         var prize = new Vector2(12, -7.6f);
         level.KeepFree(2.4f, LavaCrust.From, LavaCrust.To, prize, new(13.4f, -3.4f));
-        level.CrustWay(LavaCrust.From, LavaCrust.To);
+        level.AddCrustWay(LavaCrust.From, LavaCrust.To);
         level.AddTreasure(prize, prize + new Vector2(1.5f, -0.5f));
         var middle = (LavaCrust.From + LavaCrust.To) / 2;
-        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 200,
-            others: level.Blockade(middle.X, middle.Y, 213, 0.7f));
-        level.Camp(7.4f, -6.4f, "D");
+        level.AddBarrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 200,
+            others: level.AddBlockade(middle.X, middle.Y, 213, 0.7f));
+        level.AddCamp(7.4f, -6.4f, "D");
     }
 
     private static void AddCrater(IslandBuilder level)
     {
         var glow = level.Put(Once("Crater glow", CraterKeeps.CraterGlow, Finish.Bright), 0, 20, 180, 0.95f,
             material: Surfaces.Glowing);
-        glow.SetParent(level.Keep(0, 20), keepWorldPlace: true);
-        level.Glow(new Vector3(0, 7.3f, 20),
+        glow.SetParent(level.AddKeep(0, 20), keepWorldPlace: true);
+        level.AddGlow(new Vector3(0, 7.3f, 20),
             new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true }, glow);
-        level.Effect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);
+        level.AddEffect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);
 
         var embers = WildEffects.Embers with
         {
@@ -303,7 +303,7 @@ internal sealed class EmberCove() : Island("island_06")
             Area = new Vector3(1, 0, 1),
             Size = (0.1f, 0.24f),
         };
-        level.Effect(embers, 0, 4.2f, 20);
+        level.AddEffect(embers, 0, 4.2f, 20);
     }
 
     private static void Plant(IslandBuilder level)
@@ -316,9 +316,9 @@ internal sealed class EmberCove() : Island("island_06")
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
 
         // Trees that are covered in ash have no leaves.
-        level.Strew(level.IsLaterIsland ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
-        level.Strew([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
-        level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
-        level.Strew([bush], 1, null, null, Shrubs);
+        level.Scatter(level.IsLaterIsland ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
+        level.Scatter([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
+        level.Scatter(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
+        level.Scatter([bush], 1, null, null, Shrubs);
     }
 }

@@ -121,7 +121,7 @@ internal sealed class FallenGiant() : Island("island_19")
         Seed = 57,
         Decks = [.. Piers.Decks(0, -17.4f), .. PathUp, .. SeaWays.Decks(PathToChin)],
         Ways = [new Way(1.8f, new(0, -17.4f), new(0, -14), Gateway)],
-        Free = [.. Signs, new Vector3(Gateway, 2.6f)],
+        FreeAreas = [.. Signs, new Vector3(Gateway, 2.6f)],
         Covers =
         [
             new(Grass(Color.Hex("#7C9C58"), Color.Hex("#DCE6A0"), 0.4f, 6, 36), Ground.Grass, 7),
@@ -140,8 +140,8 @@ internal sealed class FallenGiant() : Island("island_19")
         AddGiant(level);
         Defend(level);
         Plant(level);
-        level.Pier(0, -17.4f);
-        level.Moor(Fleet.Longship, -6.2f, -21, 10);
+        level.AddPier(0, -17.4f);
+        level.MoorShip(Fleet.Longship, -6.2f, -21, 10);
     }
 
     private void AddGiant(IslandBuilder level)
@@ -154,8 +154,8 @@ internal sealed class FallenGiant() : Island("island_19")
                 StoneGiant.Torso(GiantChest.Top, GiantChest.Height + 0.75f).At(GiantChest.X, 0, GiantChest.Z)),
         ];
         foreach (var part in walkableParts)
-            level.Scene.Add(Planting.Stand(part, Vector3.Zero, 0));
-        level.Plates([.. Arm.Skip(2).Select(static joint => new Vector2(joint.X, joint.Y))], 1.3f, 0.5f,
+            level.Scene.Add(Planting.CreateObject(part, Vector3.Zero, 0));
+        level.LayPlates([.. Arm.Skip(2).Select(static joint => new Vector2(joint.X, joint.Y))], 1.3f, 0.5f,
             static (_, _) => StoneGiant.High.Shade(1.04f), gaps: 0.3f, isShell: false);
 
         ReadOnlySpan<(Mesh Part, float X, float Z, float Turn)> seaParts =
@@ -171,39 +171,39 @@ internal sealed class FallenGiant() : Island("island_19")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Guard(level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
-            others: level.Blockade(-9.4f, -9.8f, 215, 0.7f)));
-        level.Camp(0.4f, -1, "BRRR");
-        level.Camp(-3, 5.6f, "DRRH");
-        level.Tower(Palisades.Watchtower, -3.4f, 14.4f, 180, 2.5f);
-        level.Infirmary(CampGear.Infirmary, 8.4f, 13.2f, 205, level.Camp(-1.4f, 11, "BRRHH"), exit: new(-1.4f, -2.2f));
-        level.Camp(3.4f, 13.6f, "BBRRHH");
-        level.Campfire(-1.4f, 15.4f);
-        level.Standards((-6.4f, 17.4f), (10.4f, 17.8f));
-        level.Keep(2, 20.4f);
+        level.Guard(level.AddBarrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
+            others: level.AddBlockade(-9.4f, -9.8f, 215, 0.7f)));
+        level.AddCamp(0.4f, -1, "BRRR");
+        level.AddCamp(-3, 5.6f, "DRRH");
+        level.AddTower(Palisades.Watchtower, -3.4f, 14.4f, 180, 2.5f);
+        level.AddInfirmary(CampGear.Infirmary, 8.4f, 13.2f, 205, level.AddCamp(-1.4f, 11, "BRRHH"), exit: new(-1.4f, -2.2f));
+        level.AddCamp(3.4f, 13.6f, "BBRRHH");
+        level.AddCampfire(-1.4f, 15.4f);
+        level.AddStandards((-6.4f, 17.4f), (10.4f, 17.8f));
+        level.AddKeep(2, 20.4f);
     }
 
     private static void Plant(IslandBuilder level)
     {
-        level.StoneWay(PathToChin);
+        level.AddStoneWay(PathToChin);
         level.AddTreasure(PathToChin[^1], PathToChin[^1] + new Vector2(-1.9f, -0.2f));
-        level.WeaponStand(8.6f, -12);
+        level.AddWeaponStand(8.6f, -12);
         level.Put(StoneGiant.DrinkingHorn, -9.2f, -13, 135, 0.8f);
         level.Put(Fleet.Rowboat(0), 11, -15.6f, 62, 1.05f, 0.2f, tilt: new(0, 8));
         level.Put(Palisades.Spikes, -6, -10.6f, 25, 0.9f);
-        level.Harvest("Rock", (11.4f, -9.6f), (6.4f, -8.6f));
-        level.Chest(9.6f, 18.4f);
+        level.AddHarvestables("Rock", (11.4f, -9.6f), (6.4f, -8.6f));
+        level.AddChest(9.6f, 18.4f);
 
         var birches = Several(2, "Giant's birch", static i =>
             Tree(Color.Hex("#6E9A58"), Color.Hex("#CFE08A"), Color.Hex("#F4EEE4"), i, 1.9f + 0.3f * i, 0.15f, 0.95f));
-        level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f),
+        level.Scatter(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f),
             (9.2f, 16), (12.6f, -11));
 
         // A birch on his knee.
         level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
         level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
         level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
-        level.Gulls((-9, -13, 3.6f), (10, -12, 4.2f));
+        level.AddGulls((-9, -13, 3.6f), (10, -12, 4.2f));
 
         // Mist on the calm sea.
         ReadOnlySpan<(float X, float Z, float Width)> mists =
@@ -211,6 +211,6 @@ internal sealed class FallenGiant() : Island("island_19")
             (-24, 6, 12), (-18, 20, 14), (15, 1, 9), (27, 8, 12), (-21, -10, 9), (20, -9, 9),
         ];
         foreach (var (x, z, width) in mists)
-            level.OnWater(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);
+            level.AddWaterLight(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);
     }
 }

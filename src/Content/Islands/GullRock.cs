@@ -106,7 +106,7 @@ internal sealed class GullRock() : Island("island_01")
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),
         SeaBed = Color.Hex("#7C8FC8"),
-        Free = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
+        FreeAreas = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
         Decks = Season is null
             ? Piers.Decks(-2, -17.4f)
             : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(PathAroundWall), .. SeaWays.Decks(PathToPrize)],
@@ -135,32 +135,32 @@ internal sealed class GullRock() : Island("island_01")
     {
         var crags = Several(4, "Gull crag", i => Crag(2.9f, Low, High, Moss, i + 3));
         var stones = Several(3, "Gull boulders", i => Boulders(1, Low, High, Moss, i + 2));
-        level.Rim(Rise, crags, 0.72f, 1);
-        level.Hem(crags, new(0, 3.2f), new(0, 8.4f), 2.85f, 0.46f);
+        level.AddRocksAroundHill(Rise, crags, 0.72f, 1);
+        level.AddRocksAlongRamp(crags, new(0, 3.2f), new(0, 8.4f), 2.85f, 0.46f);
         if (level.IsLaterIsland)
             DefendInWinter(level);
         else
             Defend(level);
         Plant(level, stones);
 
-        level.Pier(-2, -17.4f);
-        level.Moor(Fleet.Longship, -7.2f, -20.9f, 10);
+        level.AddPier(-2, -17.4f);
+        level.MoorShip(Fleet.Longship, -7.2f, -20.9f, 10);
         level.Put(Parts.Crates, 5, -15.2f, 20);
         level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.24f, tilt: new(0, 14));
         level.Put(Fleet.Rowboat(1), 11.6f, -13.4f, 30, 1.1f, 0.2f, tilt: new(0, -10));
         level.Put(Palisades.Spikes, 5.2f, -10.4f, 40, 0.9f);
         level.Put(Palisades.Spikes, -8.2f, -10.2f, -38, 0.9f);
-        level.Harvest("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));
-        level.Chest(-11.4f, 3);
+        level.AddHarvestables("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));
+        level.AddChest(-11.4f, 3);
 
         // Rocks in the surf with gulls.
         var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
-        level.Skerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
+        level.AddSkerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
         level.Put(Beasts.Gull(false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
-        level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));
+        level.AddGulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));
         if (!level.IsLaterIsland)
         {
-            level.Skerries([stack], -0.1f, (14.5f, -15.6f, 1.5f), (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f));
+            level.AddSkerries([stack], -0.1f, (14.5f, -15.6f, 1.5f), (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f));
             level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
         }
     }
@@ -172,29 +172,29 @@ internal sealed class GullRock() : Island("island_01")
     private static void DefendInWinter(IslandBuilder level)
     {
         level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), PathToPrize[0]);
-        level.IceWay(PathAroundWall);
-        level.IceWay([.. PathToPrize, new(7.2f, -18.2f)]);
-        level.DriftIce(150, IsFreeOfIce);
+        level.AddIceWay(PathAroundWall);
+        level.AddIceWay([.. PathToPrize, new(7.2f, -18.2f)]);
+        level.AddDriftIce(150, IsFreeOfIce);
         level.AddTreasure(new(8.9f, -19), new(7.4f, -18.2f));
 
-        level.Gate(Palisades.Gatehouse, Gateway);
+        level.AddGate(Palisades.Gatehouse, Gateway);
         level.AddIndestructibleGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f),
-            others: level.Blockade(-17.8f, -4.6f, 180, 0.7f));
-        level.StakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
-        level.StakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
-        level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
-        level.Brazier(-4.7f, -8.1f);
-        level.Brazier(0.7f, -8.1f);
-        level.Tower(Palisades.Watchtower, 5, -4, 180, 2.5f);
-        level.Camp(-8, -1.6f, "D");
+            others: level.AddBlockade(-17.8f, -4.6f, 180, 0.7f));
+        level.AddStakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
+        level.AddStakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
+        level.AddStandards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
+        level.AddBrazier(-4.7f, -8.1f);
+        level.AddBrazier(0.7f, -8.1f);
+        level.AddTower(Palisades.Watchtower, 5, -4, 180, 2.5f);
+        level.AddCamp(-8, -1.6f, "D");
 
         // The camps are close to the path up.
-        level.Campfire(2, -1.2f);
-        level.Campfire(-3.2f, 5.4f);
-        level.Tent(0, 5.8f, 3.6f, 215, 1.1f);
-        level.Tent(1, -6.2f, 3.4f, 150, 1.1f);
-        level.Camp(0.4f, 0.6f, "RRRH");
-        level.Camp(-0.6f, 5.6f, "RRH");
+        level.AddCampfire(2, -1.2f);
+        level.AddCampfire(-3.2f, 5.4f);
+        level.AddTent(0, 5.8f, 3.6f, 215, 1.1f);
+        level.AddTent(1, -6.2f, 3.4f, 150, 1.1f);
+        level.AddCamp(0.4f, 0.6f, "RRRH");
+        level.AddCamp(-0.6f, 5.6f, "RRH");
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, 6.4f, 6.6f, 190);
         DefendKeep(level);
@@ -210,23 +210,23 @@ internal sealed class GullRock() : Island("island_01")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Gate(Palisades.Gatehouse, Gateway);
-        level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 45);
-        level.StakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
-        level.StakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
-        level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
-        level.Brazier(-4.7f, -8.1f);
-        level.Brazier(0.7f, -8.1f);
-        level.Camp(-2.2f, -2, "RR");
+        level.AddGate(Palisades.Gatehouse, Gateway);
+        level.AddBarrier(Barriers.Barricade, -2, -6.4f, 180, health: 45);
+        level.AddStakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
+        level.AddStakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
+        level.AddStandards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
+        level.AddBrazier(-4.7f, -8.1f);
+        level.AddBrazier(0.7f, -8.1f);
+        level.AddCamp(-2.2f, -2, "RR");
 
         // The recruit stands beside the boat in which he arrived.
-        level.Recruits("SoldierMilitia", 1, 8.6f, -11.2f, muster: new(1.6f, -16.4f));
+        level.AddRecruits("SoldierMilitia", 1, 8.6f, -11.2f, muster: new(1.6f, -16.4f));
 
-        level.Campfire(2, -1.2f);
-        level.Tent(0, 5.4f, -0.4f, 215, 1.1f);
-        level.Tent(1, 5.6f, 3.4f, 200);
-        level.Tent(0, -6.6f, -0.8f, 150, 1.1f);
-        level.Camp(0.4f, 0.6f, "RH");
+        level.AddCampfire(2, -1.2f);
+        level.AddTent(0, 5.4f, -0.4f, 215, 1.1f);
+        level.AddTent(1, 5.6f, 3.4f, 200);
+        level.AddTent(0, -6.6f, -0.8f, 150, 1.1f);
+        level.AddCamp(0.4f, 0.6f, "RH");
         level.Put(CampGear.Rack, -8.8f, 5.2f, 160);
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, -5.4f, 3.6f, 170);
@@ -236,14 +236,14 @@ internal sealed class GullRock() : Island("island_01")
     /// <summary>Adds the defences of the keep.</summary>
     private static void DefendKeep(IslandBuilder level)
     {
-        level.Steps(0, 2.9f, 6, 0.8f);
-        level.LastBarricade(0, 8, size: 1.15f, isGuarded: level.IsLaterIsland);
-        level.Brazier(-3.2f, 12.4f);
-        level.Brazier(3.2f, 12.4f);
-        level.Camp(0, 12.6f, "RRH", "RRRRHHB");
+        level.AddSteps(0, 2.9f, 6, 0.8f);
+        level.AddLastBarricade(0, 8, size: 1.15f, isGuarded: level.IsLaterIsland);
+        level.AddBrazier(-3.2f, 12.4f);
+        level.AddBrazier(3.2f, 12.4f);
+        level.AddCamp(0, 12.6f, "RRH", "RRRRHHB");
         level.Put(CampGear.Rack, -6.2f, 13.5f, 150);
         level.Put(CampGear.Stores, 5.7f, 14.4f, 215);
-        level.Keep(0, 19);
+        level.AddKeep(0, 19);
     }
 
     /// <summary>Adds plants. There are few trees, in groups at the sides.</summary>
@@ -254,12 +254,12 @@ internal sealed class GullRock() : Island("island_01")
         var bush = Once("Gull bush", static () => Bush(Color.Hex("#4F8A48"), Color.Hex("#BEE06C"), 2));
         var heath = Once("Gull heath",
             static () => Bush(Color.Hex("#7450A8"), Color.Hex("#CB9CEE"), 5, Color.Hex("#FFD9FF")));
-        level.Strew(pines, 1.15f, ["#FFFFFF", "#FFF3C8", "#D8E6FF"], Surfaces.Leafy, (13.9f, -10), (-14, 1.5f),
+        level.Scatter(pines, 1.15f, ["#FFFFFF", "#FFF3C8", "#D8E6FF"], Surfaces.Leafy, (13.9f, -10), (-14, 1.5f),
             (-15, 4), (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12),
             (-6.3f, 18.2f), (6.4f, 18.4f));
-        level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (-11.8f, -15.6f), (14.8f, -6.4f),
+        level.Scatter(stones, 1, null, null, (-13.9f, -11.4f), (-11.8f, -15.6f), (14.8f, -6.4f),
             (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
-        level.Strew([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
+        level.Scatter([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
             (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
             (9.2f, -2), (-6.6f, 15.6f), (6.6f, 12));
     }

@@ -91,7 +91,7 @@ public abstract class Island(string scene)
     public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. DistantModels.Select(season.Dress)] : DistantModels;
 
     /// <summary>One position on each branch, if the path forks.</summary>
-    public virtual IReadOnlyList<Vector2> Arms => [];
+    public virtual IReadOnlyList<Vector2> Branches => [];
 
     /// <summary>All islands in the order in which they are played.</summary>
     public static IReadOnlyList<Island> All() => AllIslands.Value;

@@ -70,17 +70,17 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>
     /// Object at which the ballista aims first: the first obstacle on the path, or a raider if it can't damage that.
     /// </summary>
-    public SceneObject Aim => _firstTarget ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
+    public SceneObject FirstBallistaTarget => _firstTarget ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
 
     /// <summary>Moves the first aim to the nearest raider, unless it is an obstacle that can be destroyed.</summary>
     internal void AimAtRaiders()
     {
-        if (Aim.Get<OcBuildingTarget>() is not null)
+        if (FirstBallistaTarget.Get<OcBuildingTarget>() is not null)
             return;
 
-        Aim.Transform.Position = Scene.Roots.SelectMany(static root => root.GetAllInChildren<CharacterView>())
+        FirstBallistaTarget.Transform.Position = Scene.Roots.SelectMany(static root => root.GetAllInChildren<CharacterView>())
             .Where(static unit => unit.IsEnemy).Select(static unit => unit.Transform.Position)
-            .MinBy(position => Vector3.Distance(position, Aim.Transform.Position));
+            .MinBy(position => Vector3.Distance(position, FirstBallistaTarget.Transform.Position));
     }
 
     /// <summary>Whether it is one of the later islands, which have more towers and raiders.</summary>
@@ -102,7 +102,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// One letter for each unit: R for raider, H hunter, B brute, C captain, K king, D duellist. The first is in the centre.
     /// </param>
     /// <param name="hard">Units on later islands, if they are different there. See <see cref="IsLaterIsland"/>.</param>
-    public Squad Camp(float x, float z, string units, string? hard = null)
+    public Squad AddCamp(float x, float z, string units, string? hard = null)
     {
         var middle = new Vector2(x, z);
         var letters = IsLaterIsland ? hard ?? units : units;
@@ -123,8 +123,8 @@ public sealed class IslandBuilder : LevelBuilder
     public void AddTreasure(Vector2 chest, Vector2 heap)
     {
         // The name includes the table row, so that there is one chest for each of them.
-        var treasure = Pickups.Chest($"{_island.Scene}_{_tableRow.IslandId}_prize",
-            Amount("RegularCoins", _tableRow.Rewards[0].GetPrize()), Amount("Token", 25), Amount("KeyGold", 1));
+        var treasure = Pickups.CreateChest($"{_island.Scene}_{_tableRow.IslandId}_prize",
+            Amount("RegularCoins", _tableRow.Rewards[0].GetCastleChestAmount()), Amount("Token", 25), Amount("KeyGold", 1));
         Put(treasure, chest);
         AddGold(treasure, heap);
 
@@ -156,7 +156,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// </summary>
     public void AddGold(SceneObject chest, Vector2 position, float size = 0.8f)
     {
-        var isAfloat = IsWet(position) && !Land.IsOnDeck(position);
+        var isAfloat = IsInSea(position) && !Land.IsOnDeck(position);
         var height = isAfloat ? Ice.Top : 0.04f;
         var material = new Material { Emission = 0.3f };
         var heap = Put(Regalia.Heap, position.X, position.Y, 20, size, height, material, onSea: isAfloat);
@@ -164,13 +164,13 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
-    public void Tent(int kind, float x, float z, float turn, float size = 1) => PutTent(kind, x, z, turn, size);
+    public void AddTent(int kind, float x, float z, float turn, float size = 1) => PutTent(kind, x, z, turn, size);
 
     /// <summary>
     /// Adds a hut with captured equipment. When it is destroyed, it drops wood, and the training camp, which must already
     /// exist, can train more soldiers.
     /// </summary>
-    public void Armoury(int kind, float x, float z, float turn, float size = 1)
+    public void AddArmoury(int kind, float x, float z, float turn, float size = 1)
     {
         var camp = _trainingCamp!;
         var tent = PutTent(kind, x, z, turn, size, Amount("Wood", 2 * BarrierDrop));
@@ -181,7 +181,7 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
-    public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 position, float turn = 180)
+    public SceneObject AddGate(IReadOnlyList<Mesh> parts, Vector2 position, float turn = 180)
     {
         SceneObject? gate = null;
         foreach (var part in parts)
@@ -200,25 +200,25 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a tower with an archer, who falls with it.</summary>
     /// <param name="top">Height of the archer, for a tower of normal size.</param>
-    public void Tower(Mesh model, float x, float z, float turn, float top, float size = 1, Mesh? ruin = null)
+    public void AddTower(Mesh model, float x, float z, float turn, float top, float size = 1, Mesh? ruin = null)
     {
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
         var appearance = new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber, Floor = top * size };
-        _buildings.Target("tower", appearance, x, z, Health(220), Loot(), archer);
+        _buildings.AddTarget("tower", appearance, x, z, Health(220), Loot(), archer);
     }
 
     /// <summary>Adds a stone tower. Its archer can't be attacked, only the tower itself.</summary>
-    public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.StoneTower(new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
+    public void AddStoneTower(Mesh model, float x, float z, float turn, float top) =>
+        _buildings.AddStoneTower(new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
             Loot(), top, _tableRow.EnemyAttackMultiplier);
 
     /// <summary>Adds the tower of the commander. When it is destroyed, all raiders give up.</summary>
-    public void Seat(Mesh model, float x, float z, float turn)
+    public void AddCommanderTower(Mesh model, float x, float z, float turn)
     {
         var appearance = new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones };
-        var seat = _buildings.Target("seat", appearance, x, z, Health(900), Loot(), role: new OcCastleMainLevel
+        var seat = _buildings.AddTarget("seat", appearance, x, z, Health(900), Loot(), role: new OcCastleMainLevel
         {
             SoundVictory = SoundFx.Get("Horn"),
             VictoryFx = MomentEffects.Celebration.Build().Object,
@@ -236,15 +236,15 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a building that brings back fallen raiders of a squad until it is destroyed.</summary>
     /// <param name="exit">Where they appear, relative to the building. By default on its south side.</param>
-    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1, Vector2? exit = null)
+    public SceneObject AddInfirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1, Vector2? exit = null)
     {
         var appearance = new BuildingAppearance(model, turn, size) { Ruin = Remains.Tent };
-        return _buildings.Infirmary(appearance, x, z, Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
+        return _buildings.AddInfirmary(appearance, x, z, Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
     }
 
     /// <summary>Adds an obstacle that blocks the path until it is destroyed. It drops wood or stone.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    internal BarrierTarget Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
+    internal BarrierTarget AddBarrier(Mesh model, float x, float z, float turn, float health, float size = 1,
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         var appearance = new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber };
@@ -255,9 +255,9 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a hedge or a similar obstacle across the path. On later islands, archers defend it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
+    public void AddThorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
     {
-        var hedge = Barrier(model, x, z, turn, IsLaterIsland ? 70 : 180, ruin: ruin, others: others);
+        var hedge = AddBarrier(model, x, z, turn, IsLaterIsland ? 70 : 180, ruin: ruin, others: others);
         if (IsLaterIsland)
             Guard(hedge);
     }
@@ -289,7 +289,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     private BarrierTarget PutBarrier(BuildingAppearance appearance, float x, float z, float health, bool isIndestructible,
         params OcBuildingTarget[] others) =>
-        _buildings.Barrier(appearance, x, z, Health(health), new OcDropCurrencyOnDestroy
+        _buildings.AddBarrier(appearance, x, z, Health(health), new OcDropCurrencyOnDestroy
         {
             Component = new()
             {
@@ -304,15 +304,15 @@ public sealed class IslandBuilder : LevelBuilder
         }, isIndestructible, others);
 
     /// <summary>Adds a weak barricade across a side path. If it belongs to a gate or wall, it is destroyed with it.</summary>
-    internal BarrierTarget Blockade(float x, float z, float turn, float size = 1) =>
+    internal BarrierTarget AddBlockade(float x, float z, float turn, float size = 1) =>
         PutBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40,
             isIndestructible: false);
 
     /// <summary>Adds a barricade in front of the last group of raiders.</summary>
     /// <param name="isGuarded">Whether archers defend it. They don't on the first islands.</param>
-    internal BarrierTarget LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
+    internal BarrierTarget AddLastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
     {
-        var barricade = Blockade(x, z, turn, size);
+        var barricade = AddBlockade(x, z, turn, size);
         if (isGuarded)
             Guard(barricade);
         return barricade;
@@ -341,25 +341,25 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds the keep, which the hero captures when all its guards have fallen.</summary>
     /// <returns>The keep. Objects that belong to it can be attached to it.</returns>
-    public SceneObject Keep(float x, float z, float size = 0.95f) =>
-        _buildings.Keep(new BuildingAppearance(_island.KeepModel, 180, size), _island.CurrentWeather, new Vector2(x, z),
-            _island.Gate, _island.FirstLook, Aim, Loot());
+    public SceneObject AddKeep(float x, float z, float size = 0.95f) =>
+        _buildings.AddKeep(new BuildingAppearance(_island.KeepModel, 180, size), _island.CurrentWeather, new Vector2(x, z),
+            _island.Gate, _island.FirstLook, FirstBallistaTarget, Loot());
 
     /// <summary>Adds a sword that the hero can pull out of its stone.</summary>
-    public void WeaponStand(float x, float z) =>
+    public void AddWeaponStand(float x, float z) =>
         PutOutpost(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
 
     /// <summary>Adds islanders whom the hero can recruit.</summary>
     /// <param name="muster">Where they line up. There must be a path from there.</param>
-    public void Recruits(string soldier, int soldierCount, float x, float z, Vector2 muster) =>
+    public void AddRecruits(string soldier, int soldierCount, float x, float z, Vector2 muster) =>
         PutOutpost(RecruitCamp.Build(Assets, soldier, soldierCount, muster: muster - new Vector2(x, z)), new Vector2(x, z));
 
     /// <summary>Adds stranded soldiers who join the hero.</summary>
-    public void Castaways(string soldier, int soldierCount, float x, float z) =>
+    public void AddCastaways(string soldier, int soldierCount, float x, float z) =>
         PutOutpost(Outposts.Castaways.Build(Assets, soldier, soldierCount), new Vector2(x, z));
 
     /// <summary>Adds barracks that train soldiers, and a forge that makes them stronger.</summary>
-    public void Training(IEnumerable<string> soldiers, int soldierCount, Vector2 camp, Vector2 forge)
+    public void AddTrainingCamp(IEnumerable<string> soldiers, int soldierCount, Vector2 camp, Vector2 forge)
     {
         var price = Amount("RegularCoins", (int)(_tableRow.Rewards[0].Stars3 * SoldierPriceFraction));
         var barracks = TrainingCamp.Build(Assets, soldiers, soldierCount, price, $"{_island.Scene}_camp");
@@ -373,7 +373,7 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Adds objects that the hero can harvest.</summary>
-    public void Harvest(string kind, params (float X, float Z)[] positions)
+    public void AddHarvestables(string kind, params (float X, float Z)[] positions)
     {
         foreach (var (x, z) in positions)
         {
@@ -387,45 +387,45 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Adds a chest for players who explore the island.</summary>
-    public SceneObject Chest(float x, float z) => Put(Pickups.Chest($"{_island.Scene}_chest_{_tableRow.IslandId}",
-        Amount("RegularCoins", _tableRow.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
+    public SceneObject AddChest(float x, float z) => Put(Pickups.CreateChest($"{_island.Scene}_chest_{_tableRow.IslandId}",
+        Amount("RegularCoins", _tableRow.Rewards[0].GetOtherChestAmount()), Amount("Token", 2)), new Vector2(x, z));
 
     /// <summary>Adds banners. They are small, so that they don't hide fights.</summary>
-    public void Standards(params (float X, float Z)[] positions)
+    public void AddStandards(params (float X, float Z)[] positions)
     {
         foreach (var (x, z) in positions)
             Put(CampGear.Standard, x, z, 180, 0.75f);
     }
 
     /// <summary>Adds gulls that circle off the coast: position and height.</summary>
-    public void Gulls(params (float X, float Z, float Up)[] positions) =>
+    public void AddGulls(params (float X, float Z, float Up)[] positions) =>
         _gulls.AddRange(positions.Select(static position => new Vector3(position.X, position.Up, position.Z)));
 
     /// <summary>Creates the gulls. This has to come last, since they avoid all other objects.</summary>
     internal void LetGullsFly() => _gulls.ForEach(position => Levels.Gulls.AddOffCoast(this, position));
 
     /// <summary>Adds islets in the distance, which are different for each island.</summary>
-    public override void Horizon()
+    public override void AddHorizon()
     {
         Mesh[] models = [Islets.Keep, Islets.Rocks, Islets.Pines, Islets.Rocks, Islets.Pines];
         var seed = _island.Number;
         for (var i = 0; i < 5; i++)
         {
             // The islets are around the north, which the camera faces.
-            var angle = (-0.68f + 0.34f * i + 0.24f * (Chance.At(seed, i, 1, 6) - 0.5f)) * 1.1f;
+            var angle = (-0.68f + 0.34f * i + 0.24f * (SeededRandom.At(seed, i, 1, 6) - 0.5f)) * 1.1f;
             var (sin, cos) = MathF.SinCos(angle);
             var model = models[(i * (1 + seed % 2) + seed) % models.Length];
-            var distance = 80 + 50 * Chance.At(seed, i, 2, 6);
-            var rotation = 360 * Chance.At(seed, i, 3, 6);
-            var islet = Planting.Stand(Dress(model), new Vector3(sin, 0, cos) * distance, rotation);
-            islet.Transform.LocalScale = new Vector3(0.5f + 0.25f * Chance.At(seed, i, 4, 6));
+            var distance = 80 + 50 * SeededRandom.At(seed, i, 2, 6);
+            var rotation = 360 * SeededRandom.At(seed, i, 3, 6);
+            var islet = Planting.CreateObject(Dress(model), new Vector3(sin, 0, cos) * distance, rotation);
+            islet.Transform.LocalScale = new Vector3(0.5f + 0.25f * SeededRandom.At(seed, i, 4, 6));
             Scene.Add(islet);
         }
     }
 
     /// <param name="goods">Reward in addition to the coins.</param>
     private BuildingView PutTent(int kind, float x, float z, float turn, float size, params CurrencyAmount[] goods) =>
-        _buildings.Target("tent", new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z,
+        _buildings.AddTarget("tent", new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z,
             Health(150), [.. Loot(), .. goods]);
 
     private void PutOutpost(SceneObject outpost, Vector2 position) => Planting.LayZones(Put(outpost, position), Land);

@@ -153,7 +153,7 @@ internal sealed class KingsCauseway() : Island("island_20")
             .. SeaWays.Decks(PathToWinch), .. SeaWays.Decks(PathToGifts),
         ],
         Ways = [Avenue],
-        Free = [.. Signs, new Vector3(BridgeStart, 2.6f)],
+        FreeAreas = [.. Signs, new Vector3(BridgeStart, 2.6f)],
         Lights = [.. Lamps.Select(static lamp => new GroundLight(lamp, 3.4f, new Color(1.35f, 1.1f, 0.8f), 0.6f))],
         Covers =
         [
@@ -181,9 +181,9 @@ internal sealed class KingsCauseway() : Island("island_20")
         Defend(level);
         Decorate(level);
         Plant(level);
-        level.Pier(1, -17.4f);
-        level.Moor(Fleet.Longship, -5.4f, -21, 10);
-        level.Moor(Fleet.Raidship, 13, -19, -34);
+        level.AddPier(1, -17.4f);
+        level.MoorShip(Fleet.Longship, -5.4f, -21, 10);
+        level.MoorShip(Fleet.Raidship, 13, -19, -34);
     }
 
     private void AddBridge(IslandBuilder level)
@@ -198,19 +198,19 @@ internal sealed class KingsCauseway() : Island("island_20")
             level.Put(KingKeeps.Spire, side * 12.7f, 23, 180, 0.8f);
         }
 
-        level.RaftWay(PathToWinch);
-        level.RaftWay(PathToGifts);
-        level.Floor(Causeway.High, WinchStep);
-        level.Floor(Causeway.High, GiftStep);
+        level.AddRaftWay(PathToWinch);
+        level.AddRaftWay(PathToGifts);
+        level.PaveDeck(Causeway.High, WinchStep);
+        level.PaveDeck(Causeway.High, GiftStep);
         foreach (var king in (ReadOnlySpan<Vector2>)[LeftKing, RightKing])
         {
             var turn = 180 - 1.4f * king.X;
-            LevelBuilder.Light(PutInSea(Causeway.Watcher, king, turn), Causeway.WatcherEyes);
+            LevelBuilder.AddLights(PutInSea(Causeway.KingStatue, king, turn), Causeway.KingStatueEyes);
         }
 
         void AddArches(string name, int bays, float halfWidth, Func<float, float> heightAt, Vector2 middle, float turn)
         {
-            LevelBuilder.Light(PutInSea(Once(name, () => Causeway.Arches(bays, halfWidth, heightAt)), middle, turn),
+            LevelBuilder.AddLights(PutInSea(Once(name, () => Causeway.Arches(bays, halfWidth, heightAt)), middle, turn),
                 Once($"{name} lights", () => Causeway.FeastLights(bays, halfWidth, heightAt), Finish.Bright));
         }
 
@@ -220,9 +220,11 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Pave(IslandBuilder level)
     {
-        var stone = new Course(Causeway.High.Shade(1.04f)) { Half = 1.6f, Gaps = 0.02f, Stone = 0.9f };
-        var hem = new Course(CrownKeeps.Gold.Shade(0.9f)) { Half = 0.14f, Gaps = 0, Stone = 0.62f, Lift = 0.08f };
-        level.Pave(stone with { Half = HalfBridge - 0.3f, Gaps = 0, Lift = 0 }, [BridgeStart, BridgeEnd + BridgeDirection]);
+        var stone = new Course(Causeway.High.Shade(1.04f)) { HalfWidth = 1.6f, MissingFraction = 0.02f, StoneLength = 0.9f };
+        var hem =
+            new Course(CrownKeeps.Gold.Shade(0.9f)) { HalfWidth = 0.14f, MissingFraction = 0, StoneLength = 0.62f, Lift = 0.08f };
+        level.Pave(stone with { HalfWidth = HalfBridge - 0.3f, MissingFraction = 0, Lift = 0 },
+            [BridgeStart, BridgeEnd + BridgeDirection]);
         foreach (var way in (Way[])[Avenue, Court])
         {
             level.Pave(stone, [.. way.Line.Where(IsPaved)]);
@@ -246,9 +248,9 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Round(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
+        level.AddWallAroundHill(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
             isFree: static position => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], position) < HalfBridge + 0.9f);
-        level.Round(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
+        level.AddWallAroundHill(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
         foreach (var side in (int[])[-1, 1])
         {
             var pylon = Drawbridge + BridgeDirection * 0.3f + side * 3.2f * new Vector2(BridgeDirection.Y, -BridgeDirection.X);
@@ -256,28 +258,29 @@ internal sealed class KingsCauseway() : Island("island_20")
         }
 
         level.AddIndestructibleGate(
-            new BuildingAppearance(KingKeeps.Drawbridge, BridgeRotation + 180, 1) { Ruin = KingKeeps.Lowered }, Drawbridge,
+            new BuildingAppearance(KingKeeps.Drawbridge, BridgeRotation + 180, 1) { Ruin = KingKeeps.LoweredDrawbridge },
+                Drawbridge,
             RightKing - new Vector2(0, 3),
-            level.Blockade(12, -8.6f, 180, 0.7f), level.Blockade(-10.1f, -10.3f, 195, 0.7f));
-        level.Camp(0.6f, -4, "BRRR");
-        level.Camp(9.6f, -4.4f, "D");
+            level.AddBlockade(12, -8.6f, 180, 0.7f), level.AddBlockade(-10.1f, -10.3f, 195, 0.7f));
+        level.AddCamp(0.6f, -4, "BRRR");
+        level.AddCamp(9.6f, -4.4f, "D");
 
-        level.StoneTower(KingKeeps.Tower, -10.6f, 7.6f, 200, 3.2f);
-        level.StoneTower(KingKeeps.Tower, 9.8f, 6.2f, 180, 3.2f);
-        level.Camp(4.8f, 5.8f, "BRRHH");
-        level.Infirmary(CampGear.Infirmary, -11.2f, 12, 160, level.Camp(-4, 7.4f, "RRHH"), 1.1f, exit: new(3.4f, -3));
+        level.AddStoneTower(KingKeeps.Tower, -10.6f, 7.6f, 200, 3.2f);
+        level.AddStoneTower(KingKeeps.Tower, 9.8f, 6.2f, 180, 3.2f);
+        level.AddCamp(4.8f, 5.8f, "BRRHH");
+        level.AddInfirmary(CampGear.Infirmary, -11.2f, 12, 160, level.AddCamp(-4, 7.4f, "RRHH"), 1.1f, exit: new(3.4f, -3));
 
         // The king is protected on his terrace, so the raiders from the infirmary below are fought first.
-        level.Shelter(Upper, level.LastBarricade(4, 10.1f, 180 - StairAngle, 1.2f));
-        level.Camp(0, 13.4f, "KBBRHHH");
-        level.Keep(0, 21.4f);
+        level.Shelter(Upper, level.AddLastBarricade(4, 10.1f, 180 - StairAngle, 1.2f));
+        level.AddCamp(0, 13.4f, "KBBRHHH");
+        level.AddKeep(0, 21.4f);
     }
 
     private static void Decorate(IslandBuilder level)
     {
         level.AddTreasure(LeftKing + new Vector2(1.6f, -3.4f), LeftKing + new Vector2(-1.5f, -3.5f));
         foreach (var lamp in Lamps)
-            level.NightLamp(lamp.X, lamp.Y);
+            level.AddNightLamp(lamp.X, lamp.Y);
 
         ReadOnlySpan<(float X, float Z, float Turn)> tables =
         [
@@ -288,21 +291,21 @@ internal sealed class KingsCauseway() : Island("island_20")
 
         ReadOnlySpan<(float X, float Z)> braziers = [(-3, 17), (3, 17), (1.8f, -10.2f), (9, -9.2f)];
         foreach (var (x, z) in braziers)
-            level.Brazier(x, z, 1.1f);
-        level.Standards((-8, 13), (8, 13.4f), (-8.4f, 6.2f));
-        level.Campfire(2.6f, 2.7f);
+            level.AddBrazier(x, z, 1.1f);
+        level.AddStandards((-8, 13), (8, 13.4f), (-8.4f, 6.2f));
+        level.AddCampfire(2.6f, 2.7f);
         level.Scene.Add(new SceneObject("Fireworks")
         {
             Transform = { LocalPosition = new Vector3(0, 10, 44) },
             Components = { new Fireworks(new Vector3(32, 2, 5)) },
         });
-        level.PaperLamps(BridgeStart, BridgeEnd, (BridgeStart + BridgeEnd) / 2, LeftKing, RightKing, new(-6, -8), new(8, -6));
+        level.AddPaperLamps(BridgeStart, BridgeEnd, (BridgeStart + BridgeEnd) / 2, LeftKing, RightKing, new(-6, -8), new(8, -6));
     }
 
     private static void Plant(IslandBuilder level)
     {
         var cypress = Several(2, "Cypress", static i => WildTrees.Cypress(Cypress.Shade(0.6f), Cypress.Shade(1.3f), i));
-        level.Strew(cypress, 1, null, Surfaces.Leafy, (-8.9f, -14.4f), (-4.2f, -17), (-3.6f, -8.8f), (12.9f, -12.6f));
-        level.WeaponStand(6, -16.6f);
+        level.Scatter(cypress, 1, null, Surfaces.Leafy, (-8.9f, -14.4f), (-4.2f, -17), (-3.6f, -8.8f), (12.9f, -12.6f));
+        level.AddWeaponStand(6, -16.6f);
     }
 }

@@ -143,16 +143,16 @@ internal sealed class LanternVillage() : Island("island_13")
 
     protected override void Furnish(IslandBuilder level)
     {
-        level.Jetty(Floors, [.. Lamps, .. Chains.Select(static chain => (Lamps[chain.From] + Lamps[chain.To]) / 2), Muster]);
+        level.AddJetties(Floors, [.. Lamps, .. Chains.Select(static chain => (Lamps[chain.From] + Lamps[chain.To]) / 2), Muster]);
         level.Put(Props.LandingStage, Landing.X, -18.2f, 180, onSea: true);
-        level.Moor(Fleet.Longship, 4, -21.6f, -10);
+        level.MoorShip(Fleet.Longship, 4, -21.6f, -10);
         HangLanterns(level);
         Defend(level);
         AddHuts(level);
-        level.Harvest("Shoal", (-2, -7.4f), (-12.8f, -13));
-        level.Chest(9.8f, 7.6f);
-        level.PaperLamps(new(0, -7), new(5, -1), new(-14, 8), new(14, -14), new(-15, -14));
-        level.Fall(WildEffects.Fireflies, 1);
+        level.AddHarvestables("Shoal", (-2, -7.4f), (-12.8f, -13));
+        level.AddChest(9.8f, 7.6f);
+        level.AddPaperLamps(new(0, -7), new(5, -1), new(-14, 8), new(14, -14), new(-15, -14));
+        level.AddToWholeIsland(WildEffects.Fireflies, 1);
     }
 
     private static void HangLanterns(IslandBuilder level)
@@ -160,7 +160,7 @@ internal sealed class LanternVillage() : Island("island_13")
         foreach (var lamp in Lamps)
         {
             var post = level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { Emission = 0.5f });
-            level.Glow(new Vector3(lamp.X, Level + 2.4f, lamp.Y),
+            level.AddGlow(new Vector3(lamp.X, Level + 2.4f, lamp.Y),
                 new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, Nearer = 0.4f }, post);
         }
 
@@ -181,23 +181,23 @@ internal sealed class LanternVillage() : Island("island_13")
     private static void Defend(IslandBuilder level)
     {
         level.Put(LanternKeeps.Arch, Gateway.X, Gateway.Y, 180);
-        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y, 180, health: 220,
-            others: level.Blockade(7.8f, -8, 134, 0.6f));
-        var market = level.Camp(-5.6f, -0.4f, "RRRH");
-        level.Infirmary(Marsh.Infirmary, SickBay.X, SickBay.Y, 190, market, 0.8f, new(-0.6f, -2.5f));
-        level.Camp(10.6f, -5.4f, "D");
-        level.Tent(1, -9, 1.6f, 150, 0.9f);
+        level.AddBarrier(Barriers.Barricade, Gateway.X, Gateway.Y, 180, health: 220,
+            others: level.AddBlockade(7.8f, -8, 134, 0.6f));
+        var market = level.AddCamp(-5.6f, -0.4f, "RRRH");
+        level.AddInfirmary(Marsh.Infirmary, SickBay.X, SickBay.Y, 190, market, 0.8f, new(-0.6f, -2.5f));
+        level.AddCamp(10.6f, -5.4f, "D");
+        level.AddTent(1, -9, 1.6f, 150, 0.9f);
 
-        level.Camp(6.4f, 4.8f, "RRRBHH");
+        level.AddCamp(6.4f, 4.8f, "RRRBHH");
         level.AddTreasure(Treasure, Treasure + new Vector2(0, -1.6f));
 
-        level.Standards((-4.6f, 14), (4.6f, 14));
-        level.Brazier(-3.3f, 12.8f);
-        level.Brazier(3.3f, 12.8f);
-        level.WeaponStand(-6.8f, 11.6f);
-        level.Camp(0, 13, "RRRRHHB");
+        level.AddStandards((-4.6f, 14), (4.6f, 14));
+        level.AddBrazier(-3.3f, 12.8f);
+        level.AddBrazier(3.3f, 12.8f);
+        level.AddWeaponStand(-6.8f, 11.6f);
+        level.AddCamp(0, 13, "RRRRHHB");
         level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Surfaces.Glowing)
-            .SetParent(level.Keep(0, 19.6f), keepWorldPlace: true);
+            .SetParent(level.AddKeep(0, 19.6f), keepWorldPlace: true);
     }
 
     private static void AddHuts(IslandBuilder level)
@@ -211,17 +211,17 @@ internal sealed class LanternVillage() : Island("island_13")
         ];
         foreach (var (x, z, turn) in huts)
         {
-            LevelBuilder.Light(level.Put(Village.Hut(number), x, z, turn, onSea: true), Village.HutLights(number));
-            level.OnWater(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
+            LevelBuilder.AddLights(level.Put(Village.Hut(number), x, z, turn, onSea: true), Village.HutLights(number));
+            level.AddWaterLight(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
             number++;
         }
 
         var bark = Color.Hex("#6C4C5C");
         var willow = level.Put(Once("Lantern willow",
             () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4, material: Surfaces.Leafy);
-        LevelBuilder.Light(willow, Once("Willow lanterns", WillowLanterns, Finish.Bright));
+        LevelBuilder.AddLights(willow, Once("Willow lanterns", WillowLanterns, Finish.Bright));
 
-        level.Strew(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
+        level.Scatter(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
             (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
         level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);
         level.Put(Fleet.Rowboat(1), -9.4f, -7.2f, 20, 1.1f, 0.1f, onSea: true);

@@ -115,7 +115,7 @@ internal sealed class MillHill() : Island("island_14")
         PathSway = 0.24f,
         Decks = [.. Piers.Decks(-5, -17.4f)],
         Ways = [Road],
-        Free = [.. Signs, new Vector3(HillCentre.X, 3, 3)],
+        FreeAreas = [.. Signs, new Vector3(HillCentre.X, 3, 3)],
         Covers =
         [
             new(Fields.Wheat(), Ground.Grass, 19) { Where = static (_, point) => GetCropDensity(point, isWheat: true) },
@@ -145,7 +145,7 @@ internal sealed class MillHill() : Island("island_14")
     protected override void Furnish(IslandBuilder level)
     {
         for (var i = 0; i < Terraces.Length; i++)
-            level.Round(Terraces[i], Fields.Wall, 2.4f, 0.4f, FootHeight + i * TerraceHeight);
+            level.AddWallAroundHill(Terraces[i], Fields.Wall, 2.4f, 0.4f, FootHeight + i * TerraceHeight);
 
         // Walls keep units from walking behind the hill, where the player couldn't see them.
         ReadOnlySpan<(float From, float To, float Degrees)> walls =
@@ -153,39 +153,39 @@ internal sealed class MillHill() : Island("island_14")
             (14, 17, 74), (14, 17, -78), (10.2f, 13.2f, 74), (10.2f, 13.2f, -80), (7.4f, 9.6f, 88), (7.4f, 9.6f, -88),
         ];
         foreach (var (from, to, degrees) in walls)
-            level.Fence(Fields.Wall, 2.4f, PointOnHill(from, degrees), PointOnHill(to, degrees));
+            level.AddFence(Fields.Wall, 2.4f, PointOnHill(from, degrees), PointOnHill(to, degrees));
 
         Defend(level);
         Plant(level);
 
         level.Put(Fields.Wagon, 13, -13.6f, 250);
         level.Put(Fields.Scarecrow, -13.9f, -9.2f, 160);
-        level.Effect(WildEffects.Dust, 0, 4.5f, -9);
-        level.Gulls((-13, -17.6f, 3.2f));
-        level.Pier(-5, -17.4f);
-        level.Moor(Fleet.Longship, -10.2f, -20.6f, 10);
+        level.AddEffect(WildEffects.Dust, 0, 4.5f, -9);
+        level.AddGulls((-13, -17.6f, 3.2f));
+        level.AddPier(-5, -17.4f);
+        level.MoorShip(Fleet.Longship, -10.2f, -20.6f, 10);
     }
 
     private static void Defend(IslandBuilder level)
     {
         // Bales block the first ramp.
         var ramp = PointOnHill(Radii[0] + 1, Terraces[0].Ramps[0].Turn);
-        level.Thorns(Fields.Heap, ramp.X, ramp.Y, 180 - Terraces[0].Ramps[0].Turn);
+        level.AddThorns(Fields.Heap, ramp.X, ramp.Y, 180 - Terraces[0].Ramps[0].Turn);
         AddCamp(level, 15.3f, 0, "RRH");
         AddCamp(level, 15.3f, -24, "RRR");
         AddCamp(level, 11.6f, -14, "BRH");
         AddCamp(level, 11.6f, 22, "RHHH");
-        level.Camp(HillCentre.X + 3.6f, 1, "BBRRHH");
+        level.AddCamp(HillCentre.X + 3.6f, 1, "BBRRHH");
 
         var tower = PointOnHill(8, -34);
-        level.Tower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);
+        level.AddTower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);
         foreach (var degrees in (ReadOnlySpan<float>)[15, 45])
-            level.Standards((PointOnHill(18.4f, degrees).X, PointOnHill(18.4f, degrees).Y));
+            level.AddStandards((PointOnHill(18.4f, degrees).X, PointOnHill(18.4f, degrees).Y));
 
         var firstTent = PointOnHill(15.7f, 52);
-        level.Tent(0, firstTent.X, firstTent.Y, 200, 0.78f);
+        level.AddTent(0, firstTent.X, firstTent.Y, 200, 0.78f);
         var secondTent = PointOnHill(12, -62);
-        level.Tent(1, secondTent.X, secondTent.Y, 150, 0.74f);
+        level.AddTent(1, secondTent.X, secondTent.Y, 150, 0.74f);
 
         // A treasure beyond the second ramp.
         AddCamp(level, 15.2f, -50, "D");
@@ -193,22 +193,22 @@ internal sealed class MillHill() : Island("island_14")
 
         var mill = new Vector2(HillCentre.X, 9.8f);
         level.Put(Mill, mill.X, mill.Y, 180);
-        level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.Ahead, 180, 0.92f, HillKeeps.Hub).Add(Moves.Turn(30));
-        level.Keep(mill.X, mill.Y, 1);
+        level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.HubDistance, 180, 0.92f, HillKeeps.HubHeight).Add(Moves.Turn(30));
+        level.AddKeep(mill.X, mill.Y, 1);
     }
 
     private static void AddCamp(IslandBuilder level, float radius, float degrees, string units)
     {
         var position = PointOnHill(radius, degrees);
-        level.Camp(position.X, position.Y, units);
+        level.AddCamp(position.X, position.Y, units);
     }
 
     private static void Plant(IslandBuilder level)
     {
         var cypresses = Several(3, "Hill cypress", static i => Cypress(Color.Hex("#1F6450"), Color.Hex("#8CC468"), i));
         foreach (var degrees in (ReadOnlySpan<float>)[-78, -70, -62, -54, 56, 64, 72])
-            level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (PointOnHill(18.6f, degrees).X, PointOnHill(18.6f, degrees).Y));
-        level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
+            level.Scatter(cypresses, 1.1f, null, Surfaces.Leafy, (PointOnHill(18.6f, degrees).X, PointOnHill(18.6f, degrees).Y));
+        level.Scatter(cypresses, 1.1f, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
         for (var i = 0; i < 12; i++)
         {
             var row = i / 4;

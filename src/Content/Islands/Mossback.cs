@@ -121,7 +121,7 @@ internal sealed class Mossback() : Island("island_03")
             : [.. Piers.Decks(-3, -17.4f), .. SeaWays.Decks(PathBehindWall), .. SeaWays.Decks(PathToTurtle),
                 new Deck(LargeTurtle - new Vector2(2, 0), LargeTurtle + new Vector2(2, 0), 1.6f) { Level = 0.3f }],
         Ways = [Trail],
-        Free =
+        FreeAreas =
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-7.5f, -7.6f, 1.8f), new Vector3(2.5f, -7.8f, 1.8f),
             new Vector3(5.6f, -7.4f, 1.6f), new Vector3(8.6f, -6.8f, 1.5f), new Vector3(-10, -7, 1.6f),
@@ -139,8 +139,8 @@ internal sealed class Mossback() : Island("island_03")
         [
             new(Grass(Fern, Color.Hex("#C4E676"), 0.4f, 6, 38), Ground.Grass, 8),
             GroundCovers.Hem(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46), 8),
-            GroundCovers.Aside(Rosette(Fern, Color.Hex("#9CCB68"), 0.85f, 8), 1.5f, 1.6f),
-            GroundCovers.Aside(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
+            GroundCovers.AwayFromPaths(Rosette(Fern, Color.Hex("#9CCB68"), 0.85f, 8), 1.5f, 1.6f),
+            GroundCovers.AwayFromPaths(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Fern.Shade(1.2f), 7, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#FF9FC4"), Color.Hex("#FFF0A8"), Fern.Shade(1.2f), 8, 1.1f, 0.32f), Ground.Grass, 0.7f),
             GroundCovers.Pebbly(Low, High, 0.7f),
@@ -153,8 +153,8 @@ internal sealed class Mossback() : Island("island_03")
     protected override void Furnish(IslandBuilder level)
     {
         // The path is paved with a pattern like a tortoise shell.
-        level.Plates([.. Trail.Line.Where(static point => point.Y is > -15.2f and < 10.3f)], 1.75f, 0.5f,
-            static (row, stone) => Color.Hex(Chance.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
+        level.LayPlates([.. Trail.Line.Where(static point => point.Y is > -15.2f and < 10.3f)], 1.75f, 0.5f,
+            static (row, stone) => Color.Hex(SeededRandom.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
             static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
         if (level.IsLaterIsland)
@@ -162,9 +162,9 @@ internal sealed class Mossback() : Island("island_03")
         else
             Defend(level);
         Plant(level, boulders);
-        level.Skerries(boulders, -0.15f, (9.4f, -15.2f, 1.4f), (11.8f, -13.8f, 0.9f));
+        level.AddSkerries(boulders, -0.15f, (9.4f, -15.2f, 1.4f), (11.8f, -13.8f, 0.9f));
         if (!level.IsLaterIsland)
-            level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
+            level.AddSkerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
         AddBeach(level);
 
         ReadOnlySpan<(float X, float Z, float Width)> mists =
@@ -178,12 +178,12 @@ internal sealed class Mossback() : Island("island_03")
             if (level.IsLaterIsland)
             {
                 if (width > 6)
-                    level.Mist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
+                    level.AddMist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
                 continue;
             }
 
             // Beside the path and close to the ground, so that it never covers units.
-            level.Mist(x, z, width, width * 0.42f, "#BFE9DC", 0.42f);
+            level.AddMist(x, z, width, width * 0.42f, "#BFE9DC", 0.42f);
         }
     }
 
@@ -194,31 +194,31 @@ internal sealed class Mossback() : Island("island_03")
     private static void DefendByNight(IslandBuilder level)
     {
         level.KeepFree(2.2f, PathBehindWall[^1], new(-11.4f, 4.4f), new(-8, 7), new(-4.4f, 9), new(0, 10));
-        level.TurtleWay(PathBehindWall);
-        level.TurtleWay(PathToTurtle);
-        level.OldTurtle(LargeTurtle, 60);
+        level.AddTurtleWay(PathBehindWall);
+        level.AddTurtleWay(PathToTurtle);
+        level.AddOldTurtle(LargeTurtle, 60);
         level.AddTreasure(LargeTurtle - new Vector2(0.9f, 0.5f), LargeTurtle + new Vector2(0.8f, 0.2f));
         foreach (var lamp in Lamps)
-            level.NightLamp(lamp.X, lamp.Y);
+            level.AddNightLamp(lamp.X, lamp.Y);
 
         AddWall(level, level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f,
-            level.Blockade(-20.2f, -2.8f, 200, 0.7f), level.Blockade(-18, -11.8f, 190, 0.7f)));
-        level.Camp(-18, -7.4f, "D");
+            level.AddBlockade(-20.2f, -2.8f, 200, 0.7f), level.AddBlockade(-18, -11.8f, 190, 0.7f)));
+        level.AddCamp(-18, -7.4f, "D");
 
-        level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
-        level.Camp(-1.4f, -3.2f, "RHRR");
-        level.Camp(5.2f, 3.9f, "RRRBHH");
+        level.AddTower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
+        level.AddCamp(-1.4f, -3.2f, "RHRR");
+        level.AddCamp(5.2f, 3.9f, "RRRBHH");
         DefendKeep(level);
     }
 
     private static void Defend(IslandBuilder level)
     {
-        AddWall(level, level.Barrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones));
-        level.Tower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
-        level.Camp(-1.4f, -3.2f, "RRR");
+        AddWall(level, level.AddBarrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones));
+        level.AddTower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
+        level.AddCamp(-1.4f, -3.2f, "RRR");
 
         // Far enough behind the tower that they don't seem to stand on its roof.
-        level.Camp(5.2f, 3.9f, "RRH");
+        level.AddCamp(5.2f, 3.9f, "RRH");
         DefendKeep(level);
     }
 
@@ -229,11 +229,11 @@ internal sealed class Mossback() : Island("island_03")
             [new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f)],
             [new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f), new(16.6f, -1.4f)],
         ];
-        foreach (var (i, wall) in sides.SelectMany(corners => level.Fence(Barriers.Wall, 2.3f, corners)).Index())
-            wall.Add(Planting.Stand(Barriers.Trophies(i % 5), default, 0));
-        level.Standards((5.2f, 12.4f));
+        foreach (var (i, wall) in sides.SelectMany(corners => level.AddFence(Barriers.Wall, 2.3f, corners)).Index())
+            wall.Add(Planting.CreateObject(Barriers.Trophies(i % 5), default, 0));
+        level.AddStandards((5.2f, 12.4f));
         GroundBehindGate.Add(level, gate, standards: [new(-6.4f, -8.1f), new(0.5f, -8.1f)],
-            fires: [level.Brazier(-5.6f, -9.4f), level.Brazier(-0.3f, -9.4f)],
+            fires: [level.AddBrazier(-5.6f, -9.4f), level.AddBrazier(-0.3f, -9.4f)],
             clouds: [new(-11, 3.4f, -1), new(-6.4f, 2.8f, 1.6f), new(6.6f, 2.9f, -2), new(11.4f, 3.2f, 2)], aim: new(3, 3),
             range: (new(-2, 6), new(38, 40)));
     }
@@ -241,18 +241,18 @@ internal sealed class Mossback() : Island("island_03")
     /// <summary>Adds the camp at the bend of the path, and the defences of the keep.</summary>
     private static void DefendKeep(IslandBuilder level)
     {
-        level.Campfire(1.6f, 3.4f);
-        level.Tent(0, -1, 2.4f, 160);
-        level.Tent(1, 9.8f, 0.8f, 240);
+        level.AddCampfire(1.6f, 3.4f);
+        level.AddTent(0, -1, 2.4f, 160);
+        level.AddTent(1, 9.8f, 0.8f, 240);
         level.Put(CampGear.Rack, 2.6f, 5.6f, 190);
         level.Put(CampGear.Totem, 9.6f, 4.6f, 230);
 
-        level.WeaponStand(-3.8f, 8.6f);
-        level.Camp(0, 11.6f, "RRRHH", "RRRRRHHB");
-        level.Brazier(-3.3f, 13.2f);
-        level.Brazier(3.3f, 13.2f);
+        level.AddWeaponStand(-3.8f, 8.6f);
+        level.AddCamp(0, 11.6f, "RRRHH", "RRRRRHHB");
+        level.AddBrazier(-3.3f, 13.2f);
+        level.AddBrazier(3.3f, 13.2f);
         level.Put(Tortoise, 0, 19.4f, 180);
-        level.Keep(0, 19.4f, 1);
+        level.AddKeep(0, 19.4f, 1);
     }
 
     /// <summary>Adds plants and boulders. The boulders are at the bends of the path and along the shore.</summary>
@@ -265,17 +265,17 @@ internal sealed class Mossback() : Island("island_03")
             Color.Hex("#B9D488"), Color.Hex("#6B5850"), i, 2.1f + 0.4f * i));
         var bush = Once("Moss bush", static () =>
             Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 33).Up(0.34f));
-        level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f),
+        level.Scatter(groups, 1.15f, null, null, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f),
             (11.8f, 10.4f), (-9.8f, 13), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
-        level.Strew(boulders, 1, null, null, (5.3f, -11.3f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
+        level.Scatter(boulders, 1, null, null, (5.3f, -11.3f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
             (7.2f, 9.4f), (7, -1.8f), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
             (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
-        level.Strew(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-10.2f, -8.6f),
+        level.Scatter(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-10.2f, -8.6f),
             (4.8f, -10), (12, -8.6f), (-10.4f, 3.6f), (-6.4f, 4.8f), (12.2f, 3), (12, 6), (-8.4f, 10.8f), (9.6f, 15),
             (-11.4f, 16), (7.6f, 22.8f), (6.8f, 9.8f));
-        level.Strew(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
+        level.Scatter(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
             (-10.8f, 7), (13.2f, 2), (12.6f, 12.4f), (-14, 11.4f), (-8.6f, 23.4f), (9, 23.6f), (12.4f, 17.4f));
-        level.Strew([bush], 1, null, Surfaces.Leafy, (6.6f, -10.8f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
+        level.Scatter([bush], 1, null, Surfaces.Leafy, (6.6f, -10.8f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
             (8, 6), (-12.4f, -11));
     }
 
@@ -297,16 +297,16 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var (x, z, turn) in hatchlings)
             level.Put(hatchling, x, z, turn, 0.42f);
 
-        level.Harvest("Boulder", (12.8f, 5.2f));
-        level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));
+        level.AddHarvestables("Boulder", (12.8f, 5.2f));
+        level.AddHarvestables("Rock", (13, 8), (-11.2f, 5.2f));
 
         // Two islanders who have hidden from the raiders.
-        level.Recruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
+        level.AddRecruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
-        level.Campfire(-8.1f, -9.7f);
-        level.Chest(-10, 7.4f);
-        level.Pier(-3, -17.4f);
-        level.Moor(Fleet.Longship, 2.2f, -20.2f, -12);
+        level.AddCampfire(-8.1f, -9.7f);
+        level.AddChest(-10, 7.4f);
+        level.AddPier(-3, -17.4f);
+        level.MoorShip(Fleet.Longship, 2.2f, -20.2f, -12);
     }
 
     private static Shape LeanTo() =>

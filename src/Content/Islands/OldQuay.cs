@@ -114,7 +114,7 @@ internal sealed class OldQuay() : Island("island_07")
         Decks = Season is null ? Floors : [.. Floors, .. SeaWays.Decks(PlankPath),
             new Deck(PlankPath[0] + new Vector2(0, 3), PlankPath[0], 0.85f) { FromLevel = Level, ToLevel = Ice.Top }],
         Ways = [Street],
-        Free =
+        FreeAreas =
         [
             new Vector3(0, 19, 5.4f), .. Enumerable.Range(0, 13)
                 .Select(static i => new Vector3(3.9f, -16.5f + i * 2, 3.9f)),
@@ -139,13 +139,13 @@ internal sealed class OldQuay() : Island("island_07")
     protected override void Furnish(IslandBuilder level)
     {
         // Stone floors around the basin, with walls towards the sea.
-        level.Floor(Stone, Floors[0], 1.15f);
-        level.Floor(Stone.Shade(0.96f), Floors[1], 1.15f, 4);
-        level.Floor(Stone.Shade(0.97f), Floors[2], 1.15f, 7);
-        level.Pave(new Course(Stone) { Half = 2.1f },
+        level.PaveDeck(Stone, Floors[0], 1.15f);
+        level.PaveDeck(Stone.Shade(0.96f), Floors[1], 1.15f, 4);
+        level.PaveDeck(Stone.Shade(0.97f), Floors[2], 1.15f, 7);
+        level.Pave(new Course(Stone) { HalfWidth = 2.1f },
             [.. Street.Line.Where(static point => point.Y is > 7.3f and < 15.6f)]);
-        level.Quay(Stone, 0.2f, new(0.1f, -14.2f), new(0.1f, 4.2f), new(-15.8f, 4.2f));
-        level.Quay(Stone, 0.2f, new(9, -17.9f), new(-7.8f, -17.9f), new(-7.8f, -14.2f), new(0.1f, -14.2f));
+        level.AddQuay(Stone, 0.2f, new(0.1f, -14.2f), new(0.1f, 4.2f), new(-15.8f, 4.2f));
+        level.AddQuay(Stone, 0.2f, new(9, -17.9f), new(-7.8f, -17.9f), new(-7.8f, -14.2f), new(0.1f, -14.2f));
         for (var i = 0; i < 6; i++)
             level.Put(Stonework.Bollard, 0.5f, -12.4f + i * 3.1f, i * 40, 1.05f, 0.05f);
         for (var i = 0; i < 3; i++)
@@ -162,27 +162,27 @@ internal sealed class OldQuay() : Island("island_07")
     private static void Defend(IslandBuilder level, Mesh[] ruins)
     {
         // The gate has so much health that the player should use the ballista.
-        level.Gate(Gates.Harbour, new(3.8f, -2.6f));
+        level.AddGate(Gates.Harbour, new(3.8f, -2.6f));
         for (var i = 0; i < 3; i++)
             level.Put(OldHarbour.Arrow, 4.75f - i * 0.28f, -6.3f + i * 0.95f, -16, 0.9f, 0.06f);
-        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 900, ruin: Remains.Stones);
+        level.AddBarrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 900, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);
-        level.Standards((9.6f, -4.3f), (5.4f, 14.6f), (-6.8f, 15));
-        level.Brazier(1.7f, -4.6f);
-        level.Brazier(5.9f, -4.6f);
-        level.Camp(3.9f, 1.2f, "RRRH", "BRRRRH");
-        level.Camp(-2.6f, 5.9f, "RRR", "RRRH");
+        level.AddStandards((9.6f, -4.3f), (5.4f, 14.6f), (-6.8f, 15));
+        level.AddBrazier(1.7f, -4.6f);
+        level.AddBrazier(5.9f, -4.6f);
+        level.AddCamp(3.9f, 1.2f, "RRRH", "BRRRRH");
+        level.AddCamp(-2.6f, 5.9f, "RRR", "RRRH");
 
-        level.Tent(0, 11, 2, 215, 1.1f);
-        level.Tent(1, 12.4f, 6, 230);
-        level.Campfire(8.8f, 4.6f);
-        level.Camp(9.4f, 7.4f, "RRH", "RRRHH");
+        level.AddTent(0, 11, 2, 215, 1.1f);
+        level.AddTent(1, 12.4f, 6, 230);
+        level.AddCampfire(8.8f, 4.6f);
+        level.AddCamp(9.4f, 7.4f, "RRH", "RRRHH");
 
-        level.WeaponStand(-6, 8);
-        level.Camp(-0.4f, 13, "BBRRRHHH", "BBDRRRHHH");
-        level.Brazier(-3.1f, 14.4f);
-        level.Brazier(3.1f, 14.4f);
+        level.AddWeaponStand(-6, 8);
+        level.AddCamp(-0.4f, 13, "BBRRRHHH", "BBDRRRHHH");
+        level.AddBrazier(-3.1f, 14.4f);
+        level.AddBrazier(3.1f, 14.4f);
     }
 
     private static void AddHarbour(IslandBuilder level)
@@ -194,7 +194,7 @@ internal sealed class OldQuay() : Island("island_07")
             (-18, 8, 6, 3), (-24, -6, 10, 4), (22, 2, 7, 5),
         ];
         foreach (var (x, z, width, depth) in reflections)
-            level.OnWater(x, z, width, depth, "#F4FAFF", 0.42f, 0.3f);
+            level.AddWaterLight(x, z, width, depth, "#F4FAFF", 0.42f, 0.3f);
 
         level.Put(OldHarbour.Crane(0), 1.3f, -7.75f, -90);
         level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
@@ -205,15 +205,15 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(Once("Colossus shoulders", OldHarbour.Shoulders), -7.4f, -7, 172, 1.12f, 0, onSea: true);
         level.Put(Once("Colossus foam", OldHarbour.Foam), -7.4f, -7, 172, 1.12f, 0.04f, onSea: true);
         var hand = level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
-        level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true, on: hand);
+        level.AddFire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true, on: hand);
         level.Put(Beasts.Gull(false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);
-        level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
-        level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);
-        level.Moor(Fleet.Longship, -3.9f, -12.1f, 90);
+        level.AddGulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
+        level.MoorShip(Fleet.Raidship, -7.4f, 1.6f, 90);
+        level.MoorShip(Fleet.Longship, -3.9f, -12.1f, 90);
         level.Put(Provisions.Build(), new(-5, -15.3f));
         if (level.IsLaterIsland)
         {
-            level.PlankWay(PlankPath);
+            level.AddPlankWay(PlankPath);
             level.Put(Once("Gangplank", static () => Shapes.Box(1.8f, 0.12f, 3.1f, 0.02f).Paint(Color.Hex("#8A5C48")).Soft()),
                 -2.2f, 3.9f, 0, 1, 0.5f, tilt: new(-13, 0), onSea: true);
             level.AddTreasure(new(-2.2f, -4.6f), new(-2.4f, -6.3f));
@@ -221,9 +221,9 @@ internal sealed class OldQuay() : Island("island_07")
 
         var skerry = Once("Quay skerry",
             static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
-        level.Skerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
+        level.AddSkerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
             (16.4f, -16, 0.7f));
-        level.Harvest("Shoal", (-2.6f, -9.4f), (-5.4f, -19.4f));
+        level.AddHarvestables("Shoal", (-2.6f, -9.4f), (-5.4f, -19.4f));
     }
 
     /// <summary>Adds ruined storehouses and abandoned goods.</summary>
@@ -255,12 +255,12 @@ internal sealed class OldQuay() : Island("island_07")
             (7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f), (-7.6f, 10.6f),
         ];
         foreach (var (x, z) in streetLamps)
-            level.StreetLamp(x, z);
+            level.AddStreetLamp(x, z);
 
         level.Put(Fleet.Rowboat(0), 13.7f, -14.2f, 24, 1.05f, 0.24f, tilt: new(0, 10));
-        level.Harvest("Rubble", (13.2f, -9.4f));
-        level.Recruits("SoldierArcher3", 3, 11, -12.4f, muster: new(0.6f, -16.2f));
-        level.Chest(12, -5.9f);
+        level.AddHarvestables("Rubble", (13.2f, -9.4f));
+        level.AddRecruits("SoldierArcher3", 3, 11, -12.4f, muster: new(0.6f, -16.2f));
+        level.AddChest(12, -5.9f);
 
         var stones = Several(3, "Quay boulders", static i => Boulders(1, Low, High, Color.Hex("#A8BC98"), i + 62));
         var trees = Several(2, "Quay tree",
@@ -268,12 +268,12 @@ internal sealed class OldQuay() : Island("island_07")
             0.22f));
         var bush = Once("Quay bush", static () =>
             Crown(0.68f, Color.Hex("#4E7E5C"), Color.Hex("#B4D088"), 3, 0.76f, 36).Up(0.32f));
-        level.Strew(trees, 1.1f, ["#FFFFFF", "#F2F6E4"], Surfaces.Leafy, (14.4f, -11), (15, -5.4f), (14.4f, 3.4f),
+        level.Scatter(trees, 1.1f, ["#FFFFFF", "#F2F6E4"], Surfaces.Leafy, (14.4f, -11), (15, -5.4f), (14.4f, 3.4f),
             (13.6f, 10),
             (-14, 9), (-13.8f, 15.4f), (12.6f, 16), (-10, 21), (10.4f, 21.6f), (-5, 25), (5.4f, 25), (-9.4f, 16.4f));
-        level.Strew([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (14, -7.6f),
+        level.Scatter([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (14, -7.6f),
             (7.8f, 2.6f), (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (-11, 14.6f), (-0.6f, 9.4f));
-        level.Strew(stones, 0.9f, null, null, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
+        level.Scatter(stones, 0.9f, null, null, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
     }
 
     private static void AddLighthouse(IslandBuilder level)
@@ -281,11 +281,11 @@ internal sealed class OldQuay() : Island("island_07")
         var lamp = level.GroundPosition(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
         var glass = level.Put(Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
             .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright), -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
-        glass.SetParent(level.Keep(0, 19.8f), keepWorldPlace: true);
-        level.Glow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f }, glass);
+        glass.SetParent(level.AddKeep(0, 19.8f), keepWorldPlace: true);
+        level.AddGlow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f }, glass);
         foreach (var direction in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
         {
-            level.Glow(lamp + direction * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
+            level.AddGlow(lamp + direction * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
             { Along = direction, Shine = 0.7f, Softness = 0.9f }, glass);
         }
     }

@@ -120,7 +120,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             .. Season is null ? [] : SeaWays.Decks(PlankPath),
         ],
         Ways = [South, North],
-        Free = [.. Signs, new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
+        FreeAreas = [.. Signs, new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
             new Vector3(7.5f, -14.8f, 2.2f), new Vector3(SaltPan, 2)],
         Lights =
         [
@@ -129,10 +129,10 @@ internal sealed class Saltmarsh() : Island("island_05")
         Covers =
         [
             new(Grass(ReedLow, ReedHigh, 0.55f, 6, 38), Ground.Grass, 6.5f),
-            GroundCovers.Aside(Reeds(ReedLow, ReedHigh, 1.25f), 2.6f, 0.8f, 0),
+            GroundCovers.AwayFromPaths(Reeds(ReedLow, ReedHigh, 1.25f), 2.6f, 0.8f, 0),
             new(Reeds(ReedLow, ReedHigh, 1.05f), Ground.Sand, 6)
             {
-                Where = static (land, point) => point.Y > -13 && land.PathLine(point) < -0.5f
+                Where = static (land, point) => point.Y > -13 && land.DistanceInsidePath(point) < -0.5f
                     && land.Shore.At(point.X, point.Y) < 1.3f && Noise.At(point, 3.1f, 8) > -0.12f ? 0.7f : 0,
                 Spread = 0.3f,
             },
@@ -157,8 +157,8 @@ internal sealed class Saltmarsh() : Island("island_05")
         // The path is a boardwalk. It stands on stilts where it crosses the pool.
         var plank = Once("Salt plank", static () => Shapes.Box(2.7f, 0.1f, 0.42f, 0.02f)
             .Paint(Color.Lerp(Marsh.Board, Palette.PaleWood, 0.6f)).Soft());
-        level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
-        level.Boardwalk(plank, [.. North.Line.Where(static point => point.Y < 13.2f)]);
+        level.AddBoardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
+        level.AddBoardwalk(plank, [.. North.Line.Where(static point => point.Y < 13.2f)]);
         var (from, to) = Footway;
         for (var i = 0; i < 6; i++)
         {
@@ -177,13 +177,13 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Put(crystals[0], -9.4f, -14.6f, 20, 0.7f, 0.2f);
         level.Put(crystals[1], -10.9f, -15.2f, 80, 0.55f, 0.15f);
         level.Put(crystals[2], -8.3f, -14, 140, 0.45f, 0.1f);
-        level.Pier(-3, -17.6f);
-        level.Moor(Fleet.Longship, 4.2f, -20.2f, -10);
-        level.Harvest("Shoal", (-8.6f, -8.9f), (12.9f, -10.9f));
+        level.AddPier(-3, -17.6f);
+        level.MoorShip(Fleet.Longship, 4.2f, -20.2f, -10);
+        level.AddHarvestables("Shoal", (-8.6f, -8.9f), (12.9f, -10.9f));
         if (!level.IsLaterIsland)
-            level.Harvest("Shoal", (-10.4f, -10.4f));
-        level.WeaponStand(7.5f, -13.1f);
-        level.Chest(-13, -2.4f);
+            level.AddHarvestables("Shoal", (-10.4f, -10.4f));
+        level.AddWeaponStand(7.5f, -13.1f);
+        level.AddChest(-13, -2.4f);
 
         ReadOnlySpan<(float X, float Z, float Turn, bool Drinks)> flamingos =
         [
@@ -197,48 +197,48 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     private static void Defend(IslandBuilder level)
     {
-        var infirmary = level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRBB"));
+        var infirmary = level.AddInfirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.AddCamp(3.4f, -6.6f, "RRR", "RRBB"));
 
         // The infirmary is already on fire.
-        level.Fire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
-        level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
+        level.AddFire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
+        level.AddFire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
         var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
             .Paint(Color.Hex("#7DFF6A")), Finish.Bright);
-        LevelBuilder.Light(level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y), brew);
-        level.Glow(level.GroundPosition(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
+        LevelBuilder.AddLights(level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y), brew);
+        level.AddGlow(level.GroundPosition(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
             new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
-        level.Effect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);
+        level.AddEffect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);
 
         // Hunters on a jetty, who shoot across the pool.
         level.Put(Marsh.Jetty(1), -9.6f, -5.2f, 90, 1.25f, 0.7f, onSea: true);
-        level.Camp(-9.6f, -5, "HH", "HH");
+        level.AddCamp(-9.6f, -5, "HH", "HH");
 
-        level.Gate(Gates.Reed, new(7.8f, -2.2f), 172);
+        level.AddGate(Gates.Reed, new(7.8f, -2.2f), 172);
         if (level.IsLaterIsland)
         {
-            level.PlankWay(PlankPath);
+            level.AddPlankWay(PlankPath);
             level.AddTreasure(new(-12.3f, -8), new(-11.4f, -9.5f));
-            level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200,
-                others: level.Blockade(-12.6f, -5.4f, 180, 0.7f));
+            level.AddBarrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200,
+                others: level.AddBlockade(-12.6f, -5.4f, 180, 0.7f));
         }
 
-        level.StakeWall(new(3.8f, -2.6f), new(-0.6f, -2.4f));
-        level.StakeWall(new(11.4f, -1.8f), new(15.4f, -1));
-        level.Tent(0, 11.3f, 2.2f, 230, 0.85f);
-        level.Tent(1, 3.4f, 3.4f, 150, 0.9f);
-        level.Campfire(11, 5.4f);
-        level.Camp(7.8f, 2.4f, "RRRH", "RRRRHH");
+        level.AddStakeWall(new(3.8f, -2.6f), new(-0.6f, -2.4f));
+        level.AddStakeWall(new(11.4f, -1.8f), new(15.4f, -1));
+        level.AddTent(0, 11.3f, 2.2f, 230, 0.85f);
+        level.AddTent(1, 3.4f, 3.4f, 150, 0.9f);
+        level.AddCampfire(11, 5.4f);
+        level.AddCamp(7.8f, 2.4f, "RRRH", "RRRRHH");
         level.Put(CampGear.Rack, 5, 0.2f, 190);
         level.Put(CampGear.Stores, -8.6f, 8.6f, 130, 0.9f);
-        level.Standards(level.IsLaterIsland ? (-10.9f, -2.2f) : (-12.6f, -4.2f), (5.2f, 13.4f), (-6.8f, 14));
+        level.AddStandards(level.IsLaterIsland ? (-10.9f, -2.2f) : (-12.6f, -4.2f), (5.2f, 13.4f), (-6.8f, 14));
 
-        level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBD");
-        level.Brazier(-3, 14.8f);
-        level.Brazier(3, 14.8f);
+        level.AddCamp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBD");
+        level.AddBrazier(-3, 14.8f);
+        level.AddBrazier(3, 14.8f);
         level.Put(Mill, 0, 19.6f, 180, 0.95f);
         level.Put(MillKeeps.Sails, -MillKeeps.MillX * 0.95f, 18.1f, 180, 0.95f, 3.75f).Add(Moves.Turn(40));
-        level.LastBarricade(-5, 10.8f);
-        level.Keep(0, 19.6f);
+        level.AddLastBarricade(-5, 10.8f);
+        level.AddKeep(0, 19.6f);
     }
 
     private static void Plant(IslandBuilder level, Mesh[] crystals)
@@ -251,15 +251,15 @@ internal sealed class Saltmarsh() : Island("island_05")
         var heap = Once("Salt heap", static () =>
             Shapes.Lathe(8, (0.95f, -0.05f), (0.9f, 0.06f), (0.34f, 1.05f), (0, 1.35f)).Flat().Jitter(0.04f, 2)
             .Paint(SaltShade, Salt));
-        level.Strew(crystals, 1, null, null, (12.6f, -6.6f), (-14.6f, -5.4f), (-4.6f, -5.6f),
+        level.Scatter(crystals, 1, null, null, (12.6f, -6.6f), (-14.6f, -5.4f), (-4.6f, -5.6f),
             (9.4f, 9.4f), (-8.4f, 11.8f), (7.6f, 12.4f), (-10.6f, 18.4f), (9.6f, 20.4f), (-6, 24.6f), (5.6f, 25), (-8, 3),
             (13.6f, 9.8f));
-        level.Strew(willows, 1.05f, ["#FFFFFF", "#F4F8E4"], Surfaces.Leafy, (-15.4f, -11), (16.4f, -6.4f), (17, -10),
+        level.Scatter(willows, 1.05f, ["#FFFFFF", "#F4F8E4"], Surfaces.Leafy, (-15.4f, -11), (16.4f, -6.4f), (17, -10),
             (-15.8f, -1), (-6.4f, -0.8f), (15.4f, 0.6f), (-15.6f, 9.4f), (15.6f, 11.4f), (-14.6f, 18.4f), (14.4f, 20),
             (-10.4f, 22.8f), (9.8f, 24.2f));
-        level.Strew([samphire], 1, null, Surfaces.Leafy, (-8, -12), (-5.4f, -8), (9.4f, -6.6f),
+        level.Scatter([samphire], 1, null, Surfaces.Leafy, (-8, -12), (-5.4f, -8), (9.4f, -6.6f),
             (-12, -12.2f), (12.8f, -13.4f), (0.8f, -3.6f), (-7.4f, 6.4f), (8, 10.6f), (-7.6f, 16),
             (8.2f, 16.6f));
-        level.Strew([heap], 1, null, null, (10, -13.2f), (5.4f, 10.6f), (2.4f, 11.2f), (3.7f, 10.4f));
+        level.Scatter([heap], 1, null, null, (10, -13.2f), (5.4f, 10.6f), (2.4f, 11.2f), (3.7f, 10.4f));
     }
 }

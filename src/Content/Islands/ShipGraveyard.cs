@@ -113,7 +113,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         Seed = 71,
         Ways = Ways,
         Decks = [.. Piers.Decks(2, -17.4f), Bridge, .. SeaWays.Decks(DriftwoodPath), .. SeaWays.Decks(PathToPrize)],
-        Free = [.. Signs],
+        FreeAreas = [.. Signs],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
@@ -134,40 +134,41 @@ internal sealed class ShipGraveyard() : Island("island_17")
 
         // Light from the inside of the hull, visible through its gaps.
         foreach (var z in (ReadOnlySpan<float>)[-6, -2.4f, 0.6f])
-            level.Glow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.2f)) { Flicker = 0.1f });
-        level.AddIndestructibleGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f), others: level.Blockade(2.7f, -6.9f, 180, 0.7f));
+            level.AddGlow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.2f)) { Flicker = 0.1f });
+        level.AddIndestructibleGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f),
+            others: level.AddBlockade(2.7f, -6.9f, 180, 0.7f));
         level.Put(Hulks.Barge, 1, 6, onSea: true);
-        level.Planks(Bridge);
-        level.RaftWay(DriftwoodPath);
-        level.RaftWay(PathToPrize);
+        level.AddPlanks(Bridge);
+        level.AddRaftWay(DriftwoodPath);
+        level.AddRaftWay(PathToPrize);
         level.AddTreasure(new(6.6f, -5), new(8, -5.2f));
         foreach (var fire in Fires)
-            level.Brazier(fire.X, fire.Y);
+            level.AddBrazier(fire.X, fire.Y);
         Defend(level);
         AddBeach(level);
         AddWrecks(level);
-        level.Rain(2, -13, 166);
-        level.Rain(2, 12, 166);
+        level.AddRain(2, -13, 166);
+        level.AddRain(2, 12, 166);
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.Tower(SternKeeps.Watch, -12.4f, 7, 180, 3);
-        level.Camp(-5.4f, 2.8f, "D");
-        level.Camp(-7, 5.2f, "RRRHH");
-        level.Tent(1, -8.4f, 8, 170);
+        level.AddTower(SternKeeps.CrowsNest, -12.4f, 7, 180, 3);
+        level.AddCamp(-5.4f, 2.8f, "D");
+        level.AddCamp(-7, 5.2f, "RRRHH");
+        level.AddTent(1, -8.4f, 8, 170);
 
-        level.Tower(SternKeeps.Watch, 11, 5.4f, 180, 3);
-        level.Camp(8, 8, "BRRRH");
-        level.Tent(0, 11, 10.4f, 220);
-        level.Campfire(10.4f, 7.8f);
+        level.AddTower(SternKeeps.CrowsNest, 11, 5.4f, 180, 3);
+        level.AddCamp(8, 8, "BRRRH");
+        level.AddTent(0, 11, 10.4f, 220);
+        level.AddCampfire(10.4f, 7.8f);
 
-        level.Standards((-5.4f, 14), (5.4f, 14.4f));
-        level.WeaponStand(4.8f, 10.4f);
-        level.Camp(0, 12.6f, "BBRRRRHHH");
+        level.AddStandards((-5.4f, 14), (5.4f, 14.4f));
+        level.AddWeaponStand(4.8f, 10.4f);
+        level.AddCamp(0, 12.6f, "BBRRRRHHH");
         level.Put(CampGear.Stores, 6.4f, 15.4f, 215);
         level.Put(CampGear.Rack, -6.4f, 14.6f, 150);
-        level.Keep(0, 19);
+        level.AddKeep(0, 19);
     }
 
     /// <summary>Adds driftwood, a chest and the ship to the first sandbank.</summary>
@@ -176,9 +177,9 @@ internal sealed class ShipGraveyard() : Island("island_17")
         level.Put(Once("Sea horse", Hulks.Figurehead), -8.6f, -14, 140, 0.85f, -0.3f, tilt: new(-6, -10));
         level.Put(Wrecks.Mast, 8, -10.6f, 30, 0.8f);
         level.Put(Parts.Crates, -5.4f, -16, 40, 1);
-        level.Chest(-11, -12.4f);
-        level.Pier(2, -17.4f);
-        level.Moor(Fleet.Longship, 8, -20.4f, -12);
+        level.AddChest(-11, -12.4f);
+        level.AddPier(2, -17.4f);
+        level.MoorShip(Fleet.Longship, 8, -20.4f, -12);
     }
 
     /// <summary>Adds wrecks. They are in the sea, where they don't hide fights.</summary>

@@ -115,7 +115,7 @@ internal sealed class Sporewood() : Island("island_15")
         Seed = 15,
         PathSway = 0.24f,
         Ways = [Beach, Trail],
-        Free = [.. Signs, new Vector3(2, 19, 5)],
+        FreeAreas = [.. Signs, new Vector3(2, 19, 5)],
         Decks =
         [
             .. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToIslet), .. SeaWays.Decks(PathFromIslet),
@@ -131,7 +131,7 @@ internal sealed class Sporewood() : Island("island_15")
         [
             new(Grass(DeepMoss, Color.Hex("#7CE8C4"), 0.42f, 6, 38), Ground.Grass, 3.5f),
             GroundCovers.Hem(Grass(DeepMoss, Color.Hex("#A6F4D0"), 0.58f, 8, 46), 6),
-            GroundCovers.Aside(Rosette(DeepMoss, Color.Hex("#58CDBE"), 0.85f, 7), 1, 1.4f),
+            GroundCovers.AwayFromPaths(Rosette(DeepMoss, Color.Hex("#58CDBE"), 0.85f, 7), 1, 1.4f),
             new(Mushrooms(Fungi.Magenta, 1), Ground.Grass, 0.5f) { Spread = 0.35f },
             new(Mushrooms(Fungi.Teal, 2), Ground.Grass, 0.5f) { Spread = 0.35f },
             new(Cushion(DeepMoss, Moss), Ground.Grass, 0.7f),
@@ -144,43 +144,43 @@ internal sealed class Sporewood() : Island("island_15")
 
     protected override void Furnish(IslandBuilder level)
     {
-        level.CapWay(3, Crossing);
-        level.CapWay(1, PathToIslet);
-        level.CapWay(1, PathFromIslet);
+        level.AddCapWay(3, Crossing);
+        level.AddCapWay(1, PathToIslet);
+        level.AddCapWay(1, PathFromIslet);
         Defend(level);
         Plant(level);
         level.AddTreasure(new(-11.9f, -4.2f), new(-12.2f, -2.4f));
-        level.Camp(-9.8f, -1, "D");
-        level.WeaponStand(5.6f, -10.4f);
-        level.Recruits("SoldierArcher3", 3, 9, -12.6f, muster: new(3.4f, -13));
-        level.Campfire(11.2f, -12.8f);
-        level.Harvest("Shoal", (-8.2f, -4), (6, -5));
-        level.Chest(-13, 10.6f);
-        level.Pier(-4, -17.4f);
-        level.Moor(Fleet.Longship, 2.2f, -20.6f, -10);
+        level.AddCamp(-9.8f, -1, "D");
+        level.AddWeaponStand(5.6f, -10.4f);
+        level.AddRecruits("SoldierArcher3", 3, 9, -12.6f, muster: new(3.4f, -13));
+        level.AddCampfire(11.2f, -12.8f);
+        level.AddHarvestables("Shoal", (-8.2f, -4), (6, -5));
+        level.AddChest(-13, 10.6f);
+        level.AddPier(-4, -17.4f);
+        level.MoorShip(Fleet.Longship, 2.2f, -20.6f, -10);
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.Thorns(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds,
-            level.Blockade(-9.5f, -7.1f, 152, 0.7f));
-        level.Camp(0.6f, 1.8f, "BRR");
-        level.LastBarricade(1.2f, 4.6f, 208, 1.15f);
-        level.Tower(SporeKeeps.Tower, -4.6f, 7.4f, 180, 2.8f);
-        level.Tower(SporeKeeps.Tower, 7.6f, 7, 180, 2.8f);
-        level.Camp(2.4f, 7.8f, "RRH");
+        level.AddThorns(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds,
+            level.AddBlockade(-9.5f, -7.1f, 152, 0.7f));
+        level.AddCamp(0.6f, 1.8f, "BRR");
+        level.AddLastBarricade(1.2f, 4.6f, 208, 1.15f);
+        level.AddTower(SporeKeeps.Tower, -4.6f, 7.4f, 180, 2.8f);
+        level.AddTower(SporeKeeps.Tower, 7.6f, 7, 180, 2.8f);
+        level.AddCamp(2.4f, 7.8f, "RRH");
 
-        level.Campfire(-5.2f, 11.4f);
-        level.Tent(0, -8, 12.6f, 150);
-        level.Camp(-3.2f, 11, "RRH");
-        level.Tent(1, 10, 11.6f, 215);
+        level.AddCampfire(-5.2f, 11.4f);
+        level.AddTent(0, -8, 12.6f, 150);
+        level.AddCamp(-3.2f, 11, "RRH");
+        level.AddTent(1, 10, 11.6f, 215);
         level.Put(CampGear.Stores, 11.4f, 8.6f, 210);
-        level.Camp(7.2f, 10.6f, "RRH");
+        level.AddCamp(7.2f, 10.6f, "RRH");
 
-        level.Camp(2, 12.8f, "BRRRRHH");
-        level.Brazier(-1.2f, 13.6f);
-        level.Brazier(5.2f, 13.6f);
-        level.Keep(2, 20.4f);
+        level.AddCamp(2, 12.8f, "BRRRRHH");
+        level.AddBrazier(-1.2f, 13.6f);
+        level.AddBrazier(5.2f, 13.6f);
+        level.AddKeep(2, 20.4f);
     }
 
     private static void Plant(IslandBuilder level)
@@ -193,15 +193,15 @@ internal sealed class Sporewood() : Island("island_15")
                 () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
             var spots = Once($"Giant mushroom spots {kind}",
                 () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), Finish.Bright);
-            LevelBuilder.Light(body, spots);
+            LevelBuilder.AddLights(body, spots);
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0
             ? Fungi.Sprouts(Fungi.DarkMagenta, Fungi.Magenta, i + 1)
             : Fungi.Sprouts(Fungi.DarkTeal, Fungi.Teal, i + 1));
-        level.Strew(sprouts, 1, null, null, SmallMushrooms);
+        level.Scatter(sprouts, 1, null, null, SmallMushrooms);
         var air = WildEffects.Fireflies with { Colors = [Color.Hex("#FFC4F0"), Color.Hex("#A8FFE8")], Rate = 30 };
-        level.Effect(air, 0, 1, -9);
-        level.Effect(air, 0, 1, 11);
+        level.AddEffect(air, 0, 1, -9);
+        level.AddEffect(air, 0, 1, 11);
     }
 }

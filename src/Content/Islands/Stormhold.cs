@@ -120,7 +120,7 @@ internal sealed class Stormhold() : Island("island_09")
         SeaBed = Color.Hex("#3E7EAC"),
         SandWidth = 0.9f,
         Seed = 21,
-        Free = [.. Signs, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
+        FreeAreas = [.. Signs, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
         Decks = Season is null ? Piers.Decks(-2, -17.4f) : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(StonePath),
             .. SeaWays.Decks(StonePath[1], StonePath[1] - new Vector2(0, 2.6f))],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
@@ -148,66 +148,66 @@ internal sealed class Stormhold() : Island("island_09")
         // Dark and pale rocks, some of them with lichen.
         var crags = Several(5, "Storm crag", static i => Crag(3, Low.Shade(i % 2 == 0 ? 0.82f : 1.08f),
             High.Shade(i % 2 == 0 ? 0.88f : 1.08f), i is 1 or 4 ? Lichen : Cap, i + 43, 6));
-        level.Rim(FirstHill, crags, 0.7f, 0.95f, 1.1f, isFree: IsTower);
-        level.Rim(Rise, crags, 0.7f, 1, 1.1f, isFree: IsTower);
-        level.Hem(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
-        level.Hem(crags, new(-2, -12.9f), new(-2, -10.6f), 2.75f, 0.42f);
+        level.AddRocksAroundHill(FirstHill, crags, 0.7f, 0.95f, 1.1f, isFree: IsTower);
+        level.AddRocksAroundHill(Rise, crags, 0.7f, 1, 1.1f, isFree: IsTower);
+        level.AddRocksAlongRamp(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
+        level.AddRocksAlongRamp(crags, new(-2, -12.9f), new(-2, -10.6f), 2.75f, 0.42f);
         Defend(level);
         Plant(level);
         AddSea(level, crags);
 
-        level.Gulls((6.4f, -12.4f, 4));
-        level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
+        level.AddGulls((6.4f, -12.4f, 4));
+        level.AddHarvestables("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
         if (level.IsLaterIsland)
         {
             AddStonePath(level);
-            level.Chest(-10, 7);
+            level.AddChest(-10, 7);
         }
         else
         {
             level.Put(Wrecks.Mast, -8.6f, -16.8f, 24, 0.85f, tilt: new(0, 6));
-            level.Chest(-11.8f, -8.6f);
+            level.AddChest(-11.8f, -8.6f);
         }
 
-        level.Pier(-2, -17.4f);
-        level.Moor(Fleet.Longship, 5.4f, -20.9f, -10);
+        level.AddPier(-2, -17.4f);
+        level.MoorShip(Fleet.Longship, 5.4f, -20.9f, -10);
     }
 
     private static void AddStonePath(IslandBuilder level)
     {
         var prize = StonePath[1] - new Vector2(0, 2.6f);
-        level.StoneWay(StonePath);
-        level.StoneWay(StonePath[1], prize, prize + new Vector2(1.8f, -0.6f));
+        level.AddStoneWay(StonePath);
+        level.AddStoneWay(StonePath[1], prize, prize + new Vector2(1.8f, -0.6f));
         level.AddTreasure(prize, prize + new Vector2(1.7f, -0.5f));
-        level.Camp(-12.4f, 2.6f, "D");
+        level.AddCamp(-12.4f, 2.6f, "D");
     }
 
     private static void Defend(IslandBuilder level)
     {
         // Two towers at each ramp, each of which protects the other.
         foreach (var tower in Towers)
-            level.StoneTower(StormCastles.Tower, tower.X, tower.Y, 180 + 2 * tower.X, 3.1f);
+            level.AddStoneTower(StormCastles.Tower, tower.X, tower.Y, 180 + 2 * tower.X, 3.1f);
 
         // The steps start above the beach, where the army has to get onto the path.
-        level.Steps(-2, -13.6f, 4, 0.72f);
+        level.AddSteps(-2, -13.6f, 4, 0.72f);
 
-        level.Gate(Gates.Bell, Gateway);
-        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320,
-            others: level.IsLaterIsland ? [level.Blockade(-9, -16.2f, 225, 0.7f)] : []);
-        level.StakeWall(new(-6, -3.6f), new(-9.4f, -3));
-        level.StakeWall(new(2.2f, -3.6f), new(5, -3.2f));
+        level.AddGate(Gates.Bell, Gateway);
+        level.AddBarrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320,
+            others: level.IsLaterIsland ? [level.AddBlockade(-9, -16.2f, 225, 0.7f)] : []);
+        level.AddStakeWall(new(-6, -3.6f), new(-9.4f, -3));
+        level.AddStakeWall(new(2.2f, -3.6f), new(5, -3.2f));
         foreach (var fire in Fires)
-            level.Brazier(fire.X, fire.Y);
-        level.Camp(-2, -7.8f, "BRRR", "BRRRR");
+            level.AddBrazier(fire.X, fire.Y);
+        level.AddCamp(-2, -7.8f, "BRRR", "BRRRR");
 
-        level.Infirmary(CampGear.Infirmary, -5.4f, -0.2f, 200, level.Camp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f,
+        level.AddInfirmary(CampGear.Infirmary, -5.4f, -0.2f, 200, level.AddCamp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f,
             exit: new(2.9f, 0.6f));
-        level.Tent(0, 3.1f, -0.7f, 205);
+        level.AddTent(0, 3.1f, -0.7f, 205);
 
-        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BRRRRRRHHH");
-        level.Seat(StormCastles.WarTower, -5.9f, 14.6f, 170);
-        level.Keep(0, 19);
+        level.AddCamp(0, 12.6f, "BBRRRRRRHHH", "BRRRRRRHHH");
+        level.AddCommanderTower(StormCastles.WarTower, -5.9f, 14.6f, 170);
+        level.AddKeep(0, 19);
     }
 
     private static void Plant(IslandBuilder level)
@@ -228,9 +228,9 @@ internal sealed class Stormhold() : Island("island_09")
         foreach (var (x, z, size) in bentPines)
             level.Put(pines[(int)MathF.Abs(x) % 2], x, z, -90, size, 0, Surfaces.Leafy);
 
-        level.Strew(stones, 0.9f, null, null, (5.4f, 4.2f), (6.8f, 13.6f));
-        level.Strew([bush], 0.9f, null, null, (5.2f, -4.9f), (6.6f, 18.4f));
-        level.Strew([bracken], 0.85f, null, null, (-10.6f, -6.4f), (-12, 0.2f), (9.2f, -6.4f), (10, -1.6f), (-5.2f, -8.8f),
+        level.Scatter(stones, 0.9f, null, null, (5.4f, 4.2f), (6.8f, 13.6f));
+        level.Scatter([bush], 0.9f, null, null, (5.2f, -4.9f), (6.6f, 18.4f));
+        level.Scatter([bracken], 0.85f, null, null, (-10.6f, -6.4f), (-12, 0.2f), (9.2f, -6.4f), (10, -1.6f), (-5.2f, -8.8f),
             (1.6f, -8.6f), (-6.4f, 5.6f), (5.4f, 6.8f), (-11.8f, 9.4f), (11.4f, 11.4f), (-9.4f, 13), (9.2f, 20.4f));
     }
 
@@ -238,7 +238,7 @@ internal sealed class Stormhold() : Island("island_09")
     {
         var isCalm = level.IsLaterIsland;
         if (!isCalm)
-            level.Skerries(crags, -0.3f, (-11.2f, -15.4f, 0.9f));
+            level.AddSkerries(crags, -0.3f, (-11.2f, -15.4f, 0.9f));
 
         ReadOnlySpan<(float X, float Z, float Size)> skerries =
         [
@@ -247,12 +247,12 @@ internal sealed class Stormhold() : Island("island_09")
         ];
         foreach (var (x, z, size) in skerries)
         {
-            level.Skerries(crags, -0.3f, (x, z, size));
+            level.AddSkerries(crags, -0.3f, (x, z, size));
             if (isCalm)
                 continue;
 
-            level.OnWater(x, z, 2.5f * size, 2.2f * size, "#FFFFFF", 0.85f, 0, 0.5f);
-            level.Surf(x - 0.9f * size, z - size, 0.7f);
+            level.AddWaterLight(x, z, 2.5f * size, 2.2f * size, "#FFFFFF", 0.85f, 0, 0.5f);
+            level.AddSurf(x - 0.9f * size, z - size, 0.7f);
         }
 
         if (isCalm)
@@ -260,8 +260,8 @@ internal sealed class Stormhold() : Island("island_09")
 
         ReadOnlySpan<(float X, float Z)> surf = [(-10.8f, -9), (8.4f, -9.2f), (-11.6f, -4), (8.6f, -4.6f)];
         foreach (var (x, z) in surf)
-            level.Surf(x, z, 1.1f);
-        level.Rain(2, -13, 166);
-        level.Rain(2, 12, 166);
+            level.AddSurf(x, z, 1.1f);
+        level.AddRain(2, -13, 166);
+        level.AddRain(2, 12, 166);
     }
 }

@@ -52,7 +52,7 @@ internal sealed class SunkenTemple() : Island("island_12")
 
     private static readonly Color Low = TempleKeeps.Low;
     private static readonly Color High = TempleKeeps.High;
-    private static readonly Course Slabs = new(Color.Hex("#FBD9A4")) { Gaps = 0.08f, Stone = 1.1f };
+    private static readonly Course Slabs = new(Color.Hex("#FBD9A4")) { MissingFraction = 0.08f, StoneLength = 1.1f };
     private static readonly Color Leaf = Color.Hex("#2F8F5A");
 
     /// <summary>Lily pads that lead over the water to a narrow staircase for the hero.</summary>
@@ -99,7 +99,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         {
             IsSquare = true,
             Stretch = stretch,
-            Ramps = hasSideStair ? [stairs, stairs with { Half = 0.8f, Aside = LilyPath[1].X }] : [stairs],
+            Ramps = hasSideStair ? [stairs, stairs with { HalfWidth = 0.8f, Offset = LilyPath[1].X }] : [stairs],
         };
     }
 
@@ -115,7 +115,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         Seed = 121,
         Decks = [.. Piers.Decks(0, -17.4f), .. SeaWays.Decks(LilyPath), .. SeaWays.Decks(PathToPrize)],
         Ways = [Avenue],
-        Free = [.. Signs],
+        FreeAreas = [.. Signs],
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#C8E67A"), 0.42f, 6, 38), Ground.Grass, 7)
@@ -136,14 +136,14 @@ internal sealed class SunkenTemple() : Island("island_12")
 
         level.Put(Desert.Obelisk, -5.4f, -10.2f, 4, 1.05f);
         level.Put(Desert.Obelisk, 5.2f, -8, -3);
-        level.Put(Desert.Stump, 9.4f, -12.6f, 12);
-        level.Put(Desert.Fallen, 11, -14.6f, 24);
-        level.Pier(0, -17.4f);
-        level.Moor(Fleet.Longship, -5.2f, -20.6f, 10);
-        level.Gulls((9, -18, 3.4f));
-        level.Harvest("Boulder", (14.8f, -9.4f), (16.4f, -12.4f));
-        level.Chest(-13, 14);
-        level.Effect(WildEffects.Dust, 0, 4.5f, -9);
+        level.Put(Desert.BrokenObelisk, 9.4f, -12.6f, 12);
+        level.Put(Desert.FallenObelisk, 11, -14.6f, 24);
+        level.AddPier(0, -17.4f);
+        level.MoorShip(Fleet.Longship, -5.2f, -20.6f, 10);
+        level.AddGulls((9, -18, 3.4f));
+        level.AddHarvestables("Boulder", (14.8f, -9.4f), (16.4f, -12.4f));
+        level.AddChest(-13, 14);
+        level.AddEffect(WildEffects.Dust, 0, 4.5f, -9);
     }
 
     /// <summary>Adds the walls around each level of the pyramid, and the stairs between them.</summary>
@@ -154,22 +154,22 @@ internal sealed class SunkenTemple() : Island("island_12")
             var step = Steps[i];
             var foot = Level + i * TempleKeeps.Rise;
             var front = step.Z - step.Top * step.Stretch;
-            level.Round(step, TempleKeeps.Wall, 2, 0.5f, foot);
+            level.AddWallAroundHill(step, TempleKeeps.Wall, 2, 0.5f, foot);
             foreach (var side in (int[])[-1, 1])
             {
-                var cheek = level.Put(TempleKeeps.Cheek, side * 2.95f, front, 180, 1, foot, onSea: true);
+                var cheek = level.Put(TempleKeeps.StairWall, side * 2.95f, front, 180, 1, foot, onSea: true);
                 var bowl = new Vector2(side * 2.95f, front - TempleKeeps.Run + 0.1f);
-                level.Fire(bowl.X, bowl.Y, foot + 1.16f - level.GroundPosition(bowl.X, bowl.Y).Y, 0.75f, on: cheek);
+                level.AddFire(bowl.X, bowl.Y, foot + 1.16f - level.GroundPosition(bowl.X, bowl.Y).Y, 0.75f, on: cheek);
             }
 
             AddStairs(level, 0, front, 4.2f);
             var half = step.Top - 0.4f;
             var middle = front + 2.2f;
-            level.Pave(Slabs with { Half = 2, Gaps = 0.15f, Seed = i }, [new(-half, middle), new(half, middle)]);
+            level.Pave(Slabs with { HalfWidth = 2, MissingFraction = 0.15f, Seed = i }, [new(-half, middle), new(half, middle)]);
         }
 
         AddStairs(level, LilyPath[1].X, 1, 1.1f);
-        level.Pave(Slabs with { Half = 2 }, [new(0, -15), new(0, -2)]);
+        level.Pave(Slabs with { HalfWidth = 2 }, [new(0, -15), new(0, -2)]);
     }
 
     private static void AddStairs(IslandBuilder level, float x, float top, float width)
@@ -181,7 +181,7 @@ internal sealed class SunkenTemple() : Island("island_12")
     private static void Defend(IslandBuilder level)
     {
         level.AddIndestructibleGate(TempleKeeps.SunWheel, new(0, -2.4f), winch: new(13, 6),
-            others: level.Blockade(10, -4.2f, 180, 0.7f));
+            others: level.AddBlockade(10, -4.2f, 180, 0.7f));
         foreach (var side in (int[])[-1, 1])
         {
             level.Put(Desert.Cat, side * 4.9f, -1, 180 - side * 8);
@@ -191,31 +191,31 @@ internal sealed class SunkenTemple() : Island("island_12")
             level.Put(Desert.Cat, side * 9.3f, 18, 180);
         }
 
-        level.LilyWay(LilyPath);
-        level.LilyWay(PathToPrize);
+        level.AddLilyWay(LilyPath);
+        level.AddLilyWay(PathToPrize);
         level.AddTreasure(PathToPrize[1], PathToPrize[1] + new Vector2(0.2f, 1.5f));
 
-        level.Camp(-7, 3, "RRRH");
-        level.Camp(7, 3, "RRH");
-        level.Camp(12.8f, 9, "D");
-        level.Tent(0, -12.4f, 4.4f, 150);
-        level.Campfire(-10.2f, 2.6f);
-        level.Camp(-6, 9, "BRHH");
-        level.Camp(6, 9, "BRHH");
+        level.AddCamp(-7, 3, "RRRH");
+        level.AddCamp(7, 3, "RRH");
+        level.AddCamp(12.8f, 9, "D");
+        level.AddTent(0, -12.4f, 4.4f, 150);
+        level.AddCampfire(-10.2f, 2.6f);
+        level.AddCamp(-6, 9, "BRHH");
+        level.AddCamp(6, 9, "BRHH");
         level.Put(CampGear.Rack, -9, 10.6f, 170);
         level.Put(CampGear.Stores, 9, 10.6f, 200);
-        level.WeaponStand(-12.8f, 9.4f);
-        level.LastBarricade(0, 7.3f, size: 1.25f);
-        level.Camp(0, 13.8f, "BRRRRHH");
-        level.Standards((-5, 1.9f), (5, 1.9f), (-9.6f, 7.6f), (9.6f, 7.6f));
-        level.Keep(0, 21.2f, 1);
+        level.AddWeaponStand(-12.8f, 9.4f);
+        level.AddLastBarricade(0, 7.3f, size: 1.25f);
+        level.AddCamp(0, 13.8f, "BRRRRHH");
+        level.AddStandards((-5, 1.9f), (5, 1.9f), (-9.6f, 7.6f), (9.6f, 7.6f));
+        level.AddKeep(0, 21.2f, 1);
     }
 
     private static void Plant(IslandBuilder level)
     {
         var palms = Several(3, "Date palm", static i => Palm(Color.Hex("#1F7A58"), Color.Hex("#8FD06A"),
             Color.Hex("#A8683E"), i, 3 + 0.5f * i, 0.6f + 0.3f * i));
-        level.Strew(palms, 1.15f, ["#FFFFFF", "#F4FFD8"], Surfaces.Leafy, (-16.4f, -8), (-13, -6.6f), (-17, -12),
+        level.Scatter(palms, 1.15f, ["#FFFFFF", "#F4FFD8"], Surfaces.Leafy, (-16.4f, -8), (-13, -6.6f), (-17, -12),
             (-15, -14), (-8.6f, -13.4f), (-7.2f, -7.2f), (17, -7), (18.6f, -11), (19, -14), (-13.6f, -1.2f), (13.8f, -1),
             (-7.4f, -1.2f));
     }

@@ -104,7 +104,7 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Mesh KeepModel => Once("Face keep", FaceKeeps.FaceKeep);
 
-    public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
+    public override IReadOnlyList<Vector2> Branches => [new(-9.6f, 0), new(9.6f, 0)];
 
     protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
@@ -124,7 +124,7 @@ internal sealed class TheTwins() : Island("island_04")
             // Straight paths on the ramps, so that the logs of the steps lie on the path with their whole length.
             new Way(1.9f, new(-9.6f, -12.2f), new(-9.6f, -7)), new Way(1.9f, new(-9.6f, 5), new(-9.6f, 10)),
             new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10))],
-        Free =
+        FreeAreas =
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
             new Vector3(12.4f, -3, 1.6f), new Vector3(-6.4f, 1.4f, 1.2f), new Vector3(7.8f, 1.2f, 1.2f),
@@ -167,9 +167,9 @@ internal sealed class TheTwins() : Island("island_04")
         Plant(level, stones);
 
         // Pale stones on one branch of the path, dark ones on the other.
-        level.Plates([.. WestPath.Line.Where(static point => point.X < -1.4f && point.Y is > -15 and < 13)], 1.6f, 0.46f,
+        level.LayPlates([.. WestPath.Line.Where(static point => point.X < -1.4f && point.Y is > -15 and < 13)], 1.6f, 0.46f,
             static (_, _) => Color.Hex("#FFF0DE"), 0.24f, isShell: false);
-        level.Plates([.. EastPath.Line.Where(static point => point.X > 1.4f && point.Y < 13)], 1.6f, 0.46f,
+        level.LayPlates([.. EastPath.Line.Where(static point => point.X > 1.4f && point.Y < 13)], 1.6f, 0.46f,
             static (_, _) => Color.Hex("#A08AB0"), 0.24f, isShell: false);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), -5, -11, 168, 0.86f);
         level.Put(Once("Sulky brother", static () => Brothers.Brother(false)), 5, -11, 192, 0.86f);
@@ -178,12 +178,12 @@ internal sealed class TheTwins() : Island("island_04")
         // A boat for each statue.
         level.Put(Fleet.Rowboat(1), 10.3f, -14.9f, 60, 1.1f, 0.1f, tint: "#A796C4", tilt: new(0, -10));
         level.Put(Fleet.Rowboat(1), -11, -14.9f, 122, 1.05f, 0.1f, tilt: new(0, 10));
-        level.Pier(0, -17.6f);
-        level.Moor(Fleet.Longship, -5.2f, -20.2f, 10);
-        level.Skerries(crags, -0.3f, (-15.6f, -14.6f, 1.2f), (-17.6f, -12, 0.8f), (15.4f, -14.8f, 1.2f),
+        level.AddPier(0, -17.6f);
+        level.MoorShip(Fleet.Longship, -5.2f, -20.2f, 10);
+        level.AddSkerries(crags, -0.3f, (-15.6f, -14.6f, 1.2f), (-17.6f, -12, 0.8f), (15.4f, -14.8f, 1.2f),
             (17.4f, -12.4f, 0.8f));
         level.Put(Beasts.Gull(false), -5, -11, 150, 1.3f, 2.5f);
-        level.Gulls((7.4f, -15, 3));
+        level.AddGulls((7.4f, -15, 3));
     }
 
     private static bool IsAtBridge(Vector2 position) =>
@@ -193,56 +193,56 @@ internal sealed class TheTwins() : Island("island_04")
     {
         foreach (var hill in (ReadOnlySpan<Hill>)[West, East])
         {
-            level.Rim(hill, crags, 0.72f, 1.5f,
+            level.AddRocksAroundHill(hill, crags, 0.72f, 1.5f,
                 isFree: static position => position.Y > 2.6f || IsAtBridge(position));
-            level.Rim(hill, stones, 0.95f, 1.5f, sink: 0.1f, isFree: static position => position.Y <= 2.6f);
-            level.Hem(stones, new(hill.X, -12), new(hill.X, -7.6f), 2.95f, 0.5f, 0.05f);
-            level.Hem(stones, new(hill.X, 5.6f), new(hill.X, 10), 2.95f, 0.5f, 0.05f);
-            level.Steps(hill.X, -11.8f, 5, 0.85f);
-            level.Steps(hill.X, 6, 5, 0.85f);
-            level.Brazier(hill.X - 2.4f, -5.5f);
-            level.Brazier(hill.X + 2.4f, -5.5f);
+            level.AddRocksAroundHill(hill, stones, 0.95f, 1.5f, sink: 0.1f, isFree: static position => position.Y <= 2.6f);
+            level.AddRocksAlongRamp(stones, new(hill.X, -12), new(hill.X, -7.6f), 2.95f, 0.5f, 0.05f);
+            level.AddRocksAlongRamp(stones, new(hill.X, 5.6f), new(hill.X, 10), 2.95f, 0.5f, 0.05f);
+            level.AddSteps(hill.X, -11.8f, 5, 0.85f);
+            level.AddSteps(hill.X, 6, 5, 0.85f);
+            level.AddBrazier(hill.X - 2.4f, -5.5f);
+            level.AddBrazier(hill.X + 2.4f, -5.5f);
         }
 
         if (level.IsLaterIsland)
         {
-            level.PlankWay(PlankPath);
-            level.Blockade(0, 4.6f, 0, 0.7f);
+            level.AddPlankWay(PlankPath);
+            level.AddBlockade(0, 4.6f, 0, 0.7f);
             level.AddTreasure(new(0, -5.2f), new(0.1f, -6.9f));
             return;
         }
 
         // Both branches of the path are visible from the bridge.
         level.Put(Brothers.Bridge, 0, -3, 0, 1.06f, 2.95f, onSea: true);
-        level.View("Bridge view", new(0, -3), 9, 5,
+        level.AddCameraZone("Bridge view", new(0, -3), 9, 5,
             FollowCameraSettings.InBattle with { Pitch = 18, Distances = [31.5f], FeetAt = -0.1f });
-        level.Chest(0, 7.6f);
+        level.AddChest(0, 7.6f);
     }
 
     /// <summary>Adds a gate on one hill, a tower on the other, and raiders for both branches in front of the keep.</summary>
     private static void Defend(IslandBuilder level)
     {
-        level.WeaponStand(5, -14.9f);
-        level.Gate(Gates.Brothers, new(-9.6f, -3.6f));
-        level.StakeWall(new(-13.4f, -3.4f), new(-15.4f, -2.8f));
-        level.Tent(0, -12.4f, 1.6f, 145);
-        level.Campfire(-6.4f, 1.4f);
-        level.Camp(-10.1f, -5.4f, "RRR", "RRRB");
+        level.AddWeaponStand(5, -14.9f);
+        level.AddGate(Gates.Brothers, new(-9.6f, -3.6f));
+        level.AddStakeWall(new(-13.4f, -3.4f), new(-15.4f, -2.8f));
+        level.AddTent(0, -12.4f, 1.6f, 145);
+        level.AddCampfire(-6.4f, 1.4f);
+        level.AddCamp(-10.1f, -5.4f, "RRR", "RRRB");
 
-        level.Tower(Palisades.Watchtower, 12.4f, -3, 180, 2.5f);
+        level.AddTower(Palisades.Watchtower, 12.4f, -3, 180, 2.5f);
         if (level.IsLaterIsland)
-            level.Tower(Palisades.Watchtower, 6.9f, -3.2f, 180, 2.5f);
-        level.Tent(1, 11.8f, 2.2f, 215);
-        level.Campfire(7.8f, 1.2f);
-        level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
+            level.AddTower(Palisades.Watchtower, 6.9f, -3.2f, 180, 2.5f);
+        level.AddTent(1, 11.8f, 2.2f, 215);
+        level.AddCampfire(7.8f, 1.2f);
+        level.AddCamp(9.2f, -5.4f, "RRR", "RRRRH");
         level.Put(CampGear.Stores, 5.2f, 1.7f, 200, 0.85f);
 
-        level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
-        level.Camp(2.8f, 12.4f, "RRH", "RRRHD");
-        level.Brazier(-3.6f, 14.4f);
-        level.Brazier(3.6f, 14.4f);
-        level.Standards((-6.8f, 14.4f), (6.8f, 14.4f));
-        level.Keep(0, 19.6f);
+        level.AddCamp(-2.8f, 12.4f, "RRH", "RRHH");
+        level.AddCamp(2.8f, 12.4f, "RRH", "RRRHD");
+        level.AddBrazier(-3.6f, 14.4f);
+        level.AddBrazier(3.6f, 14.4f);
+        level.AddStandards((-6.8f, 14.4f), (6.8f, 14.4f));
+        level.AddKeep(0, 19.6f);
     }
 
     private static void Plant(IslandBuilder level, Mesh[] stones)
@@ -253,17 +253,17 @@ internal sealed class TheTwins() : Island("island_04")
         var gorse = Once("Gorse", static () => Flowering(0.68f, Color.Hex("#4F8A44"), Color.Hex("#A4CC58"), Gorse, 22));
         var heath = Once("Heath", static () =>
             Crown(0.56f, Color.Hex("#7A5AA0"), Color.Hex("#E0A8F4"), 5, 0.66f, 39).Up(0.22f));
-        level.Strew(birches, 1.12f, ["#FFFFFF", "#FFF8D0", "#EAFFF0"], Surfaces.Leafy, (-16.2f, -9.2f),
+        level.Scatter(birches, 1.12f, ["#FFFFFF", "#FFF8D0", "#EAFFF0"], Surfaces.Leafy, (-16.2f, -9.2f),
             (16, -9.4f),
             (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12.6f, 16.2f), (12.2f, 15), (-10.6f, 20),
             (10.8f, 20.4f), (-5, 25), (5.4f, 25));
-        level.Strew([gorse], 1.1f, null, Surfaces.Leafy, (-5.4f, -9), (5.2f, -9), (-13.4f, -8.8f), (13.4f, -9),
+        level.Scatter([gorse], 1.1f, null, Surfaces.Leafy, (-5.4f, -9), (5.2f, -9), (-13.4f, -8.8f), (13.4f, -9),
             (-6.4f, 4.2f), (-5.2f, 7.4f), (5.2f, 7.4f), (13.6f, -0.4f), (-13.8f, 4), (-8.2f, 13.4f), (8.4f, 13.2f),
             (-2.4f, 9.6f), (2.6f, 10), (-12, 11), (12.2f, 11.2f), (-3.2f, -9.8f));
-        level.Strew([heath], 1.1f, null, null, (-12.6f, -1), (-9, 15),
+        level.Scatter([heath], 1.1f, null, null, (-12.6f, -1), (-9, 15),
             (9.6f, 16), (-5.8f, 10), (6, 10), (-6.4f, 6.1f), (6.4f, 6.1f), (3.4f, -9.6f), (-4.8f, 0.6f), (4.4f, 1.9f));
-        level.Strew(stones, 0.9f, null, null, (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
+        level.Scatter(stones, 0.9f, null, null, (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
             (-8, 18), (8.6f, 18.4f));
-        level.Harvest("Blossom", (-13.2f, -12.9f), (12.9f, -13), (-9.6f, 12.9f));
+        level.AddHarvestables("Blossom", (-13.2f, -12.9f), (12.9f, -13), (-9.6f, 12.9f));
     }
 }

@@ -105,7 +105,7 @@ internal sealed class Thornwood() : Island("island_08")
         Rock = Color.Hex("#6E7568"),
         SeaBed = Color.Hex("#4E9AA0"),
         Seed = 13,
-        Free =
+        FreeAreas =
         [
             .. Signs, new Vector3(0, 12.4f, 4.6f), new Vector3(6.2f, -13.9f, 2), new Vector3(-9.8f, -14.4f, 2),
             new Vector3(9.4f, -15.2f, 1.7f),
@@ -126,15 +126,15 @@ internal sealed class Thornwood() : Island("island_08")
         Covers =
         [
             new(Grass(Color.Hex("#3A5A40"), Color.Hex("#8FAA5A"), 0.42f, 6, 36), Ground.Grass, 2.8f),
-            GroundCovers.Aside(Rosette(Color.Hex("#2A4A3C"), Color.Hex("#6E9456"), 0.8f, 7), 1.3f, 1.4f, 0.1f),
-            GroundCovers.Aside(Rosette(Rust.Shade(0.7f), Amber.Shade(0.9f), 0.6f, 6), 0.2f, 1, 0.1f),
+            GroundCovers.AwayFromPaths(Rosette(Color.Hex("#2A4A3C"), Color.Hex("#6E9456"), 0.8f, 7), 1.3f, 1.4f, 0.1f),
+            GroundCovers.AwayFromPaths(Rosette(Rust.Shade(0.7f), Amber.Shade(0.9f), 0.6f, 6), 0.2f, 1, 0.1f),
             new(FallenLeaves(Rust, Amber, Wine), Ground.Grass, 1.3f),
             new(FallenLeaves(Amber, Rust, Color.Hex("#E8D05A")), Ground.Path, 0.8f),
             new(FallenLeaves(Rust, Amber, Wine), Ground.Sand, 0.5f),
             new(Mushrooms(Color.Hex("#E8452E"), 1), Ground.Grass, 0.4f)
             {
                 Spread = 0.3f,
-                Where = static (land, point) => land.PathLine(point) is < -0.7f and > -2.2f ? 0.5f : 0.06f,
+                Where = static (land, point) => land.DistanceInsidePath(point) is < -0.7f and > -2.2f ? 0.5f : 0.06f,
             },
             new(Mushrooms(Color.Hex("#F0C07A"), 2).Scale(0.7f), Ground.Grass, 0.16f),
             new(Pebbles(Low, High), Ground.Grass, 0.6f),
@@ -147,38 +147,38 @@ internal sealed class Thornwood() : Island("island_08")
     {
         if (level.IsLaterIsland)
             AddLilyPaths(level);
-        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.9f));
+        level.AddTrainingCamp(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.9f));
         Defend(level);
         Plant(level);
         foreach (var (x, z, size) in Clearings)
-            level.Rays(Weather.ToSun, x, z, size, level.IsLaterIsland ? 0.16f : 0.2f);
+            level.AddRays(Weather.ToSun, x, z, size, level.IsLaterIsland ? 0.16f : 0.2f);
         foreach (var z in (float[])[-8, 13])
         {
-            level.Effect(WildEffects.FallingLeaves with { Colors = [Rust, Amber, Color.Hex("#FFD75A"), Wine] }, 0, 4.5f,
+            level.AddEffect(WildEffects.FallingLeaves with { Colors = [Rust, Amber, Color.Hex("#FFD75A"), Wine] }, 0, 4.5f,
                 z);
-            level.Effect(WildEffects.Fireflies, 0, 1, z);
+            level.AddEffect(WildEffects.Fireflies, 0, 1, z);
         }
 
         var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
-        level.Skerries(crags, -0.3f, (12.4f, -15.8f, 1), (14.4f, -12.4f, 0.8f));
+        level.AddSkerries(crags, -0.3f, (12.4f, -15.8f, 1), (14.4f, -12.4f, 0.8f));
         if (!level.IsLaterIsland)
         {
-            level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f));
+            level.AddSkerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f));
             level.Put(Once("Fallen trunk", FallenTrunk), -9, -16.6f, 24, 0.8f);
         }
 
-        level.WeaponStand(6.2f, -11.6f);
-        level.Pier(-2, -17.4f);
-        level.Moor(Fleet.Longship, 4.9f, -20.3f, -10);
+        level.AddWeaponStand(6.2f, -11.6f);
+        level.AddPier(-2, -17.4f);
+        level.MoorShip(Fleet.Longship, 4.9f, -20.3f, -10);
     }
 
     private static void AddLilyPaths(IslandBuilder level)
     {
         level.KeepFree(2, [.. PathAroundHedge, new(-10, -1.6f)]);
-        level.LilyWay(PathAroundHedge);
-        level.LilyWay([.. PathToPrize, new(-7.2f, -22.2f)]);
+        level.AddLilyWay(PathAroundHedge);
+        level.AddLilyWay([.. PathToPrize, new(-7.2f, -22.2f)]);
         level.AddTreasure(PathToPrize[^1], new(-7.4f, -22.1f));
-        level.Camp(-11.4f, -3, "D");
+        level.AddCamp(-11.4f, -3, "D");
     }
 
     private static void Defend(IslandBuilder level)
@@ -186,33 +186,33 @@ internal sealed class Thornwood() : Island("island_08")
         // The first hedge blocks the path and has to be destroyed.
         var thorns = Several(3, "Thorn hedge",
             static i => Bramble(StumpKeeps.Thorn, Color.Hex("#33492F"), Color.Hex("#75803C"), i + 3, 1.85f));
-        level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
-        level.Fence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
-        level.Thorns(thorns[0], 0.1f, -8.35f, 177, others: level.IsLaterIsland
-            ? [level.Blockade(-19.7f, -8.4f, 180, 0.7f), level.Blockade(-9, -18, 30, 0.7f)]
+        level.AddFence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
+        level.AddFence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
+        level.AddThorns(thorns[0], 0.1f, -8.35f, 177, others: level.IsLaterIsland
+            ? [level.AddBlockade(-19.7f, -8.4f, 180, 0.7f), level.AddBlockade(-9, -18, 30, 0.7f)]
             : []);
-        level.Thorns(thorns[1], 2.3f, -8.25f, 177);
+        level.AddThorns(thorns[1], 2.3f, -8.25f, 177);
         level.Put(CampGear.Totem, -3.4f, -9.5f, 170);
         level.Put(CampGear.Totem, 4.6f, -9.5f, 190);
 
-        level.Campfire(-5.8f, -3.8f);
-        level.Armoury(0, -8.8f, -2.8f, 120, 0.95f);
-        level.Tent(1, 3.6f, -2.6f, 215, 0.95f);
-        level.Camp(-3.6f, -3.8f, "RRRR", "RRRRR");
-        level.Camp(1.4f, -4.8f, "RRH", "RHRR");
+        level.AddCampfire(-5.8f, -3.8f);
+        level.AddArmoury(0, -8.8f, -2.8f, 120, 0.95f);
+        level.AddTent(1, 3.6f, -2.6f, 215, 0.95f);
+        level.AddCamp(-3.6f, -3.8f, "RRRR", "RRRRR");
+        level.AddCamp(1.4f, -4.8f, "RRH", "RHRR");
         level.Put(CampGear.Stores, 6.2f, -5.2f, 200, 0.9f);
-        level.Tower(Palisades.Watchtower, 5.4f, 2, 180, 2.5f);
-        level.Camp(0.4f, 3.8f, "BRRH", "BRRHH");
+        level.AddTower(Palisades.Watchtower, 5.4f, 2, 180, 2.5f);
+        level.AddCamp(0.4f, 3.8f, "BRRH", "BRRHH");
 
         // Thorn hedges around the keep.
-        level.Fence(i => thorns[i % 3], 2, new(-9.6f, 12), new(-6.6f, 9.4f), new(-2.6f, 8.4f));
-        level.Fence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
+        level.AddFence(i => thorns[i % 3], 2, new(-9.6f, 12), new(-6.6f, 9.4f), new(-2.6f, 8.4f));
+        level.AddFence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
         level.Put(Once("Thorn arch", Gates.Arch), 0.1f, 7.9f, 0, 1.05f);
-        level.Camp(0, 12.4f, "BBRRRRHHH", "BBRRRRHHH");
-        level.Brazier(-4.1f, 12.4f);
-        level.Brazier(4.1f, 12.4f);
-        level.Standards((-4.9f, 14.2f), (4.9f, 14.2f));
-        level.Keep(0, 18.7f);
+        level.AddCamp(0, 12.4f, "BBRRRRHHH", "BBRRRRHHH");
+        level.AddBrazier(-4.1f, 12.4f);
+        level.AddBrazier(4.1f, 12.4f);
+        level.AddStandards((-4.9f, 14.2f), (4.9f, 14.2f));
+        level.AddKeep(0, 18.7f);
     }
 
     /// <summary>Adds the forest. Dark trees are at the sides, and golden ones where light falls. The path stays free.</summary>
@@ -236,20 +236,20 @@ internal sealed class Thornwood() : Island("island_08")
         var fern = Once("Wood bush green",
             static () => Crown(0.66f, Color.Hex("#22443C"), Color.Hex("#6E9A58"), 4, 0.76f, 36).Up(0.3f));
         var dead = Once("Wood dead tree", static () => DeadTree(Color.Hex("#5E4650"), 2, 1.1f));
-        level.Strew(dark, 1.3f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (7.4f, -9.8f), (-13.8f, -6.6f), (-12.4f, -5),
+        level.Scatter(dark, 1.3f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (7.4f, -9.8f), (-13.8f, -6.6f), (-12.4f, -5),
             (-13.8f, -12.8f), (13.6f, -11.8f), (-14.4f, -9.6f), (14.2f, -14.8f), (-13.4f, -2.4f),
             (11.4f, -9.8f), (13, -6.6f),
             (9.8f, -4.6f), (13.6f, -2), (-14, 2.4f), (-12.6f, 6.6f), (12.6f, 2.4f), (15.6f, 5.8f), (12, 8), (-16, 9.8f),
             (-11.8f, 11.4f), (15.6f, 11.8f), (-14.6f, 15), (14.4f, 17), (-12.6f, 20), (-6.4f, 24), (0.4f, 25),
             (6.6f, 23.8f));
-        level.Strew(golden, 1.06f, null, Surfaces.Leafy, (-8.6f, 0.2f), (7.4f, -0.8f), (-8.4f, 5), (8.4f, 4.8f),
+        level.Scatter(golden, 1.06f, null, Surfaces.Leafy, (-8.6f, 0.2f), (7.4f, -0.8f), (-8.4f, 5), (8.4f, 4.8f),
             (-10, 16.8f), (10.4f, 17.6f), (11.8f, 13));
-        level.Strew([dead], 1, null, null, (-6.6f, -7.2f), (5.8f, 7.8f), (-6.4f, 8.6f));
-        level.Strew(stones, 1, null, null, (-5.8f, 0.9f), (7.8f, 2.4f), (-5.6f, 5.8f), (9.9f, 8.9f),
+        level.Scatter([dead], 1, null, null, (-6.6f, -7.2f), (5.8f, 7.8f), (-6.4f, 8.6f));
+        level.Scatter(stones, 1, null, null, (-5.8f, 0.9f), (7.8f, 2.4f), (-5.6f, 5.8f), (9.9f, 8.9f),
             (-8.6f, 13.8f));
-        level.Strew([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
+        level.Scatter([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
             (7.8f, -3.6f), (-3.4f, 3.6f), (5.8f, 5), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
-        level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9),
+        level.Scatter([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9),
             (-4.9f, -12.6f), (10.4f, -10.6f));
 
         // Giant toadstools.
@@ -257,7 +257,7 @@ internal sealed class Thornwood() : Island("island_08")
             static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));
         level.Put(toadstools[1], -12.9f, -15.7f, 200);
         level.Put(toadstools[0], 5.7f, -16, 120, 0.7f);
-        level.Harvest("Thicket", (9, -9));
-        level.Chest(-11.6f, -0.4f);
+        level.AddHarvestables("Thicket", (9, -9));
+        level.AddChest(-11.6f, -0.4f);
     }
 }

@@ -101,7 +101,7 @@ internal sealed class WhaleRest() : Island("island_11")
         PathSway = 0.24f,
         Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToPrize)],
         Ways = [Spine],
-        Free = [.. Signs, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],
+        FreeAreas = [.. Signs, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
@@ -121,14 +121,14 @@ internal sealed class WhaleRest() : Island("island_11")
         Defend(level, bergs);
         Plant(level, bergs);
 
-        level.Pier(-4, -17.4f);
-        level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
-        level.IceWay(PathToPrize);
+        level.AddPier(-4, -17.4f);
+        level.MoorShip(Fleet.Longship, 1.6f, -20.6f, -10);
+        level.AddIceWay(PathToPrize);
         level.AddTreasure(PathToPrize[^1], PathToPrize[^1] + new Vector2(0.2f, -1.6f));
-        level.DriftIce(50, IsFreeOfIce);
-        level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
+        level.AddDriftIce(50, IsFreeOfIce);
+        level.AddSkerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
             (-16.6f, 3, 1), (16, 6, 1.2f));
-        level.Harvest("Rock", (12, -13.4f), (11.6f, 2.6f));
+        level.AddHarvestables("Rock", (12, -13.4f), (11.6f, 2.6f));
         level.Put(Once("Penguins' floe", static () => Ice.Floe(1.5f, 4)), -16.4f, -9.2f, onSea: true);
 
         ReadOnlySpan<(float X, float Z, float Turn)> penguins =
@@ -138,12 +138,12 @@ internal sealed class WhaleRest() : Island("island_11")
         ];
         foreach (var (x, z, turn) in penguins)
         {
-            var isAfloat = level.IsWet(new(x, z));
+            var isAfloat = level.IsInSea(new(x, z));
             level.Put(Beasts.Penguin, x, z, turn, lift: isAfloat ? Ice.Top : 0, onSea: isAfloat);
         }
 
-        level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
-        level.Fall(WildEffects.Snow with { Rate = 10 });
+        level.AddGulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
+        level.AddToWholeIsland(WildEffects.Snow with { Rate = 10 });
     }
 
     /// <summary>Whether drift ice would be at the pier or in the way of the hero.</summary>
@@ -155,13 +155,13 @@ internal sealed class WhaleRest() : Island("island_11")
 
     private static void AddBones(IslandBuilder level)
     {
-        var skull = level.Gate(Whale.Skull, Mouth, 200);
+        var skull = level.AddGate(Whale.Skull, Mouth, 200);
         foreach (var eye in Whale.Eyes)
-            level.Fire(Mouth.X + eye.X, Mouth.Y + eye.Z + 0.1f, eye.Y - 0.45f, 0.8f, on: skull);
+            level.AddFire(Mouth.X + eye.X, Mouth.Y + eye.Z + 0.1f, eye.Y - 0.45f, 0.8f, on: skull);
 
         var line = Spine.Line.Where(static point => point.Y is > -2.6f and < 10.4f).ToArray();
         for (var i = 0; i < line.Length; i += 2)
-            level.Put(Whale.Joint, line[i].X, line[i].Y, 0, 0.9f, 0.04f);
+            level.Put(Whale.Vertebra, line[i].X, line[i].Y, 0, 0.9f, 0.04f);
 
         for (var i = 0; i < 5; i++)
         {
@@ -179,29 +179,30 @@ internal sealed class WhaleRest() : Island("island_11")
     /// </summary>
     private static void Defend(IslandBuilder level, Mesh[] bergs)
     {
-        level.AddIndestructibleGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1, level.Blockade(-1.7f, -5.8f, 180, 0.7f));
-        level.Strew(bergs, 0.9f, null, null, (-3.9f, -5.8f), (-5.6f, -5), (11, -6.4f), (12.8f, -5.4f));
-        level.Camp(-3.4f, -3, "D");
-        level.Camp(5.2f, -1.8f, "RRH");
-        level.Campfire(6, 3.4f);
-        level.Camp(2.2f, 4.8f, "RRRBHH");
-        level.Tent(0, 10.2f, 0.2f, 215);
-        level.Tent(1, -5, 4.4f, 140);
+        level.AddIndestructibleGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1,
+            level.AddBlockade(-1.7f, -5.8f, 180, 0.7f));
+        level.Scatter(bergs, 0.9f, null, null, (-3.9f, -5.8f), (-5.6f, -5), (11, -6.4f), (12.8f, -5.4f));
+        level.AddCamp(-3.4f, -3, "D");
+        level.AddCamp(5.2f, -1.8f, "RRH");
+        level.AddCampfire(6, 3.4f);
+        level.AddCamp(2.2f, 4.8f, "RRRBHH");
+        level.AddTent(0, 10.2f, 0.2f, 215);
+        level.AddTent(1, -5, 4.4f, 140);
         level.Put(CampGear.Rack, 5.8f, 7.6f, 200);
-        level.Standards((-6.6f, 13.6f), (2.6f, 13.6f));
-        level.Brazier(-5.3f, 12.4f);
-        level.Brazier(1.3f, 12.4f);
-        level.WeaponStand(5, 12.4f);
-        level.Camp(-2, 12.2f, "RRRRHHB");
-        level.Keep(-2, 19);
+        level.AddStandards((-6.6f, 13.6f), (2.6f, 13.6f));
+        level.AddBrazier(-5.3f, 12.4f);
+        level.AddBrazier(1.3f, 12.4f);
+        level.AddWeaponStand(5, 12.4f);
+        level.AddCamp(-2, 12.2f, "RRRRHHB");
+        level.AddKeep(-2, 19);
     }
 
     private static void Plant(IslandBuilder level, Mesh[] bergs)
     {
         var bush = Once("Frozen bush", static () => Bush(Color.Hex("#5C9CC4"), Snow, 2, Color.Hex("#FF6A6A")));
-        level.Strew(bergs, 0.8f, null, null, (-8.4f, -9.9f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6),
+        level.Scatter(bergs, 0.8f, null, null, (-8.4f, -9.9f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6),
             (-12.6f, 17), (8.8f, 18.4f), (-9, 24), (5, 24.4f), (-6.8f, -8.4f));
-        level.Strew([bush], 1, null, Surfaces.Leafy, (-5, -8.6f), (11.4f, -11.4f), (10, -14), (-8, 10.4f), (5.4f, 10));
-        level.Strew([Whale.LooseJoint], 1, null, null, (9.4f, -9.8f), (-6, 8));
+        level.Scatter([bush], 1, null, Surfaces.Leafy, (-5, -8.6f), (11.4f, -11.4f), (10, -14), (-8, 10.4f), (5.4f, 10));
+        level.Scatter([Whale.LooseVertebra], 1, null, null, (9.4f, -9.8f), (-6, 8));
     }
 }

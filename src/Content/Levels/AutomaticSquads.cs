@@ -14,7 +14,7 @@ public sealed class AutomaticSquads(string soldierType, int squads, int soldierC
     private const int SquadsPerRow = 4;
 
     /// <summary>Seconds before the squads start to march.</summary>
-    public const float Halt = 2;
+    public const float DelaySeconds = 2;
 
     private readonly List<SquadFormation> _squads = [];
     private ICharactersController _charactersController = null!;
@@ -44,7 +44,7 @@ public sealed class AutomaticSquads(string soldierType, int squads, int soldierC
             var column = i % SquadsPerRow;
             var row = i / SquadsPerRow;
             var position = new Vector3((column - (SquadsPerRow - 1) / 2f) * SquadDistance, 0, -row * SquadDistance);
-            var squad = Squads.Formation(soldierCount, position, turn: 0);
+            var squad = Squads.CreateFormation(soldierCount, position, turn: 0);
             Object.Add(squad.Object);
             container.Inject(squad);
 
@@ -57,6 +57,6 @@ public sealed class AutomaticSquads(string soldierType, int squads, int soldierC
             _squads.Add(squad);
         }
 
-        Loop.Timers.After(Halt, March).EndWith(this);
+        Loop.Timers.After(DelaySeconds, March).EndWith(this);
     }
 }

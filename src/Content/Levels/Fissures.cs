@@ -12,7 +12,7 @@ internal static class Fissures
         [(1.6f, 0.04f, Color.Hex("#5A2036")), (1, 0.055f, Color.Hex("#F4561E")), (0.45f, 0.07f, Color.Hex("#FFD25C"))];
 
     /// <summary>Adds a crack that starts at a lava stream and has two branches.</summary>
-    public static void Fissure(this LevelBuilder level, Vector2 from, Vector2 to)
+    public static void AddFissure(this LevelBuilder level, Vector2 from, Vector2 to)
     {
         const float width = 0.2f;
         var fissure = new Shape();
@@ -44,18 +44,18 @@ internal static class Fissures
             for (var i = 0; i <= count; i++)
             {
                 var side = i % 2 == 0 ? 0.16f : -0.16f;
-                var offset = i == 0 ? 0 : side * (0.5f + Chance.At(i, count, 0, 4));
+                var offset = i == 0 ? 0 : side * (0.5f + SeededRandom.At(i, count, 0, 4));
                 var middle = Vector2.Lerp(from, to, i / (float)count) + across * offset;
                 var narrowing = 1 - i / (float)count;
                 foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
                 {
                     var position = middle + across * (edge * widthFactor * width * narrowing);
-                    strip.Point(new Vector3(position.X, land.EarthAt(position.X, position.Y) + lift, position.Y));
+                    strip.AddPoint(new Vector3(position.X, land.EarthAt(position.X, position.Y) + lift, position.Y));
                 }
             }
 
             for (var i = 0; i < count; i++)
-                strip.Quad(i * 2 + 2, i * 2 + 3, i * 2 + 1, i * 2, 80);
+                strip.AddQuad(i * 2 + 2, i * 2 + 3, i * 2 + 1, i * 2, 80);
             fissure.Add(strip.Paint(color));
         }
     }

@@ -31,12 +31,12 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
     public Mesh ToMesh(string name) => land.Light(_shape.ToMesh(name, Finish.Bright));
 
-    public static Color Tone(int row, int column) => Tones[(int)(Chance.At(row, column, 0, 5) * (Tones.Length - 0.01f))]
-        .Shade(0.95f + 0.08f * Chance.At(column, row, 2, 5));
+    public static Color Tone(int row, int column) => Tones[(int)(SeededRandom.At(row, column, 0, 5) * (Tones.Length - 0.01f))]
+        .Shade(0.95f + 0.08f * SeededRandom.At(column, row, 2, 5));
 
     /// <summary>Adds a ring of stones. The stones of a ring without a hole are wedges.</summary>
     /// <param name="color">Called with the index of the stone.</param>
-    public void Ring(Vector2 middle, float from, float to, int count, Func<int, Color> color)
+    public void AddRing(Vector2 middle, float from, float to, int count, Func<int, Color> color)
     {
         var shift = count % 2 * 0.5f;
         var gap = 0.028f / MathF.Max(0.4f, (from + to) / 2);
@@ -49,20 +49,20 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
                 continue;
 
             var lift = Lift;
-            if (land.PathLine(position) < MaxLawnDistance)
+            if (land.DistanceInsidePath(position) < MaxLawnDistance)
             {
                 lift = BedLift + Thickness;
-                Lay(Bed, BedLift, At(middle, start - gap, from - Gap), At(middle, start - gap, to),
+                AddStone(Bed, BedLift, At(middle, start - gap, from - Gap), At(middle, start - gap, to),
                     At(middle, end + gap, to), At(middle, end + gap, from - Gap));
             }
 
             if (from == 0)
             {
-                Lay(color(i), lift, At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
+                AddStone(color(i), lift, At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
             }
             else
             {
-                Lay(color(i), lift, At(middle, start, from), At(middle, start, to), At(middle, end, to),
+                AddStone(color(i), lift, At(middle, start, from), At(middle, start, to), At(middle, end, to),
                     At(middle, end, from));
             }
         }
@@ -70,7 +70,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
     /// <summary>Adds irregular rows of stones, each shifted against the previous one.</summary>
     /// <param name="density">The fraction of stones that are laid at a position, from 0 to 1.</param>
-    public void Rows(Vector2 from, Vector2 to, Func<Vector2, float> density)
+    public void AddRows(Vector2 from, Vector2 to, Func<Vector2, float> density)
     {
         for (var row = (int)MathF.Floor(from.Y / Depth); row * Depth < to.Y; row++)
         {
@@ -78,19 +78,19 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
             {
                 var corners = Corners(column, row);
                 var middle = (corners[0] + corners[1] + corners[2] + corners[3]) / 4;
-                if (!isPaved(middle) || Chance.At(column, row, 1, Seed) > density(middle))
+                if (!isPaved(middle) || SeededRandom.At(column, row, 1, Seed) > density(middle))
                     continue;
 
                 for (var i = 0; i < corners.Length; i++)
                     corners[i] += Vector2.Normalize(middle - corners[i]) * Gap;
-                Lay(Tone(row, column), corners);
+                AddStone(Tone(row, column), corners);
             }
         }
     }
 
-    public void Lay(Color color, params ReadOnlySpan<Vector2> corners) => Lay(color, Lift, corners);
+    public void AddStone(Color color, params ReadOnlySpan<Vector2> corners) => AddStone(color, Lift, corners);
 
-    private void Lay(Color color, float lift, params ReadOnlySpan<Vector2> corners)
+    private void AddStone(Color color, float lift, params ReadOnlySpan<Vector2> corners)
     {
         var stone = new Shape();
         var middle = Vector2.Zero;
@@ -104,10 +104,10 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         // The ground may rise between the corners.
         lift += MathF.Max(0, land.OnGround(middle).Y - height);
         foreach (var corner in corners)
-            stone.Point(land.OnGround(corner) + new Vector3(0, lift, 0));
-        stone.Triangle(0, 1, 2, 20);
+            stone.AddPoint(land.OnGround(corner) + new Vector3(0, lift, 0));
+        stone.AddTriangle(0, 1, 2, 20);
         if (corners.Length > 3)
-            stone.Triangle(0, 2, 3, 20);
+            stone.AddTriangle(0, 2, 3, 20);
         _shape.Add(stone.Paint(color));
     }
 
@@ -126,9 +126,9 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         float GetJointX(int column)
         {
             var shift = row % 2 == 0 ? 0.5f : 0;
-            return (column + shift + 0.22f * (Chance.At(column, row, 5, Seed) - 0.5f)) * Width;
+            return (column + shift + 0.22f * (SeededRandom.At(column, row, 5, Seed) - 0.5f)) * Width;
         }
 
-        static float GetJointZ(int row) => (row + 0.16f * (Chance.At(0, row, 6, Seed) - 0.5f)) * Depth;
+        static float GetJointZ(int row) => (row + 0.16f * (SeededRandom.At(0, row, 6, Seed) - 0.5f)) * Depth;
     }
 }

@@ -11,28 +11,29 @@ internal static class GroundCovers
     public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) =>
         new(tuft, Ground.Grass, perCell)
         {
-            Where = (land, point) => land.PathLine(point) > -0.6f || land.GrassLine(point) < 0.7f ? 0.6f : elsewhere,
+            Where = (land, point) => land.DistanceInsidePath(point) > -0.6f || land.DistanceInsideGrass(point) < 0.7f ? 0.6f
+                : elsewhere,
         };
 
     /// <summary>Plants on sand, near the grass.</summary>
     public static GroundCover Dune(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
         new(tuft, Ground.Sand, perCell)
         {
-            Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
+            Where = (land, point) => land.DistanceInsideGrass(point) > -0.9f ? 0.6f : elsewhere,
         };
 
     /// <summary>Plants on sand, along both edges of a path.</summary>
     public static GroundCover Wayside(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
     {
-        Where = static (land, point) => land.PathLine(point) is > -0.8f and < -0.2f ? 0.6f : 0,
+        Where = static (land, point) => land.DistanceInsidePath(point) is > -0.8f and < -0.2f ? 0.6f : 0,
     };
 
     /// <summary>Plants in the grass, away from paths.</summary>
     /// <param name="distance">Minimum distance to the path.</param>
-    public static GroundCover Aside(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
+    public static GroundCover AwayFromPaths(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
         new(plant, Ground.Grass, perCell)
         {
-            Where = (land, point) => land.PathLine(point) < -distance ? 0.65f : elsewhere,
+            Where = (land, point) => land.DistanceInsidePath(point) < -distance ? 0.65f : elsewhere,
             Spread = 0.35f,
         };
 
@@ -40,7 +41,7 @@ internal static class GroundCovers
     public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) =>
         new(Pebbles(low, high), Ground.Grass, perCell)
         {
-            Where = static (land, point) => land.PathLine(point) > -0.6f ? 1 : 0.15f,
+            Where = static (land, point) => land.DistanceInsidePath(point) > -0.6f ? 1 : 0.15f,
         };
 
     /// <summary>Ripples in the sand. All have the same direction.</summary>
@@ -49,8 +50,8 @@ internal static class GroundCovers
         Turn = 24,
         Spread = 0.35f,
         LiesFlat = true,
-        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.GrassLine(point) < -1
-            && land.PathLine(point) < -1.2f ? 0.7f : 0,
+        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.DistanceInsideGrass(point) < -1
+            && land.DistanceInsidePath(point) < -1.2f ? 0.7f : 0,
     };
 
     /// <summary>Large and small flat stones on a path.</summary>

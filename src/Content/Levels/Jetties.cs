@@ -19,7 +19,7 @@ internal static class Jetties
     private static readonly Material Glowing = new() { Emission = 0.45f };
 
     /// <summary>Adds jetties. Where two of them overlap, the first one is on top.</summary>
-    public static void Jetty(this LevelBuilder level, IReadOnlyList<Deck> decks, IReadOnlyList<Vector2> lamps)
+    public static void AddJetties(this LevelBuilder level, IReadOnlyList<Deck> decks, IReadOnlyList<Vector2> lamps)
     {
         for (var index = 0; index < decks.Count; index++)
         {
@@ -56,7 +56,7 @@ internal static class Jetties
         var boards = new Shape();
         var axis = deck.To - deck.From;
         var rowCount = (int)MathF.Round(axis.Length() / BoardDepth);
-        var boardsPerRow = MathF.Max(1, MathF.Round(deck.Half / 1.3f));
+        var boardsPerRow = MathF.Max(1, MathF.Round(deck.HalfWidth / 1.3f));
         for (var row = 0; row < rowCount; row++)
         {
             // Every other row is shifted by half a board.
@@ -68,9 +68,9 @@ internal static class Jetties
                 if (Array.Exists(decksAbove, other => other.DistanceInside(position) > 0.1f))
                     continue;
 
-                var width = 2 * deck.Half * (right - left) / boardsPerRow;
+                var width = 2 * deck.HalfWidth * (right - left) / boardsPerRow;
                 var depth = axis.Length() / rowCount;
-                var chance = Chance.At(row, (int)(2 * i), seed, 6);
+                var chance = SeededRandom.At(row, (int)(2 * i), seed, 6);
                 var board = Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * chance - 0.16f, 0)
                     .Turn(Rotations.Along(axis)).At(position.X, deck.Level!.Value, position.Y);
                 boards.Add(board.Paint((point, normal) =>

@@ -24,7 +24,7 @@ public static class LavaBeds
         new(position, radius, new Color(1.42f, 0.92f, 0.66f), strength);
 
     /// <summary>The light on the ground along a channel.</summary>
-    public static IEnumerable<GroundLight> Shine(Trench bed)
+    public static IEnumerable<GroundLight> GetLights(Trench bed)
     {
         for (var i = 0; i + 1 < bed.Line.Length; i++)
         {
@@ -35,7 +35,7 @@ public static class LavaBeds
 
     /// <summary>Fills a channel with lava and solid plates of crust.</summary>
     /// <param name="isFall">Whether the lava follows each step of the channel instead of flowing evenly.</param>
-    public static void Lava(this LevelBuilder level, Trench bed, bool isFall = false)
+    public static void AddLava(this LevelBuilder level, Trench bed, bool isFall = false)
     {
         // A lava fall continues to where the ground below it begins.
         var line = Subdivide(isFall
@@ -63,7 +63,7 @@ public static class LavaBeds
 
         for (var i = 2; i < line.Count - 1; i += 4)
         {
-            level.Glow(stream.Points[i * PointsAcross + 2] + new Vector3(0, 0.35f, 0),
+            level.AddGlow(stream.Points[i * PointsAcross + 2] + new Vector3(0, 0.35f, 0),
                 new Halo(3.1f, 2.6f, Color.Hex("#FF7A2A").WithAlpha(0.26f)) { LiesFlat = true });
         }
     }
@@ -72,13 +72,13 @@ public static class LavaBeds
     /// Adds a round lake that is brightest in the middle. Its surface is level with the rim, since the ground isn't as
     /// round.
     /// </summary>
-    public static void LavaLake(this LevelBuilder level, Vector2 middle, float radius)
+    public static void AddLavaLake(this LevelBuilder level, Vector2 middle, float radius)
     {
         var pool = Baked.Once($"Lava lake {radius}", () => Shapes.Lathe(22, (radius, 0), (radius * 0.8f, 0.02f),
             (radius * 0.45f, 0.05f), (0, 0.06f)).Open(0, -1, 0).Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Ember,
                 new Vector2(point.X, point.Z).Length() / radius)), Finish.Bright);
         level.Put(pool, middle.X, middle.Y, lift: 0.95f, material: Surfaces.Glowing);
-        level.Glow(level.GroundPosition(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
+        level.AddGlow(level.GroundPosition(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
             new Halo(3 * radius, 3 * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { LiesFlat = true, Flicker = 0.1f });
     }
 
@@ -111,8 +111,8 @@ public static class LavaBeds
                 // The edges sink below the water first.
                 var sinkDepth = cooling * cooling * (isEdge ? 0.6f : 0.4f);
                 var point = new Vector3(position.X, height - sinkDepth, position.Y);
-                stream.Point(point);
-                var hotColor = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
+                stream.AddPoint(point);
+                var hotColor = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * SeededRandom.At(i, j, 0, 3));
                 colors[point] = Color.Lerp(hotColor, Ember, MathF.Min(1, cooling * 1.6f));
             }
         }
@@ -122,7 +122,7 @@ public static class LavaBeds
             for (var j = 0; j + 1 < PointsAcross; j++)
             {
                 var corner = i * PointsAcross + j;
-                stream.Quad(corner + PointsAcross, corner + PointsAcross + 1, corner + 1, corner, 80);
+                stream.AddQuad(corner + PointsAcross, corner + PointsAcross + 1, corner + 1, corner, 80);
             }
         }
 
@@ -175,8 +175,8 @@ public static class LavaBeds
                 continue;
             }
 
-            var position = stream.Points[i * PointsAcross + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
-            if (Chance.At(i, 7, 7, 2) < 0.45f)
+            var position = stream.Points[i * PointsAcross + 1 + (int)(SeededRandom.At(i, 1, 1, 2) * 2.99f)];
+            if (SeededRandom.At(i, 7, 7, 2) < 0.45f)
                 continue;
 
             crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)

@@ -40,12 +40,12 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>The position on the ground, or on a deck that is above it.</summary>
     public Vector3 GroundPosition(float x, float z) => land.OnGround(new Vector2(x, z));
 
-    public bool IsWet(Vector2 position) => land.Shore.At(position.X, position.Y) < 0.05f;
+    public bool IsInSea(Vector2 position) => land.Shore.At(position.X, position.Y) < 0.05f;
 
     /// <summary>Places an object on the ground or, beyond the shore, on the water.</summary>
     public SceneObject Put(SceneObject sceneObject, Vector2 position, float turn = 0)
     {
-        var isAfloat = IsWet(position) && !land.IsOnDeck(position);
+        var isAfloat = IsInSea(position) && !land.IsOnDeck(position);
         sceneObject.Transform.LocalPosition = isAfloat ? new Vector3(position.X, 0, position.Y) : land.OnGround(position);
         if (turn != 0)
             sceneObject.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
@@ -81,13 +81,13 @@ public class LevelBuilder(Scene scene, Landscape land)
     }
 
     /// <param name="lights">The glowing parts, in the object's local space.</param>
-    public static void Light(SceneObject sceneObject, Mesh lights) => sceneObject.Add(new SceneObject(lights.Name)
+    public static void AddLights(SceneObject sceneObject, Mesh lights) => sceneObject.Add(new SceneObject(lights.Name)
     {
         Components = { new MeshRenderer(lights) { Material = Surfaces.Glowing } },
     });
 
     /// <summary>Adds the zone in which the player starts a battle or a journey.</summary>
-    public StartBattleTriggerZone BattleZone(Vector2 position, bool isTravel = false)
+    public StartBattleTriggerZone AddBattleZone(Vector2 position, bool isTravel = false)
     {
         var zone = ZoneKinds.Of(isTravel ? UiIcons.Wheel : UiIcons.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
@@ -120,7 +120,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     ];
 
     /// <summary>Adds a zone with its own camera, which is used while the hero is in the zone.</summary>
-    public void View(string name, Vector2 position, float width, float depth, FollowCameraSettings lens)
+    public void AddCameraZone(string name, Vector2 position, float width, float depth, FollowCameraSettings lens)
     {
         var camera = FollowCameras.Add(scene, land.OnGround(position), lens, lens.DefaultDistance);
         camera.Object.Active = false;
@@ -166,9 +166,9 @@ public class LevelBuilder(Scene scene, Landscape land)
     }
 
     /// <summary>Adds islets and rocks in the distance.</summary>
-    public virtual void Horizon()
+    public virtual void AddHorizon()
     {
         foreach (var (model, position, turn) in HomeFurniture.Horizon)
-            scene.Add(Planting.Stand(model, new Vector3(position.X, 0, position.Y), turn));
+            scene.Add(Planting.CreateObject(model, new Vector3(position.X, 0, position.Y), turn));
     }
 }

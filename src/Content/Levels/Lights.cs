@@ -8,7 +8,7 @@ namespace Content.Levels;
 /// <summary>Fires, rays of light, mist, and other permanent effects.</summary>
 public static class Lights
 {
-    /// <summary>Name of the object that <see cref="Rain"/> adds. The rain stops when the battle is over.</summary>
+    /// <summary>Name of the object that <see cref="AddRain"/> adds. The rain stops when the battle is over.</summary>
     public const string RainName = "Rain";
 
     /// <summary>
@@ -25,7 +25,7 @@ public static class Lights
         new(new Vector2(x, z), radius, new Color(0.5f, 0.66f, 0.84f), strength);
 
     /// <param name="on">The object that the light belongs to. They are hidden and destroyed together.</param>
-    public static void Glow(this LevelBuilder level, Vector3 position, Halo halo, SceneObject? on = null) =>
+    public static void AddGlow(this LevelBuilder level, Vector3 position, Halo halo, SceneObject? on = null) =>
         level.Scene.AddWithParent(new SceneObject("Glow")
         {
             Transform = { LocalPosition = position },
@@ -35,7 +35,7 @@ public static class Lights
     /// <summary>Adds an effect that never ends.</summary>
     /// <param name="height">Height above the ground.</param>
     /// <param name="on">The object that the effect belongs to. They are hidden and destroyed together.</param>
-    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float height, float z,
+    public static void AddEffect(this LevelBuilder level, ParticleEffect effect, float x, float height, float z,
         SceneObject? on = null) =>
         level.Scene.AddWithParent(new SceneObject("Effect")
         {
@@ -44,7 +44,7 @@ public static class Lights
         }, on);
 
     /// <param name="on">The object that the fire belongs to. They are hidden and destroyed together.</param>
-    public static void Fire(this LevelBuilder level, float x, float z, float height, float size = 1, bool isBig = false,
+    public static void AddFire(this LevelBuilder level, float x, float z, float height, float size = 1, bool isBig = false,
         SceneObject? on = null)
     {
         var position = level.GroundPosition(x, z) + new Vector3(0, height, 0);
@@ -58,51 +58,51 @@ public static class Lights
                 new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
             },
         }, on);
-        level.Glow(position + new Vector3(0, 0.45f * size, 0),
+        level.AddGlow(position + new Vector3(0, 0.45f * size, 0),
             new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
             { Flicker = 0.15f, Nearer = 0.9f * size, Shine = FireShine }, on);
     }
 
     /// <returns>The bowl. Its children are the fire.</returns>
-    public static SceneObject Brazier(this LevelBuilder level, float x, float z, float size = 1)
+    public static SceneObject AddBrazier(this LevelBuilder level, float x, float z, float size = 1)
     {
         var bowl = level.Put(CampGear.BrazierBowl, x, z, 0, size);
-        level.Fire(x, z, 1.32f * size, 0.8f * size, on: bowl);
+        level.AddFire(x, z, 1.32f * size, 0.8f * size, on: bowl);
         return bowl;
     }
 
-    public static void Campfire(this LevelBuilder level, float x, float z)
+    public static void AddCampfire(this LevelBuilder level, float x, float z)
     {
         var hearth = level.Put(CampGear.Hearth, x, z, 20);
 
         // The obstacle keeps people from walking into the fire between the poles above it, where they would get stuck.
         // Formations may lead across it, since each soldier walks around it.
         hearth.Add(new NavigationObstacle { Radius = 0.5f, Areas = CharactersHelper.GetPathMaskWalkable });
-        level.Fire(x, z, 0.1f, 1.05f, on: hearth);
+        level.AddFire(x, z, 0.1f, 1.05f, on: hearth);
     }
 
     /// <summary>Adds a lamp with a warm spot of light on the ground below it.</summary>
-    public static void StreetLamp(this LevelBuilder level, float x, float z)
+    public static void AddStreetLamp(this LevelBuilder level, float x, float z)
     {
         var lamp = level.Put(Stonework.Lantern, x, z, 200);
-        level.Glow(level.GroundPosition(x, z) + new Vector3(0, 2.35f, 0),
+        level.AddGlow(level.GroundPosition(x, z) + new Vector3(0, 2.35f, 0),
             new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f }, lamp);
-        level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
+        level.AddMist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
     }
 
     /// <summary>The light of a lamp on the ground in a dark night.</summary>
     public static GroundLight Lamp(Vector2 position) => new(position, 4.6f, new Color(2.1f, 1.5f, 0.8f), 0.9f);
 
     /// <summary>Adds a lamp for a dark night. Its light on the ground is painted with <see cref="Lamp"/>.</summary>
-    public static void NightLamp(this LevelBuilder level, float x, float z)
+    public static void AddNightLamp(this LevelBuilder level, float x, float z)
     {
         var lamp = level.Put(Stonework.Lantern, x, z, 200, material: new Material { Emission = 0.3f });
-        level.Glow(level.GroundPosition(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
+        level.AddGlow(level.GroundPosition(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
             new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, Nearer = 0.4f }, lamp);
     }
 
     /// <summary>Adds a lit window in a wall that faces south. It isn't an obstacle.</summary>
-    public static void LitWindow(this LevelBuilder level, float x, float z, float height)
+    public static void AddLitWindow(this LevelBuilder level, float x, float z, float height)
     {
         var position = level.GroundPosition(x, z) + new Vector3(0, height, 0);
         var pane = Baked.Once("Lit window", static () => Shapes.Box(0.5f, 0.6f, 0.1f, 0)
@@ -112,26 +112,26 @@ public static class Lights
             Transform = { LocalPosition = position },
             Components = { new MeshRenderer(pane) { Material = Surfaces.Glowing, CastsShadow = false } },
         });
-        level.Glow(position + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
+        level.AddGlow(position + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
     }
 
     /// <summary>Adds rays of light that fall through the treetops.</summary>
     /// <param name="toSun">Direction towards the sun.</param>
-    public static void Rays(this LevelBuilder level, Vector3 toSun, float x, float z, float size, float strength)
+    public static void AddRays(this LevelBuilder level, Vector3 toSun, float x, float z, float size, float strength)
     {
         toSun = Vector3.Normalize(toSun);
         var start = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
         foreach (var (offset, widthFactor, strengthFactor) in (ReadOnlySpan<(float, float, float)>)[(-0.8f, 0.42f, 0.8f),
             (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)])
         {
-            level.Glow(start + new Vector3(offset * size, 0, offset * 0.3f),
+            level.AddGlow(start + new Vector3(offset * size, 0, offset * 0.3f),
                 new Halo(widthFactor * size, 5 * size, Color.Hex("#FFE7A8").WithAlpha(strength * strengthFactor))
                 { Along = toSun, Shine = 0.75f, Softness = 0.85f });
         }
     }
 
     /// <param name="height">Height above the ground. If it is higher than people's knees, the mist makes them look pale.</param>
-    public static void Mist(this LevelBuilder level, float x, float z, float width, float depth, string color,
+    public static void AddMist(this LevelBuilder level, float x, float z, float width, float depth, string color,
         float strength, float height = 0.13f) => level.Scene.Add(new SceneObject("Mist")
         {
             Transform = { LocalPosition = level.GroundPosition(x, z) },
@@ -142,7 +142,7 @@ public static class Lights
         });
 
     /// <summary>Adds breaking waves.</summary>
-    public static void Surf(this LevelBuilder level, float x, float z, float width) =>
+    public static void AddSurf(this LevelBuilder level, float x, float z, float width) =>
         level.Scene.Add(new SceneObject("Surf")
         {
             Transform = { LocalPosition = new Vector3(x, 0.1f, z) },
@@ -150,7 +150,7 @@ public static class Lights
         });
 
     /// <param name="slant">Angle of the rain in degrees.</param>
-    public static void Rain(this LevelBuilder level, float x, float z, float slant) =>
+    public static void AddRain(this LevelBuilder level, float x, float z, float slant) =>
         level.Scene.Add(new SceneObject(RainName)
         {
             Transform = { LocalPosition = new Vector3(x, 10, z), LocalRotation = Rotations.Euler(0, 0, slant) },
@@ -159,8 +159,8 @@ public static class Lights
 
     /// <summary>Adds a spot of light or foam on the water.</summary>
     /// <param name="shine">How much the colour brightens the water, from 0 to 1. At 0 it covers the water.</param>
-    public static void OnWater(this LevelBuilder level, float x, float z, float width, float depth, string color,
-        float strength, float shine, float softness = 1) => level.Glow(new Vector3(x, 0.05f, z),
+    public static void AddWaterLight(this LevelBuilder level, float x, float z, float width, float depth, string color,
+        float strength, float shine, float softness = 1) => level.AddGlow(new Vector3(x, 0.05f, z),
         new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
         { LiesFlat = true, Shine = shine, Softness = softness });
 

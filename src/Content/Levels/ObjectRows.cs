@@ -9,7 +9,7 @@ namespace Content.Levels;
 public static class ObjectRows
 {
     /// <summary>Places pieces of a wall or fence along a line. Their outer sides face south.</summary>
-    public static IReadOnlyList<SceneObject> Fence(this LevelBuilder level, Func<int, Mesh> piece, float length,
+    public static IReadOnlyList<SceneObject> AddFence(this LevelBuilder level, Func<int, Mesh> piece, float length,
         params Vector2[] corners)
     {
         var variant = (int)(corners[0].X * 3 + 100);
@@ -24,12 +24,12 @@ public static class ObjectRows
     }
 
     /// <summary>Adds a wall of stakes in a bank of earth.</summary>
-    public static void StakeWall(this LevelBuilder level, params Vector2[] corners)
+    public static void AddStakeWall(this LevelBuilder level, params Vector2[] corners)
     {
-        foreach (var wall in level.Fence(Palisades.Wall, 2.2f, corners))
+        foreach (var wall in level.AddFence(Palisades.Wall, 2.2f, corners))
         {
             // The bank is a child of the stakes, so that both are hidden together. Alone, it would look like a caterpillar.
-            var bank = wall.Add(Planting.Stand(Palisades.Bank, default, 0));
+            var bank = wall.Add(Planting.CreateObject(Palisades.Bank, default, 0));
             var bankRenderer = bank.Get<MeshRenderer>()!;
             bankRenderer.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
             bankRenderer.CastsShadow = false;
@@ -52,7 +52,7 @@ public static class ObjectRows
     }
 
     /// <summary>Places models at the given positions, with random rotation and size.</summary>
-    public static void Strew(this LevelBuilder level, IReadOnlyList<Mesh> models, float size, string[]? tints,
+    public static void Scatter(this LevelBuilder level, IReadOnlyList<Mesh> models, float size, string[]? tints,
         Material? material, params (float X, float Z)[] positions)
     {
         foreach (var (x, z) in positions)
@@ -62,16 +62,16 @@ public static class ObjectRows
 
             var seedX = (int)(x * 10);
             var seedZ = (int)(z * 10);
-            var tint = tints?[(int)(Chance.At(seedX, 2, seedZ, 3) * 0.999f * tints.Length)];
-            var model = models[(int)(Chance.At(seedX, 1, seedZ, 5) * 0.999f * models.Count)];
-            var turn = Chance.At(seedX, 0, seedZ, 1) * 360;
-            var scale = size * (0.84f + 0.4f * Chance.At(seedX, 0, seedZ, 9));
+            var tint = tints?[(int)(SeededRandom.At(seedX, 2, seedZ, 3) * 0.999f * tints.Length)];
+            var model = models[(int)(SeededRandom.At(seedX, 1, seedZ, 5) * 0.999f * models.Count)];
+            var turn = SeededRandom.At(seedX, 0, seedZ, 1) * 360;
+            var scale = size * (0.84f + 0.4f * SeededRandom.At(seedX, 0, seedZ, 9));
             level.Put(model, x, z, turn, scale, 0, material, tint);
         }
     }
 
     /// <summary>Adds rocks in the surf.</summary>
-    public static void Skerries(this LevelBuilder level, Mesh[] rocks, float lift,
+    public static void AddSkerries(this LevelBuilder level, Mesh[] rocks, float lift,
         params (float X, float Z, float Size)[] positions)
     {
         foreach (var (x, z, size) in positions)
@@ -82,7 +82,7 @@ public static class ObjectRows
     }
 
     /// <summary>Moors a ship with its bow towards the shore. It is moved back until it is afloat.</summary>
-    public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn)
+    public static void MoorShip(this LevelBuilder level, Mesh ship, float x, float z, float turn)
     {
         const float bow = 3.2f;
         const float halfBeam = 1.1f;
@@ -105,7 +105,7 @@ public static class ObjectRows
 
     /// <summary>Lays logs as steps across a path that rises or falls along Z.</summary>
     /// <param name="z">Of the southernmost log.</param>
-    public static void Steps(this LevelBuilder level, float x, float z, int count, float distance)
+    public static void AddSteps(this LevelBuilder level, float x, float z, int count, float distance)
     {
         for (var i = 0; i < count; i++)
         {
@@ -118,7 +118,7 @@ public static class ObjectRows
     /// Lays planks across a winding path, except on the battle zone. Planks on slopes should be made with <see
     /// cref="Shape.Soft"/>, or they may become obstacles.
     /// </summary>
-    public static void Boardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
+    public static void AddBoardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
     {
         var index = 0;
         var distance = 0f;
@@ -140,16 +140,16 @@ public static class ObjectRows
         }
     }
 
-    public static void Planks(this LevelBuilder level, Deck deck)
+    public static void AddPlanks(this LevelBuilder level, Deck deck)
     {
         var direction = deck.To - deck.From;
-        var plank = Baked.Once($"Board {deck.Half}", () => Shapes.Box(2 * deck.Half, 0.1f, 0.52f, 0.02f)
+        var plank = Baked.Once($"Board {deck.HalfWidth}", () => Shapes.Box(2 * deck.HalfWidth, 0.1f, 0.52f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
         var count = (int)(direction.Length() / 0.54f);
         for (var i = 0; i < count; i++)
         {
             var position = deck.At((i + 0.5f) / count);
-            var turn = Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f);
+            var turn = Rotations.Along(direction) + 1.6f * (SeededRandom.At(i, 1, 0, 3) - 0.5f);
             level.Put(plank, position.X, position.Y, turn, 1, -0.08f, tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }
@@ -178,7 +178,7 @@ public static class ObjectRows
     }
 
     /// <summary>Places rocks along both sides of a ramp, which hide its smooth slopes.</summary>
-    public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float halfWidth,
+    public static void AddRocksAlongRamp(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float halfWidth,
         float size = 0.5f, float sink = -0.45f)
     {
         var direction = Vector2.Normalize(to - from);
@@ -187,7 +187,7 @@ public static class ObjectRows
         {
             foreach (var side in (int[])[-1, 1])
             {
-                var chance = Chance.At((int)((from.Y + distance) * 10), side, 0, 3);
+                var chance = SeededRandom.At((int)((from.Y + distance) * 10), side, 0, 3);
                 var position = from + direction * distance + right * side * (halfWidth + 0.25f * chance);
                 var rock = rocks[(int)(chance * 2.99f) % rocks.Length];
                 var scale = size * (0.75f + 0.6f * chance);
@@ -198,8 +198,8 @@ public static class ObjectRows
 
     /// <summary>Places rocks around the edge of a steep hill, except at its ramps.</summary>
     /// <param name="margin">Distance between the rocks and the ramps.</param>
-    public static void Rim(this LevelBuilder level, Hill hill, Mesh[] rocks, float size = 0.7f, float every = 1.05f,
-        float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? isFree = null)
+    public static void AddRocksAroundHill(this LevelBuilder level, Hill hill, Mesh[] rocks, float size = 0.7f,
+        float every = 1.05f, float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? isFree = null)
     {
         var middle = new Vector2(hill.X, hill.Z);
         var count = (int)(hill.Top * MathF.Tau / every);
@@ -214,7 +214,7 @@ public static class ObjectRows
             if (hill.IsOnRamp(position, margin) || isFree?.Invoke(position) == true)
                 continue;
 
-            var isWet = level.IsWet(position);
+            var isWet = level.IsInSea(position);
             var scale = size * (1 + 0.32f * (i % 3));
             level.Put(rocks[i % rocks.Length], position.X, position.Y, i * 71, scale, isWet ? 0 : sink, onSea: isWet);
         }
@@ -222,7 +222,7 @@ public static class ObjectRows
 
     /// <summary>Surrounds a steep hill with pieces of wall that face outwards, except at its ramps.</summary>
     /// <param name="lift">Height of the pieces above the sea.</param>
-    public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
+    public static void AddWallAroundHill(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
         float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
     {
         // A round hill has many sides with one piece each, a square one has four sides with many pieces.
@@ -243,7 +243,7 @@ public static class ObjectRows
     }
 
     /// <summary>Adds a stone quay along a line. The sea is on its left.</summary>
-    public static void Quay(this LevelBuilder level, Color color, float lift, params Vector2[] corners)
+    public static void AddQuay(this LevelBuilder level, Color color, float lift, params Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {

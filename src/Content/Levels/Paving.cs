@@ -7,10 +7,10 @@ public static class Paving
     private const int RowsPerMesh = 14;
 
     /// <summary>Paves a horizontal deck.</summary>
-    public static void Floor(this LevelBuilder level, Color color, Deck deck, float stone = 1.2f, int seed = 1)
+    public static void PaveDeck(this LevelBuilder level, Color color, Deck deck, float stone = 1.2f, int seed = 1)
     {
         var middle = (deck.From + deck.To) / 2;
-        var size = new Vector2(2 * deck.Half, deck.To.Y - deck.From.Y);
+        var size = new Vector2(2 * deck.HalfWidth, deck.To.Y - deck.From.Y);
         var min = middle - size / 2;
         var max = middle + size / 2;
         var height = deck.Level!.Value;
@@ -25,7 +25,14 @@ public static class Paving
         });
 
         var pattern = new Course(color)
-        { Half = MathF.Min(size.X, size.Y) / 2, Gaps = 0, Stone = stone, Lift = 0, Seed = seed, Level = height };
+        {
+            HalfWidth = MathF.Min(size.X, size.Y) / 2,
+            MissingFraction = 0,
+            StoneLength = stone,
+            Lift = 0,
+            Seed = seed,
+            Level = height
+        };
         if (size.Y > size.X)
             level.Pave(pattern, [new(middle.X, min.Y), new(middle.X, max.Y + stone * 0.4f)]);
         else
@@ -42,7 +49,7 @@ public static class Paving
     /// <summary>Lays rows of cut stones along a line. A few stones are missing.</summary>
     public static void Pave(this LevelBuilder level, Course course, IReadOnlyList<Vector2> line)
     {
-        var points = FindRows(line, course.Stone * 0.84f);
+        var points = FindRows(line, course.StoneLength * 0.84f);
         for (var from = 0; from + 1 < points.Count; from += RowsPerMesh)
         {
             var paving = new Shape();
@@ -55,7 +62,7 @@ public static class Paving
     /// <summary>Lays flat stones along a winding path, next to each other like the plates of a tortoise shell.</summary>
     /// <param name="color">Called with the row and the index of a stone.</param>
     /// <param name="isShell">Whether the stones are hexagonal with inner rings. Otherwise they are irregular.</param>
-    public static void Plates(this LevelBuilder level, IReadOnlyList<Vector2> line, float halfWidth, float size,
+    public static void LayPlates(this LevelBuilder level, IReadOnlyList<Vector2> line, float halfWidth, float size,
         Func<int, int, Color> color, float gaps = 0.1f, bool isShell = true)
     {
         var row = 0;
@@ -86,12 +93,12 @@ public static class Paving
             var count = (int)(2 * halfWidth / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
             for (var stone = 0; stone < count; stone++)
             {
-                if (Chance.At(row, stone, 4, 2) < gaps)
+                if (SeededRandom.At(row, stone, 4, 2) < gaps)
                     continue;
 
                 var offset = (stone - (count - 1) / 2f) * size * 1.8f;
                 var position = middle + new Vector2(direction.Y, -direction.X) * offset;
-                var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
+                var tone = color(row, stone).Shade(0.93f + 0.14f * SeededRandom.At(row, stone, 6, 2));
                 var plate = isShell
                     ? CreateRingedPlate(size, row * 7 + stone, tone)
                     : CreateIrregularPlate(size, row, stone, tone);
@@ -118,7 +125,7 @@ public static class Paving
 
     private static Shape CreateIrregularPlate(float size, int row, int stone, Color tone) =>
         Shapes.Lathe(7, (size, -0.06f), (size * 0.88f, 0.055f), (0, 0.06f)).Open(0, -1, 0)
-            .Scale(1.12f - 0.3f * Chance.At(row, stone, 8, 2), 1, 0.8f + 0.25f * Chance.At(row, stone, 9, 2))
+            .Scale(1.12f - 0.3f * SeededRandom.At(row, stone, 8, 2), 1, 0.8f + 0.25f * SeededRandom.At(row, stone, 9, 2))
             .Turn(row * 50 + stone * 80).Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : 1));
 
     /// <summary>Returns the starting point of each row and the direction to its right.</summary>
@@ -148,25 +155,25 @@ public static class Paving
     private static void AddRow(LevelBuilder level, Shape paving, Course course,
         List<(Vector2 Position, Vector2 Right)> rows, int row)
     {
-        var halfWidth = course.Half;
+        var halfWidth = course.HalfWidth;
         var seed = course.Seed;
-        var count = Math.Max(1, (int)MathF.Round(2 * halfWidth / course.Stone));
+        var count = Math.Max(1, (int)MathF.Round(2 * halfWidth / course.StoneLength));
         for (var i = 0; i < count; i++)
         {
-            if (Chance.At(row, i, 3, seed) < course.Gaps)
+            if (SeededRandom.At(row, i, 3, seed) < course.MissingFraction)
                 continue;
 
             var left = Joint(i);
             var right = Joint(i + 1);
-            var top = course.Lift + 0.035f * Chance.At(row, i, 5, seed);
-            var tone = course.Color.Shade(0.9f + 0.17f * Chance.At(row, i, 7, seed));
+            var top = course.Lift + 0.035f * SeededRandom.At(row, i, 5, seed);
+            var tone = course.Color.Shade(0.9f + 0.17f * SeededRandom.At(row, i, 7, seed));
             var stone = new Shape();
             foreach (var (inset, height) in (ReadOnlySpan<(float, float)>)[(0.02f, top - 0.12f), (0.085f, top)])
             {
-                stone.Point(Corner(row, left, inset, inset, height));
-                stone.Point(Corner(row, right, -inset, inset, height));
-                stone.Point(Corner(row + 1, right, -inset, -inset, height));
-                stone.Point(Corner(row + 1, left, inset, -inset, height));
+                stone.AddPoint(Corner(row, left, inset, inset, height));
+                stone.AddPoint(Corner(row, right, -inset, inset, height));
+                stone.AddPoint(Corner(row + 1, right, -inset, -inset, height));
+                stone.AddPoint(Corner(row + 1, left, inset, -inset, height));
             }
 
             AddSides(stone);
@@ -180,7 +187,8 @@ public static class Paving
             if (joint == count)
                 return halfWidth;
 
-            return halfWidth * (2f * joint / count - 1) + 0.42f * course.Stone * (Chance.At(row, joint, 1, seed) - 0.5f);
+            return halfWidth * (2f * joint / count - 1) + 0.42f * course.StoneLength
+                * (SeededRandom.At(row, joint, 1, seed) - 0.5f);
         }
 
         Vector3 Corner(int index, float offset, float inset, float along, float height)
@@ -204,9 +212,9 @@ public static class Paving
             var next = (side + 1) % 4;
             var (a, b, c, d) = side < 0 ? (4, 5, 6, 7) : (side, next, next + 4, side + 4);
             if (isUpwards)
-                stone.Quad(a, b, c, d, 15);
+                stone.AddQuad(a, b, c, d, 15);
             else
-                stone.Quad(d, c, b, a, 15);
+                stone.AddQuad(d, c, b, a, 15);
         }
     }
 
@@ -227,13 +235,13 @@ public static class Paving
 public sealed record Course(Color Color)
 {
     /// <summary>Half the width of the path.</summary>
-    public float Half { get; init; } = 1.7f;
+    public float HalfWidth { get; init; } = 1.7f;
 
     /// <summary>Fraction of stones that are missing.</summary>
-    public float Gaps { get; init; } = 0.05f;
+    public float MissingFraction { get; init; } = 0.05f;
 
     /// <summary>Length of a stone.</summary>
-    public float Stone { get; init; } = 0.95f;
+    public float StoneLength { get; init; } = 0.95f;
 
     /// <summary>Height above the ground.</summary>
     public float Lift { get; init; } = 0.05f;

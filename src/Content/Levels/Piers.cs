@@ -9,14 +9,14 @@ public static class Piers
     private const float Length = 1.9f;
     private const float HalfWidth = 1.3f;
 
-    /// <summary>The surfaces that units walk on. <see cref="Pier"/> adds the models.</summary>
+    /// <summary>The surfaces that units walk on. <see cref="AddPier"/> adds the models.</summary>
     public static Deck[] Decks(float x, float z) =>
     [
         new(new(x, z), new(x, z - 7.3f), 1.3f) { Level = Height },
         new(new(x, z + 1.7f), new(x, z - 0.5f), 1.1f) { ToLevel = Height },
     ];
 
-    public static void Pier(this LevelBuilder level, float x, float z)
+    public static void AddPier(this LevelBuilder level, float x, float z)
     {
         level.Put(Props.LandingStage, x, z, 180, onSea: true);
         var rise = Height - level.Land.EarthAt(x, z + Length);

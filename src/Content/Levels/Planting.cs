@@ -63,9 +63,9 @@ public static class Planting
     {
         var x = (int)cell.X;
         var z = (int)cell.Y;
-        var offset = new Vector2(Chance.At(x, z, 1, 4) - 0.5f, Chance.At(x, z, 2, 4) - 0.5f) * 1.2f;
-        var tint = letter is MapLegend.Oak or MapLegend.Pine ? ChooseTint(Chance.At(x, z, 3, 4)) : Color.White;
-        return (cell + offset, Chance.At(x, z, 0, 1) * 360, 0.88f + 0.36f * Chance.At(x, z, 5, 4), tint);
+        var offset = new Vector2(SeededRandom.At(x, z, 1, 4) - 0.5f, SeededRandom.At(x, z, 2, 4) - 0.5f) * 1.2f;
+        var tint = letter is MapLegend.Oak or MapLegend.Pine ? ChooseTint(SeededRandom.At(x, z, 3, 4)) : Color.White;
+        return (cell + offset, SeededRandom.At(x, z, 0, 1) * 360, 0.88f + 0.36f * SeededRandom.At(x, z, 5, 4), tint);
     }
 
     /// <param name="chance">From 0 to 1.</param>
@@ -126,7 +126,7 @@ public static class Planting
         return sceneObject;
     }
 
-    internal static SceneObject Stand(Mesh mesh, Vector3 position, float turn) => new(mesh.Name)
+    internal static SceneObject CreateObject(Mesh mesh, Vector3 position, float turn) => new(mesh.Name)
     {
         Transform = { LocalPosition = position, LocalEulerAngles = new Vector3(0, turn, 0) },
         Components = { new MeshRenderer(mesh) },

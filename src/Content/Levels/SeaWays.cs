@@ -22,25 +22,25 @@ internal static class SeaWays
     }
 
     /// <summary>Adds ice floes that have frozen together.</summary>
-    public static void IceWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Ice way", 1.05f,
-        static number => Ice.Floe(1.12f + 0.25f * Chance.At(number, 0, 0, 2), number), corners);
+    public static void AddIceWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Ice way", 1.05f,
+        static number => Ice.Floe(1.12f + 0.25f * SeededRandom.At(number, 0, 0, 2), number), corners);
 
-    public static void LilyWay(this LevelBuilder level, params Vector2[] corners) =>
+    public static void AddLilyWay(this LevelBuilder level, params Vector2[] corners) =>
         level.Lay("Lily way", 1.75f, Steppings.LilyPad, corners);
 
     /// <summary>Adds flat mushrooms. Large ones are wide enough for a squad.</summary>
-    public static void CapWay(this LevelBuilder level, float size, params Vector2[] corners) =>
+    public static void AddCapWay(this LevelBuilder level, float size, params Vector2[] corners) =>
         level.Lay($"Cap way {size}", 1.75f * size, number => Steppings.FlatCap(number, size), corners);
 
-    public static void StoneWay(this LevelBuilder level, params Vector2[] corners) =>
+    public static void AddStoneWay(this LevelBuilder level, params Vector2[] corners) =>
         level.Lay("Stone way", 1.6f, Steppings.WetStone, corners);
 
     /// <summary>Adds planks on barrels.</summary>
-    public static void RaftWay(this LevelBuilder level, params Vector2[] corners) =>
+    public static void AddRaftWay(this LevelBuilder level, params Vector2[] corners) =>
         level.Lay("Raft way", 1.95f, Steppings.Raft, corners);
 
     /// <summary>Adds a path over lava, where its surface has cooled.</summary>
-    public static void CrustWay(this LevelBuilder level, Vector2 from, Vector2 to)
+    public static void AddCrustWay(this LevelBuilder level, Vector2 from, Vector2 to)
     {
         var middle = (from + to) / 2;
         level.Lay("Crust way", 0.9f, Steppings.Crust, [from, to], level.GroundPosition(middle.X, middle.Y).Y - Ice.Top,
@@ -48,35 +48,35 @@ internal static class SeaWays
     }
 
     /// <summary>Adds the remaining planks of a bridge.</summary>
-    public static void PlankWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Plank way", 0.52f, static number =>
+    public static void AddPlankWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Plank way", 0.52f, static number =>
     {
-        var chance = Chance.At(number, 4, 0, 2);
+        var chance = SeededRandom.At(number, 4, 0, 2);
         var color = Color.Hex("#8A5C48").Shade(0.85f + 0.3f * chance);
         return Shapes.Box(1.9f + 0.5f * chance, 0.14f, 0.44f, 0.02f).Turn(16 * (chance - 0.5f))
             .At(0.3f * (chance - 0.5f), Ice.Top - 0.13f, 0).Paint(color);
     }, corners);
 
     /// <summary>Adds paper lamps that float on the sea around these positions.</summary>
-    public static void PaperLamps(this LevelBuilder level, params Vector2[] positions)
+    public static void AddPaperLamps(this LevelBuilder level, params Vector2[] positions)
     {
         var lamps = new Shape();
         for (var i = 0; i < 34; i++)
         {
             var center = positions[i % positions.Length];
-            var position = center + 9 * new Vector2(Chance.At(i, 1, 0, 4) - 0.5f, Chance.At(i, 2, 0, 4) - 0.5f);
+            var position = center + 9 * new Vector2(SeededRandom.At(i, 1, 0, 4) - 0.5f, SeededRandom.At(i, 2, 0, 4) - 0.5f);
             if (level.Land.Shore.At(position.X, position.Y) > -0.6f || level.Land.IsOnDeck(position))
                 continue;
 
             lamps.Add(Steppings.PaperLamp(i).Scale(1.15f).At(position.X, 0, position.Y));
             if (i % 2 == 0)
-                level.OnWater(position.X, position.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
+                level.AddWaterLight(position.X, position.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
         }
 
         level.Float("Paper lamps", lamps, Surfaces.Glowing);
     }
 
     /// <summary>Adds sleeping turtles as stepping stones. Their shells glow a little.</summary>
-    public static void TurtleWay(this LevelBuilder level, params Vector2[] corners)
+    public static void AddTurtleWay(this LevelBuilder level, params Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
@@ -91,7 +91,7 @@ internal static class SeaWays
     }
 
     /// <summary>Adds a turtle that is as large as a small island.</summary>
-    public static void OldTurtle(this LevelBuilder level, Vector2 position, float turn) =>
+    public static void AddOldTurtle(this LevelBuilder level, Vector2 position, float turn) =>
         level.Drift(Beasts.SleepingTurtle, position, turn, 2.3f);
 
     private static void Drift(this LevelBuilder level, Mesh turtle, Vector2 position, float turn, float size = 1) =>
@@ -108,13 +108,14 @@ internal static class SeaWays
 
     /// <summary>Adds loose ice floes along the coast.</summary>
     /// <param name="isFree">Whether a position has to stay free for ships and people.</param>
-    public static void DriftIce(this LevelBuilder level, int count, Func<Vector2, bool> isFree)
+    public static void AddDriftIce(this LevelBuilder level, int count, Func<Vector2, bool> isFree)
     {
         var ice = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var position = new Vector2(Chance.At(i, 1, 0, 8) - 0.5f, Chance.At(i, 2, 0, 8) - 0.5f) * new Vector2(52, 62);
-            var size = 0.5f + 1.1f * Chance.At(i, 3, 0, 8);
+            var position =
+                new Vector2(SeededRandom.At(i, 1, 0, 8) - 0.5f, SeededRandom.At(i, 2, 0, 8) - 0.5f) * new Vector2(52, 62);
+            var size = 0.5f + 1.1f * SeededRandom.At(i, 3, 0, 8);
             if (level.Land.Shore.At(position.X, position.Y) < -0.7f - size && !isFree(position))
                 ice.Add(Ice.Floe(size, i).At(position.X, -0.08f, position.Y));
         }

@@ -16,8 +16,8 @@ internal sealed class Stars : Visual
 
     private static readonly Vector3[] Positions = [.. Enumerable.Range(0, Count).Select(static i =>
     {
-        var (sin, cos) = MathF.SinCos(Chance.At(i, 1, 1, 3) * MathF.Tau);
-        return new Vector3(sin, float.Lerp(MinHeight, MaxHeight, Chance.At(i, 2, 1, 3)), cos) * Distance;
+        var (sin, cos) = MathF.SinCos(SeededRandom.At(i, 1, 1, 3) * MathF.Tau);
+        return new Vector3(sin, float.Lerp(MinHeight, MaxHeight, SeededRandom.At(i, 2, 1, 3)), cos) * Distance;
     })];
 
     public static void AddTo(Scene scene) => scene.Add(new SceneObject("Stars") { Components = { new Stars() } });
@@ -31,7 +31,7 @@ internal sealed class Stars : Visual
         for (var i = 0; i < Positions.Length; i++)
         {
             var twinkle = 0.75f + 0.25f * MathF.Sin((float)Clock.Time * 1.3f + i);
-            var size = 0.22f + 0.3f * Chance.At(i, 3, 1, 3);
+            var size = 0.22f + 0.3f * SeededRandom.At(i, 3, 1, 3);
             frame.AddDisc(Positions[i], frame.Right * size, frame.Up * size,
                 Shine.WithAlpha(strength * twinkle), new SoftRim(0.8f, 1, 0));
         }

@@ -42,7 +42,7 @@ internal static class TerraceEdge
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         var direction = new Vector2(sin, cos);
         var radius = 2.5f;
-        while (radius < MaxRadius && land.TerraceLine(middle + direction * radius) > -0.02f)
+        while (radius < MaxRadius && land.DistanceInsideTerrace(middle + direction * radius) > -0.02f)
             radius += 0.05f;
         return middle + direction * radius;
     }

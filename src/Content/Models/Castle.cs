@@ -48,7 +48,7 @@ public static class Castle
             var column = i % columns;
             stones.Add(Box(width - gap, 0.05f, length - gap, 0).Open(0, -1, 0)
                 .At(from + (column + 0.5f) * width, 0.41f, (row + 0.5f) * length - 2.55f)
-                .Paint(Color.Hex("#EBDCBC").Shade(0.92f + 0.14f * Chance.At(row, column, 3, 5))));
+                .Paint(Color.Hex("#EBDCBC").Shade(0.92f + 0.14f * SeededRandom.At(row, column, 3, 5))));
         }
 
         return stones;

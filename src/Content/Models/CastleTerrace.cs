@@ -31,12 +31,12 @@ public static class CastleTerrace
             var x = -0.86f;
             for (var i = 0; x < 0.8f; i++)
             {
-                var width = MathF.Min(0.42f + 0.3f * Chance.At(i, row, kind, 3), 0.86f - x);
+                var width = MathF.Min(0.42f + 0.3f * SeededRandom.At(i, row, kind, 3), 0.86f - x);
 
                 // Nearly flat: from the side, deeper joints would look like rows of dots.
                 wall.Add(Box(width - 0.04f, 0.27f, 0.1f, 0).Open(0, 0, 1).Open(0, -1, 0)
                     .At(x + width / 2, -0.02f + row * 0.3f, -0.1f)
-                    .Paint(Blocks[(int)(Chance.At(i, row, kind, 5) * 3.99f)]));
+                    .Paint(Blocks[(int)(SeededRandom.At(i, row, kind, 5) * 3.99f)]));
                 x += width;
             }
         }
@@ -108,7 +108,7 @@ public static class CastleTerrace
             var down = row / 4f;
             for (var column = 0; column < 3; column++)
             {
-                cloth.Point(new((column - 1) * width / 2, -down * height + (row == 4 && column != 1 ? -0.25f : 0),
+                cloth.AddPoint(new((column - 1) * width / 2, -down * height + (row == 4 && column != 1 ? -0.25f : 0),
                     0.12f * MathF.Sin(down * 4.2f)));
             }
         }
@@ -118,8 +118,8 @@ public static class CastleTerrace
             for (var column = 0; column < 2; column++)
             {
                 var corner = row * 3 + column;
-                cloth.Quad(corner + 3, corner + 4, corner + 1, corner, 80);
-                cloth.Quad(corner, corner + 1, corner + 4, corner + 3, 80);
+                cloth.AddQuad(corner + 3, corner + 4, corner + 1, corner, 80);
+                cloth.AddQuad(corner, corner + 1, corner + 4, corner + 3, 80);
             }
         }
 

@@ -46,8 +46,8 @@ internal static class Coverings
         var up = Vector3.Cross(normal, across);
         for (var i = 0; i < (int)(area * 0.8f) + 1; i++)
         {
-            var u = Chance.At(seed, i, 1, 7);
-            var v = Chance.At(seed, i, 2, 7);
+            var u = SeededRandom.At(seed, i, 1, 7);
+            var v = SeededRandom.At(seed, i, 2, 7);
             if (u + v > 1)
             {
                 u = 1 - u;
@@ -64,11 +64,11 @@ internal static class Coverings
             positions.Add(middle);
 
             var tile = new Shape();
-            tile.Point(middle - (across + up) * half + normal * 0.025f);
-            tile.Point(middle + (across - up) * half + normal * 0.025f);
-            tile.Point(middle + (across + up) * half);
-            tile.Point(middle - (across - up) * half);
-            tile.Quad(0, 1, 2, 3, 20);
+            tile.AddPoint(middle - (across + up) * half + normal * 0.025f);
+            tile.AddPoint(middle + (across - up) * half + normal * 0.025f);
+            tile.AddPoint(middle + (across + up) * half);
+            tile.AddPoint(middle - (across - up) * half);
+            tile.AddQuad(0, 1, 2, 3, 20);
             shingles.Add(tile.Paint(color.Shade(i % 2 == 0 ? 0.9f : 1.14f)));
         }
 

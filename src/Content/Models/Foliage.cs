@@ -46,7 +46,7 @@ internal static class Foliage
                 ? speck
                 : Color.Lerp(low, high, Math.Clamp(0.5f + 0.45f * up, 0, 0.92f));
             crown.Add(Leaf(ball.AsVector3() + normal * Squash * ball.W, normal, 0.17f, seed + leaf * 1.7f)
-                .Paint(tone.Shade(0.96f + 0.08f * Chance.At(leaf, seed, 3, 1))));
+                .Paint(tone.Shade(0.96f + 0.08f * SeededRandom.At(leaf, seed, 3, 1))));
         }
 
         return crown;
@@ -96,15 +96,15 @@ internal static class Foliage
         var across = Vector3.Cross(normal, along);
 
         var leaf = new Shape();
-        leaf.Point(position - along * size * 0.8f);
-        leaf.Point(position + across * size * 0.6f + normal * 0.03f);
-        leaf.Point(position + along * size + normal * size * 0.75f);
-        leaf.Point(position - across * size * 0.6f + normal * 0.03f);
+        leaf.AddPoint(position - along * size * 0.8f);
+        leaf.AddPoint(position + across * size * 0.6f + normal * 0.03f);
+        leaf.AddPoint(position + along * size + normal * size * 0.75f);
+        leaf.AddPoint(position - across * size * 0.6f + normal * 0.03f);
 
         if (Vector3.Dot(Vector3.Cross(leaf.Points[1] - leaf.Points[0], leaf.Points[2] - leaf.Points[0]), normal) > 0)
-            leaf.Quad(0, 1, 2, 3, 20);
+            leaf.AddQuad(0, 1, 2, 3, 20);
         else
-            leaf.Quad(3, 2, 1, 0, 20);
+            leaf.AddQuad(3, 2, 1, 0, 20);
         return leaf;
     }
 }

@@ -275,10 +275,10 @@ public static class Goods
         {
             var corner = i * 4;
             var next = (i + 1) % ring * 4;
-            crest.Quad(corner, next, next + 1, corner + 1, 50);
-            crest.Quad(next + 2, corner + 2, corner + 3, next + 3, 50);
-            crest.Quad(corner + 1, next + 1, next + 3, corner + 3, 50);
-            crest.Quad(next, corner, corner + 2, next + 2, 50);
+            crest.AddQuad(corner, next, next + 1, corner + 1, 50);
+            crest.AddQuad(next + 2, corner + 2, corner + 3, next + 3, 50);
+            crest.AddQuad(corner + 1, next + 1, next + 3, corner + 3, 50);
+            crest.AddQuad(next, corner, corner + 2, next + 2, 50);
         }
 
         return crest;

@@ -12,7 +12,7 @@ public static class Groundwork
     /// Shown on a plot that can be built on: raked earth, the first stones of the walls, a flag, and a block for the
     /// model of the future building.
     /// </summary>
-    public static Mesh Beginning => field ??= BeginningShape().ToMesh("Beginning");
+    public static Mesh OpenPlot => field ??= BeginningShape().ToMesh("Beginning");
 
     /// <summary>Shown instead of a building while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
@@ -70,7 +70,7 @@ public static class Groundwork
         for (var i = 0; i < 12; i++)
         {
             var (x, z, turn) = i < 7 ? (-1.35f + i * 0.45f, -1.12f, 0) : (1.42f, -0.85f + (i - 7) * 0.47f, 90);
-            ground.Add(Stone(i, 0.42f).Turn(turn + 6 * (Chance.At(i, 1, 1, 2) - 0.5f)).At(x, 0.05f, z));
+            ground.Add(Stone(i, 0.42f).Turn(turn + 6 * (SeededRandom.At(i, 1, 1, 2) - 0.5f)).At(x, 0.05f, z));
         }
 
         return ground;

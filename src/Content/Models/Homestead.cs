@@ -158,11 +158,11 @@ public static class Homestead
             var from = PointAt((i + 0.12f) / flags);
             var to = PointAt((i + 0.88f) / flags);
             var flag = new Shape();
-            flag.Point(from);
-            flag.Point(to);
-            flag.Point((from + to) / 2 + new Vector3(0, -0.42f, -0.12f));
-            flag.Triangle(0, 1, 2);
-            flag.Triangle(2, 1, 0);
+            flag.AddPoint(from);
+            flag.AddPoint(to);
+            flag.AddPoint((from + to) / 2 + new Vector3(0, -0.42f, -0.12f));
+            flag.AddTriangle(0, 1, 2);
+            flag.AddTriangle(2, 1, 0);
             line.Add(flag.Paint(Pennants[i % Pennants.Length]));
         }
 

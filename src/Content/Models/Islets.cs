@@ -82,9 +82,9 @@ public static class Islets
         var grove = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + 0.4f * Chance.At(i, seed, 1, 2)) / count * MathF.Tau);
-            var distance = radius * (0.72f + 0.25f * Chance.At(i, seed, 2, 2));
-            grove.Add(Pine(0.9f + 0.6f * Chance.At(i, seed, 3, 2)).At(sin * distance, 1.1f, cos * distance));
+            var (sin, cos) = MathF.SinCos((i + 0.4f * SeededRandom.At(i, seed, 1, 2)) / count * MathF.Tau);
+            var distance = radius * (0.72f + 0.25f * SeededRandom.At(i, seed, 2, 2));
+            grove.Add(Pine(0.9f + 0.6f * SeededRandom.At(i, seed, 3, 2)).At(sin * distance, 1.1f, cos * distance));
         }
 
         return grove;

@@ -19,7 +19,7 @@ public static class Pond
         for (var i = 0; i < 17; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17);
-            var random = Chance.At(i, 1, 1, 4);
+            var random = SeededRandom.At(i, 1, 1, 4);
             var isMossy = i % 4 == 1;
             pond.Add(Lathe(5, (0.42f, 0), (0.34f, 0.22f), (0, 0.32f)).Open(0, -1, 0)
                 .Scale(0.8f + 0.5f * random, 0.8f + 0.4f * random, 0.9f).Jitter(0.05f, i).Flat()

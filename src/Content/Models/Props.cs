@@ -158,7 +158,7 @@ public static class Props
     /// <summary>The whole ballista, at rest.</summary>
     public static readonly StagedModel Ballista = new("Ballista", 1, 3, level => new Shape
     {
-        BallistaFoot(level), BallistaArms(level).Up(BallistaTop(level)),
+        BallistaFoot(level), BallistaArms(level).Up(BallistaBowHeight(level)),
     });
 
     /// <summary>The fixed part of the ballista, on which the bow turns.</summary>
@@ -168,7 +168,7 @@ public static class Props
     public static readonly StagedModel BallistaBow = new("Ballista bow", 1, 3, BallistaArms);
 
     /// <summary>Height at which the bow is attached.</summary>
-    public static float BallistaTop(int level) => 0.66f + 0.25f * level;
+    public static float BallistaBowHeight(int level) => 0.66f + 0.25f * level;
 
     private static Shape BallistaFoot(int level) =>
     [
@@ -205,14 +205,14 @@ public static class Props
             (1.5f, 0.72f, 0.08f), (2.4f, 0.06f, 0.38f)];
         foreach (var (z, width, lift) in ribs)
         {
-            hull.Point(new(width, 0.7f + lift, z));
-            hull.Point(new(width * 0.72f, bottom - 0.25f + lift, z));
-            hull.Point(new(-width * 0.72f, bottom - 0.25f + lift, z));
-            hull.Point(new(-width, 0.7f + lift, z));
-            hull.Point(new(-width * 0.84f, 0.7f + lift, z));
-            hull.Point(new(-width * 0.62f, bottom + 0.2f + lift, z));
-            hull.Point(new(width * 0.62f, bottom + 0.2f + lift, z));
-            hull.Point(new(width * 0.84f, 0.7f + lift, z));
+            hull.AddPoint(new(width, 0.7f + lift, z));
+            hull.AddPoint(new(width * 0.72f, bottom - 0.25f + lift, z));
+            hull.AddPoint(new(-width * 0.72f, bottom - 0.25f + lift, z));
+            hull.AddPoint(new(-width, 0.7f + lift, z));
+            hull.AddPoint(new(-width * 0.84f, 0.7f + lift, z));
+            hull.AddPoint(new(-width * 0.62f, bottom + 0.2f + lift, z));
+            hull.AddPoint(new(width * 0.62f, bottom + 0.2f + lift, z));
+            hull.AddPoint(new(width * 0.84f, 0.7f + lift, z));
         }
 
         for (var rib = 0; rib + 1 < ribs.Length; rib++)
@@ -221,11 +221,11 @@ public static class Props
             {
                 var a = rib * 8 + i;
                 var b = rib * 8 + (i + 1) % 8;
-                hull.Quad(a + 8, b + 8, b, a, 40);
+                hull.AddQuad(a + 8, b + 8, b, a, 40);
             }
         }
 
-        hull.Quad(0, 1, 2, 3, 20);
+        hull.AddQuad(0, 1, 2, 3, 20);
         return hull.Scale(size);
     }
 

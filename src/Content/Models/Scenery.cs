@@ -78,7 +78,7 @@ public static class Scenery
             Where = (land, point) =>
             {
                 var noise = Noise.At(point, 2.6f, 57);
-                if (noise < from || noise > to || land.PathLine(point) >= -0.5f)
+                if (noise < from || noise > to || land.DistanceInsidePath(point) >= -0.5f)
                     return 0;
 
                 return yards.Any(yard => yard.DistanceInside(point) > 0) ? 0.7f : 0.2f;
@@ -101,7 +101,7 @@ public static class Scenery
         new(Blades(0.46f, 7).Turn(-25), Ground.Grass, 3)
         {
             Turn = 50,
-            Where = static (land, point) => land.PathLine(point) > -0.5f || land.GrassLine(point) < 0.55f
+            Where = static (land, point) => land.DistanceInsidePath(point) > -0.5f || land.DistanceInsideGrass(point) < 0.55f
                 ? 0.6f
                 : 0.02f,
         },
@@ -114,12 +114,13 @@ public static class Scenery
         {
             Turn = 50,
             LiesFlat = true,
-            Where = static (land, point) => land.PathLine(point) < -0.5f && Noise.At(point, 2.6f, 90) > 0.1f ? 0.48f : 0,
+            Where = static (land, point) => land.DistanceInsidePath(point) < -0.5f && Noise.At(point, 2.6f, 90) > 0.1f ? 0.48f
+                : 0,
         }),
         new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },
         new(Pebbles(), Ground.Grass, 1.6f)
         {
-            Where = static (land, point) => land.PathLine(point) > -0.45f ? 0.5f : 0.02f,
+            Where = static (land, point) => land.DistanceInsidePath(point) > -0.45f ? 0.5f : 0.02f,
         },
     ];
 
@@ -131,7 +132,7 @@ public static class Scenery
             IsFringe = true,
             Turn = 50,
             LiesFlat = true,
-            Where = static (land, point) => land.PathLine(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1 : 0,
+            Where = static (land, point) => land.DistanceInsidePath(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1 : 0,
         },
         new(Slab(0.12f, 7), Ground.Path, 4)
         {
@@ -147,14 +148,15 @@ public static class Scenery
         new(Wilds.Rocks.Ripples(Color.Hex("#E9D29C")), Ground.Sand, 1.4f)
         {
             Turn = 24,
-            Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.GrassLine(point) < -1 ? 0.8f : 0,
+            Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.DistanceInsideGrass(point) < -1 ? 0.8f
+                : 0,
             Spread = 0.35f,
             LiesFlat = true,
         },
         new(Blades(0.55f, 8).Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")).Turn(-25), Ground.Sand, 2.2f)
         {
             Turn = 50,
-            Where = static (land, point) => land.GrassLine(point) > -0.8f ? 0.6f : 0.03f,
+            Where = static (land, point) => land.DistanceInsideGrass(point) > -0.8f ? 0.6f : 0.03f,
         },
     ];
 }

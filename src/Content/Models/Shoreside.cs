@@ -102,18 +102,18 @@ public static class Shoreside
                 .Paint(Palette.DarkWood),
         };
         var stern = new Shape();
-        stern.Point(new(0, 0, ribs[0].Z));
+        stern.AddPoint(new(0, 0, ribs[0].Z));
         for (var plank = 0; plank < planks; plank++)
         {
-            var nextEdge = stern.Point(PointAt(0, plank + 1));
-            var edge = stern.Point(PointAt(0, plank));
-            stern.Triangle(0, nextEdge, edge);
+            var nextEdge = stern.AddPoint(PointAt(0, plank + 1));
+            var edge = stern.AddPoint(PointAt(0, plank));
+            stern.AddTriangle(0, nextEdge, edge);
             for (var rib = 0; rib + 1 < ribs.Length; rib++)
             {
                 var board = new Shape();
                 foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 1), (1, 0)])
-                    board.Point(PointAt(rib + x, plank + y));
-                board.Quad(0, 1, 2, 3, 0);
+                    board.AddPoint(PointAt(rib + x, plank + y));
+                board.AddQuad(0, 1, 2, 3, 0);
                 hull.Add(board.Paint(GetColor(rib, plank).Shade(plank % 2 == 0 ? 1 : 0.86f)));
             }
         }
@@ -142,7 +142,7 @@ public static class Shoreside
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
-            var size = 0.24f + 0.12f * Chance.At(i, 3, 1, 4);
+            var size = 0.24f + 0.12f * SeededRandom.At(i, 3, 1, 4);
             stones.Add(Lathe(5, (size * 1.25f, 0), (size, size * 0.6f), (0, size * 0.85f)).Open(0, -1, 0)
                 .Jitter(0.04f, i).Flat().Turn(i * 61).At(sin * 1.32f, 0, cos * 1.02f)
                 .Paint(Color.Hex("#A99C8C"), Color.Hex("#E6DAC2")));

@@ -19,10 +19,10 @@ public static class Stonework
             var shift = row % 2 * 0.32f;
             for (var i = 0; i < 2; i++)
             {
-                var tone = color.Shade(0.84f + 0.16f * Chance.At(i, row, kind, 3));
+                var tone = color.Shade(0.84f + 0.16f * SeededRandom.At(i, row, kind, 3));
                 wall.Add(Box(0.72f, 0.5f, 0.8f, 0.05f)
                     .At(-0.38f + i * 0.75f + shift * (i == 0 ? 0.2f : -0.2f), -1 + row * 0.51f,
-                    0.03f * Chance.At(i, row, kind, 5))
+                    0.03f * SeededRandom.At(i, row, kind, 5))
                     .Paint((point, _) => point.Y < 0.16f
                         ? Color.Lerp(Color.Hex("#3F6B62"), tone, Math.Clamp(point.Y * 1.6f + 0.3f, 0, 1))
                         : tone));
@@ -34,7 +34,7 @@ public static class Stonework
             var length = GetKerbLength(kind, i);
             wall.Add(Box(length - 0.03f, 0.26f, 1.04f, 0.05f)
                 .At(i == 0 ? -0.74f + length / 2 : 0.74f - length / 2, 0.52f + 0.03f * ((kind + i) % 2),
-                0.03f * (i - kind)).Paint(color.Shade(0.96f + 0.12f * Chance.At(i, 9, kind, 3))));
+                0.03f * (i - kind)).Paint(color.Shade(0.96f + 0.12f * SeededRandom.At(i, 9, kind, 3))));
         }
 
         return wall;
@@ -65,7 +65,7 @@ public static class Stonework
                 if (to - from < 0.2f || hasCollapsed || isInArch)
                     continue;
 
-                var random = Chance.At((int)(middle * 10), row, 0, seed);
+                var random = SeededRandom.At((int)(middle * 10), row, 0, seed);
                 wall.Add(Box(to - from, 0.5f, 0.72f, 0.05f).Turn(0, 4 * (random - 0.5f), 0)
                     .At(middle, row * 0.51f - 0.05f, 0.07f * (random - 0.5f))
                     .Paint(color.Shade(0.76f + 0.12f * random), color.Shade(0.93f + 0.14f * random)));
@@ -85,7 +85,7 @@ public static class Stonework
         {
             for (var i = 0; i < 3; i++)
             {
-                var x = (Chance.At(i, 3, 1, seed) - 0.5f) * length * 0.9f;
+                var x = (SeededRandom.At(i, 3, 1, seed) - 0.5f) * length * 0.9f;
                 wall.Add(Crown(0.42f, green.Shade(0.6f), green, seed + i, 0.8f, 18).Scale(1.2f, 1, 0.8f)
                     .At(x, MathF.Min(TopAt(x), rows) * 0.5f - 0.1f, 0.2f));
             }
@@ -102,10 +102,10 @@ public static class Stonework
         {
             var half = length / 2;
             var rise = (height + 0.4f) / rows;
-            var joint = half * (0.5f * Chance.At(row, seed, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f));
+            var joint = half * (0.5f * SeededRandom.At(row, seed, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f));
             foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-half, joint), (joint, half)])
             {
-                var random = Chance.At(row, seed, (int)(from * 9), 6);
+                var random = SeededRandom.At(row, seed, (int)(from * 9), 6);
                 wall.Add(Parts.Slab(to - from - 0.05f, rise - 0.04f, 0.05f + 0.06f * random)
                     .At((from + to) / 2, height - rise * (row + 1), 0.45f)
                     .Paint(Color.Lerp(low, high, 0.35f + 0.4f * random - 0.16f * row)));

@@ -42,12 +42,12 @@ internal static class Undergrowth
         for (var leaf = 0; leaf < 6; leaf++)
         {
             var frond = new Shape();
-            frond.Point(new(0, 0.02f, 0));
-            frond.Point(new(-0.11f, 0.26f, 0.26f));
-            frond.Point(new(0.11f, 0.26f, 0.26f));
-            frond.Point(new(0, 0.2f, 0.66f));
-            frond.Triangle(0, 1, 2);
-            frond.Triangle(1, 3, 2);
+            frond.AddPoint(new(0, 0.02f, 0));
+            frond.AddPoint(new(-0.11f, 0.26f, 0.26f));
+            frond.AddPoint(new(0.11f, 0.26f, 0.26f));
+            frond.AddPoint(new(0, 0.2f, 0.66f));
+            frond.AddTriangle(0, 1, 2);
+            frond.AddTriangle(1, 3, 2);
             fern.Add(frond.Paint((point, _) => Color.Lerp(Color.Hex("#3B8A45"), Color.Hex("#9ADA5C"), point.Z / 0.66f))
                 .Turn(leaf * 60 + leaf % 2 * 14));
         }
@@ -182,10 +182,10 @@ internal static class Undergrowth
     private static Shape Blade(float x, float z, float width, float tipX, float height, float tipZ)
     {
         var blade = new Shape();
-        blade.Point(new(x - width, 0, z));
-        blade.Point(new(tipX, height, tipZ));
-        blade.Point(new(x + width, 0, z));
-        blade.Triangle(0, 1, 2);
+        blade.AddPoint(new(x - width, 0, z));
+        blade.AddPoint(new(tipX, height, tipZ));
+        blade.AddPoint(new(x + width, 0, z));
+        blade.AddTriangle(0, 1, 2);
         return blade;
     }
 }

@@ -26,7 +26,7 @@ internal static class Bodies
     }
 
     /// <returns>For each body, the number of its group.</returns>
-    public static int[] Apart(IReadOnlyList<Bounds> bodies)
+    public static int[] GroupTouching(IReadOnlyList<Bounds> bodies)
     {
         var foundGroups = new List<(Bounds Bounds, List<int> Bodies)>();
         for (var i = 0; i < bodies.Count; i++)

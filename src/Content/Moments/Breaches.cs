@@ -39,7 +39,7 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     private readonly List<Vector3> _holeCenters = [];
 
     /// <param name="stage">From 1 to <see cref="DamagedModels.Stages"/>.</param>
-    public Shape At(int stage)
+    public Shape CreateHoles(int stage)
     {
         var shape = new Shape();
         foreach (var (turn, height, radius) in Holes.AsSpan(0, Holes.Length / DamagedModels.Stages * stage))
@@ -82,8 +82,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         var innerEdge = new List<Vector3>();
         for (var i = 0; i < Corners; i++)
         {
-            var (x, y) = MathF.SinCos(MathF.Tau * (i + 0.3f * Chance.Signed(middle, i)) / Corners);
-            var corner = (along * x + Vector3.UnitY * y) * radius * (0.82f + 0.22f * Chance.Signed(middle, i + Corners));
+            var (x, y) = MathF.SinCos(MathF.Tau * (i + 0.3f * SeededRandom.Signed(middle, i)) / Corners);
+            var corner = (along * x + Vector3.UnitY * y) * radius * (0.82f + 0.22f * SeededRandom.Signed(middle, i + Corners));
 
             // The inner edge is a little higher, so that the thickness of the wall is visible from above.
             if (PointOnWall(corner, HoleOffset / 2) is not { } outer
@@ -107,8 +107,9 @@ internal sealed class Breaches(Mesh building, Mesh walls)
 
         Shape CreateStone(int number)
         {
-            var position = middle + outwards * (0.3f + 0.5f * Chance.At(number, 1, 1, 1)) + along * radius * (number - 1.5f);
-            return Shapes.Box(0.24f + 0.14f * Chance.At(number, 1, 1, 2), 0.16f, 0.14f, 0).Turn(10, number * 50, 12)
+            var position =
+                middle + outwards * (0.3f + 0.5f * SeededRandom.At(number, 1, 1, 1)) + along * radius * (number - 1.5f);
+            return Shapes.Box(0.24f + 0.14f * SeededRandom.At(number, 1, 1, 2), 0.16f, 0.14f, 0).Turn(10, number * 50, 12)
                 .At(position with { Y = 0.05f });
         }
 
@@ -128,12 +129,12 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     private static Shape CreateRing(List<Vector3> outer, List<Vector3> inner)
     {
         var ring = new Shape();
-        outer.ForEach(corner => ring.Point(corner));
-        inner.ForEach(corner => ring.Point(corner));
+        outer.ForEach(corner => ring.AddPoint(corner));
+        inner.ForEach(corner => ring.AddPoint(corner));
         for (var i = 0; i < Corners; i++)
         {
             var next = (i + 1) % Corners;
-            ring.Quad(i, Corners + i % inner.Count, Corners + next % inner.Count, next);
+            ring.AddQuad(i, Corners + i % inner.Count, Corners + next % inner.Count, next);
         }
 
         return ring;

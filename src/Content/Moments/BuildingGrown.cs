@@ -37,7 +37,7 @@ public static class BuildingGrown
             .At(0.3).Show(MomentEffects.CastleLight, position, size).Sound("BuildingUpgrade")
             .At(0.44).Call(() => oldModel.Active = false).Do(stage.Prop(parts.Core), ObjectClips.Puff).Quake(0.15f * size, 0.4f);
         if (isLarge)
-            moment.At(0).Call(() => buildingObject.Look(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
+            moment.At(0).Call(() => buildingObject.LookAt(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
         // The existing towers hop one after the other, from left to right.
         var towers = parts.Old.Select(stage.Prop).ToArray();

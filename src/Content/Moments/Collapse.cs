@@ -43,7 +43,7 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
         foreach (var part in _flyingParts)
         {
             var direction = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);
-            var chance = Chance.Offset(part.LocalPosition, 1);
+            var chance = SeededRandom.Offset(part.LocalPosition, 1);
             part.Fling(Vector3.Normalize(direction) * 3 + new Vector3(0, 4 + chance.Y, 0), chance * 260, Transform.Position.Y);
         }
     }

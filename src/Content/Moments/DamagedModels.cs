@@ -61,7 +61,7 @@ public static class DamagedModels
         int GroupOf(Bounds body, bool isHole)
         {
             var sinks = isHole || parts.IsWall(body) || body.Size.Length() > MaxFlyingLength
-                || Chance.Signed(body.Center, 1) > 0;
+                || SeededRandom.Signed(body.Center, 1) > 0;
             return sinks ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center);
         }
     }
@@ -87,7 +87,7 @@ public static class DamagedModels
 
         var walls = new Mesh("Walls", building.Vertices,
             [.. building.Indices.Where(index => parts.IsWall(bounds[bodyNumbers[index]]))]);
-        var holes = new Breaches(loosened, walls).At(stage).ToMesh("Holes", Finish.Bright);
+        var holes = new Breaches(loosened, walls).CreateHoles(stage).ToMesh("Holes", Finish.Bright);
         return MeshPieces.Join($"{building.Name}, battered {stage}", holes, loosened);
     }
 }

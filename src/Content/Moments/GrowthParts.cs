@@ -37,7 +37,7 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
             [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
                 .OrderByDescending(static piece => piece.Foot.X)],
             [.. pieces.Where(static piece => piece.Group >= FirstNew)],
-            cloths is null ? [] : [.. MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, Bodies.Apart).Select(Attach)]);
+            cloths is null ? [] : [.. MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, Bodies.GroupTouching).Select(Attach)]);
     }
 
     /// <summary>A pennant is attached to a pole at its side, a banner at its upper edge.</summary>

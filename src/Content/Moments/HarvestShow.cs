@@ -23,7 +23,7 @@ public sealed class HarvestShow(LevelView levelView, SceneObject whole, Mesh fal
         levelView.Get<StateAnimator>()!.EventReached += clipEvent =>
         {
             if (clipEvent.Name == ObjectClips.Struck && _level > 0 && _tree.Harvester.Exists())
-                TreeFelled.GiveWay(Object, whole, _tree.Harvester.Transform.Position);
+                TreeFelled.Bend(Object, whole, _tree.Harvester.Transform.Position);
         };
 
         levelView.OnLevelUpdate.Subscribe(level =>

@@ -41,7 +41,7 @@ public static class HitEffects
     /// <summary>Shows the trail of a blade in front of the attacker.</summary>
     public static void Swing(SceneObject striker, Vector3 target, bool isOurs) =>
         (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash)
-            .Show(Posture.PlaceOf(striker), 1, DirectionTo(Posture.PlaceOf(striker), target));
+            .Show(Posture.GetShownPosition(striker), 1, DirectionTo(Posture.GetShownPosition(striker), target));
 
     /// <param name="weight">1 for a sword, 0.6 for an arrow.</param>
     public static void Land(SceneObject body, Vector3 from, float weight = 1)
@@ -53,7 +53,7 @@ public static class HitEffects
         var right = Vector3.Transform(Vector3.UnitX, body.Stage.Loop.Module<MainCamera>().View.Heading);
         var sideOffset = -Vector3.Dot(direction, right) * FlashOffset;
         var flashOffset = right * (MathF.CopySign(FlashOffset, sideOffset) - sideOffset) - direction * FlashOffset;
-        BattleEffects.Clash.Show(Posture.PlaceOf(body) + new Vector3(0, 1, 0) + flashOffset, 0.8f + 0.2f * weight);
+        BattleEffects.Clash.Show(Posture.GetShownPosition(body) + new Vector3(0, 1, 0) + flashOffset, 0.8f + 0.2f * weight);
     }
 
     /// <summary>Shows how a defeated unit is thrown back, falls and disappears.</summary>
@@ -80,7 +80,7 @@ public static class HitEffects
         var position = body.Transform.Position;
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var expectedPosition = body.Transform.TransformPoint(new Vector3(0, 0, -FallDistance));
-        var isGroundNear = ground.TryNearest(expectedPosition, FallDistance, WalkableGround.AllAreas, out var freePosition);
+        var isGroundNear = ground.TryFindNearest(expectedPosition, FallDistance, WalkableGround.AllAreas, out var freePosition);
         var finalPosition = isGroundNear ? freePosition : expectedPosition;
 
         var rise = MathF.Min(ground.HeightAt(finalPosition) - position.Y, MaxRise);

@@ -97,11 +97,11 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
             return Matrix4x4.Identity;
         if (isPost)
         {
-            var rotation = Rotations.Euler(Chance.Offset(part.Center, 2) * new Vector3(1, 0, 1) * PostTilt * stage);
+            var rotation = Rotations.Euler(SeededRandom.Offset(part.Center, 2) * new Vector3(1, 0, 1) * PostTilt * stage);
             return RotateAbout(FootOf(part), rotation);
         }
 
-        var firmness = Chance.Signed(FootOf(part), 1) / 2 + 0.5f;
+        var firmness = SeededRandom.Signed(FootOf(part), 1) / 2 + 0.5f;
         if (firmness < FallenFraction * stage && part.Size.Length() < MaxFallenLength)
             return LayDown(part);
 
@@ -118,11 +118,11 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
     {
         var thickness = Thickness(part);
         var direction = Vector3.Normalize((part.Center - _foot) with { Y = 0 } + new Vector3(0, 0, 0.01f));
-        var distance = (building.Size / 2 * direction).Length() + 0.3f + 0.2f * Chance.Signed(part.Center, 4);
+        var distance = (building.Size / 2 * direction).Length() + 0.3f + 0.2f * SeededRandom.Signed(part.Center, 4);
         var position = _foot + direction * distance;
         return Matrix4x4.CreateTranslation(-part.Center)
             * Matrix4x4.CreateFromQuaternion(Rotations.Euler(FlatRotationOf(part, thickness)))
-            * Matrix4x4.CreateFromQuaternion(Rotations.Euler(8, 180 * Chance.Signed(part.Center, 5), 5))
+            * Matrix4x4.CreateFromQuaternion(Rotations.Euler(8, 180 * SeededRandom.Signed(part.Center, 5), 5))
             * Matrix4x4.CreateTranslation(position with { Y = thickness / 2 });
     }
 
@@ -142,7 +142,7 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
         var length = Vector3.Dot(part.Size, along);
         var side = MathF.Sign(Vector3.Dot(part.Center - _foot, across));
 
-        var looseEnd = along * MathF.CopySign(1, Chance.Signed(part.Center, 6));
+        var looseEnd = along * MathF.CopySign(1, SeededRandom.Signed(part.Center, 6));
         var drop = Math.Clamp(part.Min.Y, 0, MathF.Min(length, BoardDrop * stage * stage));
         var angle = MathF.Min(BoardTilt * stage * MathF.PI / 180, MathF.Asin(drop / length));
         var rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(looseEnd, -Vector3.UnitY), angle);

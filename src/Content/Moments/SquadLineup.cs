@@ -113,7 +113,7 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
     private Vector3? FindGround(Vector3 position)
     {
         var point = stage.Transform.TransformPoint(position);
-        if (!_ground.IsOnGround(point) && !_ground.TryNearest(point, MaxShift, WalkableGround.AllAreas, out point))
+        if (!_ground.IsOnGround(point) && !_ground.TryFindNearest(point, MaxShift, WalkableGround.AllAreas, out point))
             return null;
 
         var heightDifference = MathF.Abs(_ground.HeightAt(point) - heroPosition.Y);

@@ -72,7 +72,7 @@ public static class Stagecraft
     /// camera is active, which may show the place already.
     /// </summary>
     /// <param name="distanceFactor">Distance of the camera relative to the current one: 1.2 is a fifth farther away.</param>
-    public static void Look(this SceneObject sceneObject, Vector3 position, float seconds, float distanceFactor = 1)
+    public static void LookAt(this SceneObject sceneObject, Vector3 position, float seconds, float distanceFactor = 1)
     {
         if (sceneObject.Stage.Loop.Module<CameraDirector>().Live is not { Priority: 0, Follow: { } hero })
             return;

@@ -67,7 +67,7 @@ public static class TreeFelled
     }
 
     /// <summary>Lets the tree bend away from the attacker. The visible part keeps its rotation.</summary>
-    public static void GiveWay(SceneObject tree, SceneObject visiblePart, Vector3 attackerPosition)
+    public static void Bend(SceneObject tree, SceneObject visiblePart, Vector3 attackerPosition)
     {
         Turn(tree, visiblePart, (tree.Transform.Position - attackerPosition) with { Y = 0 });
         ShowChips(tree, attackerPosition, 1);

@@ -87,8 +87,8 @@ public static class SiegeBallista
                 UiBallistaLevelView = sign,
                 TrajectoryLineRenderer = trajectory,
                 FindBombContainer = MachineClips.Bolt,
-                FeedbackShot = CameraShakes.Loose,
-                FeedbackBulletHit = CameraShakes.Struck,
+                FeedbackShot = CameraShakes.BallistaShot,
+                FeedbackBulletHit = CameraShakes.BoltHit,
             },
         ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, sign.Object], level: 0);
         return new SceneObject("Ballista") { Children = { range, markerObject, ballista, camera.Object, trajectoryObject } };
@@ -128,7 +128,7 @@ public static class SiegeBallista
         model.Name = $"{Props.Ballista.Name} {level}";
         model.Children.Add(new SceneObject("RootRotate")
         {
-            Transform = { LocalPosition = new Vector3(0, Props.BallistaTop(level), 0) },
+            Transform = { LocalPosition = new Vector3(0, Props.BallistaBowHeight(level), 0) },
             Children = { bow, new SceneObject("BulletSpawnPoint") { Transform = { LocalPosition = new Vector3(0, 1, 1.3f) } } },
         });
         return model;

@@ -33,7 +33,7 @@ public static class TrainingCamp
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int soldierCount, CurrencyAmount? price = null,
         string id = "TrainingCamp")
     {
-        var squad = Squads.Formation(soldierCount + AdditionalSoldiers, default, turn: 0);
+        var squad = Squads.CreateFormation(soldierCount + AdditionalSoldiers, default, turn: 0);
         var paradeZone = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
 

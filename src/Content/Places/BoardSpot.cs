@@ -54,7 +54,7 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
     private Vector3 _lastHeroPosition;
 
     /// <summary>Screen area of the board, in pixels.</summary>
-    public Rect Place { get; private set; }
+    public Rect BoardArea { get; private set; }
 
     public bool IsOnStone => _direction == default;
 
@@ -99,9 +99,9 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
         }
 
         // If the stone is further outside the screen than the size of the board, the board leaves the screen too.
-        Place = MoveOntoScreen(ScreenAreaAt(_direction, finalView), maxShift: 1);
+        BoardArea = MoveOntoScreen(ScreenAreaAt(_direction, finalView), maxShift: 1);
         var currentArea = ScreenAreaAt(_direction, currentView);
-        return OffsetTo(_direction) + (Place.Min - currentArea.Min) * (area.Width / currentArea.Width);
+        return OffsetTo(_direction) + (BoardArea.Min - currentArea.Min) * (area.Width / currentArea.Width);
 
         bool IsFree(Vector2 direction, float clearance = 0)
         {

@@ -79,7 +79,7 @@ internal sealed class DetailSelector : LoopModule
             if (sign.IsPrice && groundSign is null)
                 return MaxDistance;
 
-            return _sign == sign ? GroundSignChecks.Leaves : GroundSignChecks.Comes;
+            return _sign == sign ? GroundSignChecks.GoneDistance : GroundSignChecks.NearDistance;
         }
 
         void Consider(SceneComponent sign, Vector3 position, float maxDistance)

@@ -40,7 +40,7 @@ internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComp
     private bool _isShown;
     private double _hiddenUntil;
 
-    public float Reach => halfSize;
+    public float HalfSize => halfSize;
 
     /// <summary>Whether something is paid here. Prices can be read from further away.</summary>
     public bool IsPrice { get; init; }

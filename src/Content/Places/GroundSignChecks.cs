@@ -15,10 +15,10 @@ internal sealed class GroundSignChecks : SceneComponent
     /// Distance from the hero to the centre of a sign below which he counts as near, in world units. It is short enough to
     /// exclude the neighbouring stone.
     /// </summary>
-    public const float Comes = 2.4f;
+    public const float NearDistance = 2.4f;
 
     /// <summary>Distance from the hero to the centre of a sign above which he counts as gone, in world units.</summary>
-    public const float Leaves = 2.65f;
+    public const float GoneDistance = 2.65f;
 
     /// <summary>Thirtieths of a second between two checks. PERF: each check tests a single sign.</summary>
     private const int CheckInterval = 2;
@@ -54,7 +54,7 @@ internal sealed class GroundSignChecks : SceneComponent
         if (sign.HasContent)
             return Loop.Module<DetailSelector>().Allows(sign);
 
-        return Vector3.Distance(heroPosition, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes);
+        return Vector3.Distance(heroPosition, sign.Transform.Position) < (sign.IsNear ? GoneDistance : NearDistance);
     }
 
     private void FindSigns()
@@ -85,7 +85,7 @@ internal sealed class GroundSignChecks : SceneComponent
         var position = sign.Transform.Position;
         Span<Vector3> textPositions = stackalloc Vector3[TextPoints.Length];
         for (var i = 0; i < textPositions.Length; i++)
-            textPositions[i] = position + TextPoints[i] * sign.Reach;
-        return Loop.Module<Occluders>().HideAny(textPositions, new SeenPlace(position, sign.Reach));
+            textPositions[i] = position + TextPoints[i] * sign.HalfSize;
+        return Loop.Module<Occluders>().HideAny(textPositions, new ViewTarget(position, sign.HalfSize));
     }
 }

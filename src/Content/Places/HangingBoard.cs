@@ -135,7 +135,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     private bool CoversHudOrHero()
     {
         var view = Loop.Module<MainCamera>().View;
-        var area = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
+        var area = HangingSpot.GetScreenArea(view, Transform, _contentArea, Vector3.Zero);
         return Loop.Module<HudAreas>().Covers(area)
             || !area.Overlap(Loop.Module<HeroLocator>().GetScreenArea(view)).IsEmpty;
     }
@@ -165,7 +165,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
             return null;
 
         var boardPlaces = Loop.Module<BoardPlaces>();
-        var occupied = boardPlaces.Before(this, Loop.Module<HeroLocator>().GetScreenArea(view));
+        var occupied = boardPlaces.GetOccupiedAreas(this, Loop.Module<HeroLocator>().GetScreenArea(view));
         if (spot.Find(occupied, maxOffset, currentOffset) is not { } offset)
             return null;
 
@@ -175,7 +175,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
             {
                 offset = offsetBesideSigns;
             }
-            else if (StaysClose || offset != Vector2.Zero || boardPlaces.HideReadPrice(spot.Shifted(offset)))
+            else if (StaysClose || offset != Vector2.Zero || boardPlaces.HidesReadPrice(spot.Shifted(offset)))
             {
                 // Boards that haven't been moved may cover prices on the ground, except for one that the hero is reading.
                 return null;
@@ -223,7 +223,7 @@ internal sealed class BoardPlaces : LoopModule
     private readonly List<Rect> _occupied = [];
 
     /// <summary>Returns the screen areas that a board must not cover. The span is valid until the next call.</summary>
-    public ReadOnlySpan<Rect> Before(HangingBoard board, Rect heroArea)
+    public ReadOnlySpan<Rect> GetOccupiedAreas(HangingBoard board, Rect heroArea)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         _occupied.Clear();
@@ -244,7 +244,7 @@ internal sealed class BoardPlaces : LoopModule
     }
 
     /// <returns>Whether the area covers a price on the ground that the hero is reading.</returns>
-    public bool HideReadPrice(Rect area)
+    public bool HidesReadPrice(Rect area)
     {
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {
@@ -256,7 +256,7 @@ internal sealed class BoardPlaces : LoopModule
     }
 
     /// <summary>
-    /// Returns the areas of the last call of <see cref="Before"/>, and those of all readable signs on the ground.
+    /// Returns the areas of the last call of <see cref="GetOccupiedAreas"/>, and those of all readable signs on the ground.
     /// </summary>
     public ReadOnlySpan<Rect> WithSigns()
     {

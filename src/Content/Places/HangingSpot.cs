@@ -27,7 +27,7 @@ internal sealed class HangingSpot(
     private const float MaxDetour = 1.5f;
 
     /// <summary>Screen area at the original position, in pixels.</summary>
-    public Rect Own { get; } = Seen(view, board, contentArea, originalPosition - board.Position);
+    public Rect Own { get; } = GetScreenArea(view, board, contentArea, originalPosition - board.Position);
 
     public Rect Shifted(Vector2 pixels) => Own with { Min = Own.Min + pixels };
 
@@ -70,7 +70,7 @@ internal sealed class HangingSpot(
     }
 
     /// <param name="shift">Offset from the current position of the board, in world units.</param>
-    public static Rect Seen(CameraView view, Transform board, Rect contentArea, Vector3 shift) => Rect.FromCorners(
+    public static Rect GetScreenArea(CameraView view, Transform board, Rect contentArea, Vector3 shift) => Rect.FromCorners(
         view.WorldToScreen(board.TransformPoint(new Vector3(contentArea.Min, 0)) + shift),
         view.WorldToScreen(board.TransformPoint(new Vector3(contentArea.Max, 0)) + shift));
 

@@ -35,24 +35,24 @@ internal static class Pickups
         },
     };
 
-    public static SceneObject Axe() => MakeTool("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Gear.Axe[0],
+    public static SceneObject CreateAxe() => MakeTool("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Gear.Axe[0],
         new Vector3(-0.5f, 1.5f, 0), new Vector3(145, 90, 0));
 
-    public static SceneObject Pickaxe() => MakeTool("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Gear.Pickaxe[0],
+    public static SceneObject CreatePickaxe() => MakeTool("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Gear.Pickaxe[0],
         new Vector3(-0.5f, 1.35f, 0), new Vector3(145, 90, 0));
 
-    public static SceneObject Scissors() => MakeTool("PickupScissors", "Scissors_Normal", Props.ChoppingBlock,
+    public static SceneObject CreateScissors() => MakeTool("PickupScissors", "Scissors_Normal", Props.ChoppingBlock,
         Gear.Scissors[0], new Vector3(0, 1.12f, 0), new Vector3(165, 90, 0));
 
-    public static SceneObject FishingRod() => MakeTool("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock,
+    public static SceneObject CreateFishingRod() => MakeTool("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock,
         Gear.Rod[0], new Vector3(0, 0.7f, 0), new Vector3(12, 90, 0));
 
     /// <summary>A sailor's chest with clothes for the hero. Once taken, it is gone for good.</summary>
-    public static SceneObject Clothes() => MakeGift("PickupClothes", new() { Skins = [new ItemAmount { Name = "Sailor" }] },
+    public static SceneObject CreateClothes() => MakeGift("PickupClothes", new() { Skins = [new ItemAmount { Name = "Sailor" }] },
         Props.ChestBox, Props.SailorClothes, new Vector3(0, 0.48f, 0), default);
 
     /// <summary>Creates a chest that drops its contents. Once opened, it is gone for good.</summary>
-    public static SceneObject Chest(string name, params CurrencyAmount[] content)
+    public static SceneObject CreateChest(string name, params CurrencyAmount[] content)
     {
         var chest = Make(name, new SceneObject("Chest")
         {

@@ -65,10 +65,10 @@ internal sealed class PricePlate : ZoneSignContent
         _reentryAdvice.Object.Active = Zone.HasAppearedUnderHero;
 
         // While the hero is beside the stone, a click sends him onto it.
-        _canvas.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
+        _canvas.ButtonPay!.Object.Active = _stone.Sign.IsInUse && !Zone.IsActive;
 
         // While the hero is paying, a click on the price must not send him elsewhere.
-        ((Image)Board).CatchesPointer = _stone.View.IsInUse;
+        ((Image)Board).CatchesPointer = _stone.Sign.IsInUse;
 
         UpdatePrice();
         _hintRow.RectOf().AnchoredPosition = new Vector2(WorldBoards.Width / 2 + HintDistance, BoardFoot);
@@ -97,7 +97,7 @@ internal sealed class PricePlate : ZoneSignContent
 
     private bool NeedsHints()
     {
-        var isHeroHere = Zone.TakesGoods ? _stone.View.IsInUse : _stone.View.IsNear;
+        var isHeroHere = Zone.TakesGoods ? _stone.Sign.IsInUse : _stone.Sign.IsNear;
         return isHeroHere && Zone.HasUseFor?.Invoke() != true;
     }
 
@@ -108,6 +108,6 @@ internal sealed class PricePlate : ZoneSignContent
             return false;
 
         return _purpose is not null
-            || (Zone.TakesGoods && _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false);
+            || (Zone.TakesGoods && _stone.Sign.IsInUse && Zone.HasUseFor?.Invoke() != false);
     }
 }

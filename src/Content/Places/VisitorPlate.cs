@@ -52,7 +52,7 @@ internal sealed class VisitorPlate : ZoneSignContent
         var isClickable = _sign is not { IsInUse: false };
         _pointerGroup.Interactable = isClickable;
         _pointerGroup.BlocksPointer = isClickable;
-        if (!IsOpen || _delivery?.Find?.Invoke() is not { } lot)
+        if (!IsOpen || _delivery?.FindGoods?.Invoke() is not { } lot)
             return;
 
         var view = _delivery.Lot;

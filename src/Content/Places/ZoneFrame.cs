@@ -152,7 +152,7 @@ internal sealed class ZoneFrame(
     private Vector3 FindOffset(ZoneSignContent board, Rect area, Vector3 middle)
     {
         var offset = _boardSpot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
-        groundSign.BoardArea = _boardSpot.IsOnStone ? default : _boardSpot.Place;
+        groundSign.BoardArea = _boardSpot.IsOnStone ? default : _boardSpot.BoardArea;
         if (board.IsAside == _boardSpot.IsOnStone)
         {
             // The board grows at the new position instead of moving there, as it would cross the hero.

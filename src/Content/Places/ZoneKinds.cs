@@ -67,7 +67,7 @@ public static class ZoneKinds
         var stone = new ZoneStone(Size, Tone.Buy)
         {
             StandSeconds = ZoneStone.PaymentSeconds,
-            Look = SteppingStone.Toll,
+            StoneMesh = SteppingStone.Toll,
             IsPrice = true,
         };
         return stone.Build(name, canvas, new PricePlate(canvas, stone, building, purpose));
@@ -109,8 +109,8 @@ public static class ZoneKinds
         var icon = MakeIcon(UiIcons.Bag);
         if (isSale)
             icon.With(Labels.Icon(ModelIcons.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
-        var stone = new ZoneStone(Size, Tone.Reward) { StandSeconds = ZoneStone.ActionSeconds, Look = SteppingStone.Trade };
-        return stone.Build(name, canvas, new VisitorPlate(icon, board, canvas, stone.View));
+        var stone = new ZoneStone(Size, Tone.Reward) { StandSeconds = ZoneStone.ActionSeconds, StoneMesh = SteppingStone.Trade };
+        return stone.Build(name, canvas, new VisitorPlate(icon, board, canvas, stone.Sign));
     }
 
     /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>

@@ -52,7 +52,7 @@ internal sealed class ZoneStone(float size, Tone tone)
     public Image TimerRing { get; } = Bars.Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f))
         .Sized(TimerRingSize, TimerRingSize).At(Side.Center);
 
-    public GroundSign View => field ??= new GroundSign(size / 2, _fade) { IsPrice = IsPrice };
+    public GroundSign Sign => field ??= new GroundSign(size / 2, _fade) { IsPrice = IsPrice };
 
     /// <summary>
     /// Seconds that the hero has to stand there before anything happens. 0 if he can still change his mind afterwards.
@@ -62,7 +62,7 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>Whether the zone takes something only when the hero stands well on the stone.</summary>
     public bool IsNarrow { get => field || StandSeconds > 0; init; }
 
-    public Mesh Look { get; init; } = SteppingStone.Slab;
+    public Mesh StoneMesh { get; init; } = SteppingStone.Slab;
 
     /// <summary>Whether something is paid here.</summary>
     public bool IsPrice { get; init; }
@@ -73,7 +73,7 @@ internal sealed class ZoneStone(float size, Tone tone)
         ground.Transform.LocalPosition = new Vector3(0, Lift, FrontExtension / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         ground.With(TimerRing);
-        var stone = new MeshRenderer(Look) { CastsShadow = false, Ground = GroundPart.Cover };
+        var stone = new MeshRenderer(StoneMesh) { CastsShadow = false, Ground = GroundPart.Cover };
 
         // Texts have the same size on larger stones.
         const float side = ZoneKinds.Size / Canvas.WorldScale;
@@ -91,7 +91,7 @@ internal sealed class ZoneStone(float size, Tone tone)
             ? Area(name, trigger, new Vector2(size - 2 * Tolerance, size - 2 * Tolerance + FrontExtension / 2))
             : Area(name, trigger, new Vector2(size + 2 * Tolerance, size + FrontExtension + 2 * Tolerance), new(0, -Tolerance));
 
-        ground.And(View, new ZoneFrame(zone, tone, Frame, TimerRing, content as ZoneSignContent, sheet, View));
+        ground.And(Sign, new ZoneFrame(zone, tone, Frame, TimerRing, content as ZoneSignContent, sheet, Sign));
         zone.Object.Add(new AvoidedArea { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
         {

@@ -21,7 +21,7 @@ internal static class HomeLevel
         HomeDecorations.AddTo(scene);
         HeroLight.AddTo(scene);
 
-        var harbour = level.BattleZone(HomeIsland.Journey, isTravel: true);
+        var harbour = level.AddBattleZone(HomeIsland.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
         Planting.Plant(scene, land, harvestables, HomeYards.HasRoomForTree);
         foreach (var (number, (name, position)) in HomeIsland.Animals.Index())
@@ -68,11 +68,11 @@ internal static class HomeLevel
 
     private static void AddPickups(LevelBuilder level)
     {
-        level.Put(Pickups.Axe(), HomeIsland.Axe);
-        level.Put(Pickups.Pickaxe(), HomeIsland.Pickaxe);
-        level.Put(Pickups.Scissors(), HomeIsland.Scissors);
-        level.Put(Pickups.FishingRod(), HomeIsland.FishingRod);
-        level.Put(Pickups.Clothes(), HomeIsland.Clothes);
+        level.Put(Pickups.CreateAxe(), HomeIsland.Axe);
+        level.Put(Pickups.CreatePickaxe(), HomeIsland.Pickaxe);
+        level.Put(Pickups.CreateScissors(), HomeIsland.Scissors);
+        level.Put(Pickups.CreateFishingRod(), HomeIsland.FishingRod);
+        level.Put(Pickups.CreateClothes(), HomeIsland.Clothes);
     }
 
     /// <summary>Adds two chests. Each appears at every other of the positions.</summary>
@@ -88,10 +88,11 @@ internal static class HomeLevel
     private static void AddViews(LevelBuilder level)
     {
         // At the landing stage, the camera looks out to sea, where the ship lies.
-        level.View("Harbour view", HomeIsland.Pier + new Vector2(0, 1), 22, 9,
+        level.AddCameraZone("Harbour view", HomeIsland.Pier + new Vector2(0, 1), 22, 9,
             FollowCameraSettings.AtHome with { Distances = [18], FeetAt = -0.3f });
 
         // Behind the castle, the terrace would hide the hero from the usual camera.
-        level.View("Behind the castle", HomeIsland.Castle + new Vector2(1, 13.2f), 22, 7, FollowCameraSettings.OverWalls);
+        level.AddCameraZone("Behind the castle", HomeIsland.Castle + new Vector2(1, 13.2f), 22, 7,
+            FollowCameraSettings.OverWalls);
     }
 }

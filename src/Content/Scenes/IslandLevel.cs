@@ -20,9 +20,9 @@ internal static class IslandLevel
     {
         var level = island.Build(scene, RowOf(island, table, sceneController.CurrentLevelIndex));
         scene.DisposeBeforeObjects(Disposable.Create(island.ReleaseLand));
-        level.Horizon();
+        level.AddHorizon();
         foreach (var (troop, front) in Troop.All.Zip(island.SquadPositions.Fronts))
-            level.Put(new Squads(level.Assets).Landed(troop), front, island.SquadPositions.Turn);
+            level.Put(new Squads(level.Assets).CreateLandedSquad(troop), front, island.SquadPositions.Turn);
 
         foreach (var part in level.Put(CreateBallista(level, island), island.Ballista).Children)
             Planting.LayZones(part, level.Land);
@@ -30,7 +30,7 @@ internal static class IslandLevel
         AddStandardBearer(level, island.SquadPositions, index: 4, aside: 2.9f);
         AddStandardBearer(level, island.SquadPositions, index: 5, aside: -2.9f);
         HeroLight.AddTo(scene);
-        new IslandLessons(level, level.BattleZone(island.Muster)).Add();
+        new IslandLessons(level, level.AddBattleZone(island.Muster)).Add();
         RestFlight.AddTo(scene, () => IslandFlights.Of(island));
         level.Finish(island.Landing);
     }
@@ -39,7 +39,7 @@ internal static class IslandLevel
     /// <param name="aside">Distance to the right of the hero after the victory, in world units.</param>
     private static void AddStandardBearer(LevelBuilder level, SquadPositions squads, int index, float aside)
     {
-        var offset = Vector3.Transform(Squads.GetPlace(index), Rotations.Euler(0, squads.Turn, 0));
+        var offset = Vector3.Transform(Squads.GetPosition(index), Rotations.Euler(0, squads.Turn, 0));
         level.Put(StandardBearer.Build(index, aside), squads.Knights + new Vector2(offset.X, offset.Z), squads.Turn);
     }
 
@@ -47,7 +47,7 @@ internal static class IslandLevel
     private static SceneObject CreateBallista(IslandBuilder level, Island island)
     {
         const float FarEdge = 26;
-        var nearEdge = level.Aim.Transform.Position.Z - 3;
+        var nearEdge = level.FirstBallistaTarget.Transform.Position.Z - 3;
         return SiegeBallista.Build(level.Assets, new Vector3(0, 0, (nearEdge + FarEdge) / 2),
             new Vector3(30, 0, FarEdge - nearEdge), island.BallistaStand);
     }

@@ -157,7 +157,7 @@ internal static class Elements
         var holder = new SceneObject(figure.Name) { Children = { body } };
         foreach (var sceneObject in objects)
             holder.Children.Add(sceneObject);
-        return PersonScenes.Before(holder);
+        return PersonScenes.BesideWindow(holder);
     }
 
     public static Text Centred(Text text, bool wraps = false)

@@ -42,7 +42,7 @@ public static class HudStyle
         var highlight = new FadeGroup();
         return button.And(new Image(box)).With(
             new Image(HoverBox) { CatchesPointer = false }.Stretched().Free()
-                .And(highlight, new UnderPointer(button, highlight)));
+                .And(highlight, new ShowsWhileHovered(button, highlight)));
     }
 
     /// <summary>A text that is only visible while the button is hovered or has the focus.</summary>
@@ -50,7 +50,7 @@ public static class HudStyle
     public static Image Tip(Selectable button, Func<bool>? isForced, params ReadOnlySpan<UiPart> words)
     {
         var fade = new FadeGroup();
-        return Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(button, fade, isForced))
+        return Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new ShowsWhileHovered(button, fade, isForced))
             .High(TipHeight).Fitting(Axes.Horizontal).Free();
     }
 

@@ -56,7 +56,7 @@ public static class PersonScenes
     /// Holds the person, whose feet are at its origin. It is only active while the picture is visible.
     /// </param>
     /// <param name="size">1 fits a single person.</param>
-    public static Image Before(SceneObject holder, float size = 1)
+    public static Image BesideWindow(SceneObject holder, float size = 1)
     {
         // The person is off-centre, to leave space for what he holds.
         var ground = 0.36f * size;
@@ -68,7 +68,7 @@ public static class PersonScenes
             Pictures.Put(Knoll(size), y: ground),
             Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
         ], holder);
-        return Before(new ModelPicture(stage.Furnish, 640, 765)
+        return BesideWindow(new ModelPicture(stage.Furnish, 640, 765)
         {
             IsLive = true,
             Yaw = 14,
@@ -96,7 +96,7 @@ public static class PersonScenes
     /// An image at the place of such a picture. The hill is cut off by the edge of the screen, however wide the window
     /// is.
     /// </summary>
-    public static Image Before(Picture? picture = null) =>
+    public static Image BesideWindow(Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);
 
     /// <summary>A large, dense cloud that hides what is still unknown.</summary>

@@ -14,7 +14,7 @@ public static class RewardEffects
     /// <summary>Confetti in all directions, in the same colours as in the world.</summary>
     public static Burst Confetti(float speed = 1500) => new Burst
     {
-        Signs = [Paper],
+        Icons = [Paper],
         Colors = Particles.Confetti.Colors,
         Count = 60,
         Size = 25,
@@ -30,7 +30,7 @@ public static class RewardEffects
     /// <summary>A few small stars for an intermediate step. Confetti is for things that are finished.</summary>
     public static Burst Glints() => new Burst
     {
-        Signs = [UiIcons.Star],
+        Icons = [UiIcons.Star],
         Colors = [Tone.Reward.Color, Tone.Reward.Light],
         Count = 10,
         Speed = 320,

@@ -54,9 +54,9 @@ internal sealed class ShelfWindow(float height)
                     .And(new NextToPerson()));
 
     /// <summary>Places the person behind the shelf, which covers the lower end of his hill.</summary>
-    public Image Behind(Image person) => PlacePerson(person, 1, Top - 104).And(new HidesHero());
+    public Image BehindShelf(Image person) => PlacePerson(person, 1, Top - 104).And(new HidesHero());
 
-    public Box Beside(params ReadOnlySpan<UiPart> parts) =>
+    public Box Details(params ReadOnlySpan<UiPart> parts) =>
         // The invisible image catches clicks that just miss a button. Otherwise they would close the window.
         new Box().Sized(Width, DetailsHeight).At(Side.Bottom, DetailsOffset, DetailsBottom)
             .And(new Image { Color = Color.Clear }, new NextToPerson()).With(parts);
@@ -81,11 +81,11 @@ internal sealed class ShelfWindow(float height)
 
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
 
-    public Box Holding(params ReadOnlySpan<UiPart> content) =>
+    public Box ShelfContent(params ReadOnlySpan<UiPart> content) =>
         new Box().Along(Side.Bottom, height, new Margins(84, 84, 0, BottomMargin)).With(content);
 
     /// <summary>A row that can be scrolled, as there may be more entries than fit.</summary>
-    public static ScrollView Many(Row content) => new ScrollView { Axes = Axes.Horizontal }.Stretched().With(content);
+    public static ScrollView ScrollingRow(Row content) => new ScrollView { Axes = Axes.Horizontal }.Stretched().With(content);
 
     /// <summary>Places the details next to the person, or in the middle of a short shelf.</summary>
     private sealed class NextToPerson : SceneComponent

@@ -24,16 +24,16 @@ internal enum Gaze
 /// </summary>
 /// <param name="start">Offset of the first glance, as a fraction of the time between two glances.</param>
 /// <param name="maxAngle">Maximum angle of the head, in degrees.</param>
-internal sealed class HeadTurn(float start, float maxAngle = HeadTurn.WithShoulders)
+internal sealed class HeadTurn(float start, float maxAngle = HeadTurn.MaxAngleWithShoulders)
 {
     /// <summary>Fraction of the angle by which the shoulders turn as well.</summary>
-    public const float Waist = 0.38f;
+    public const float WaistFraction = 0.38f;
 
     /// <summary>Maximum angle of the head for people whose shoulders turn as well, in degrees.</summary>
-    public const float WithShoulders = 110;
+    public const float MaxAngleWithShoulders = 110;
 
     /// <summary>Maximum angle of the head for people who only turn the head, in degrees.</summary>
-    public const float Alone = 74;
+    public const float MaxAngleWithoutShoulders = 74;
 
     /// <summary>Angle to the player beyond which the face isn't visible, in degrees.</summary>
     private const float HiddenAngle = 75;

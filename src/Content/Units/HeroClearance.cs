@@ -447,7 +447,7 @@ internal sealed class HeroClearance : LoopModule
         var tolerance = FinalGroundTolerance;
         for (var distance = MathF.Max(length, HoleRadius); distance > GroundTolerance; distance -= GroundTolerance)
         {
-            if (!_ground.TryNearest(feet + offset * (distance / length), tolerance, WalkableGround.AllAreas, out _))
+            if (!_ground.TryFindNearest(feet + offset * (distance / length), tolerance, WalkableGround.AllAreas, out _))
                 return false;
 
             tolerance = GroundTolerance;

@@ -12,7 +12,7 @@ internal sealed class HeroPicture(Action<Figure> show) : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        if (Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>() is not { Looks: var figure } || figure == _shownFigure)
+        if (Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>() is not { DressedFigure: var figure } || figure == _shownFigure)
             return;
 
         _shownFigure = figure;

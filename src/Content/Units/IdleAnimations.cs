@@ -148,7 +148,8 @@ internal sealed class IdleAnimations : SceneComponent
     /// <param name="fraction">Progress of the clip, from 0 to 1.</param>
     private void MoveApple(float fraction)
     {
-        var flownFraction = Math.Clamp((fraction - IdleClips.Thrown) / (IdleClips.Caught - IdleClips.Thrown), 0, 1);
+        var flownFraction =
+            Math.Clamp((fraction - IdleClips.TossReleaseTime) / (IdleClips.TossCatchTime - IdleClips.TossReleaseTime), 0, 1);
         var handPosition = _apple.Parent!.Transform.Position;
         _apple.Transform.Position = handPosition + new Vector3(0, 0.1f + 4 * TossHeight * flownFraction * (1 - flownFraction), 0);
     }
@@ -172,7 +173,7 @@ internal sealed class IdleAnimations : SceneComponent
         foreach (var seat in Object.Stage.FindAll<Seat>())
         {
             if (seat.IsBeside(Transform.Position))
-                return seat.Place;
+                return seat.SeatPosition;
         }
 
         return null;

@@ -15,7 +15,8 @@ internal sealed class IrregularTimer(float averageSeconds, float maxDifference)
             return false;
 
         // Visual effects don't use the random numbers of the battle, since they must not influence its result.
-        _secondsLeft = averageSeconds + maxDifference * Chance.Signed(component.Transform.Position, (int)component.Clock.Frame);
+        _secondsLeft =
+            averageSeconds + maxDifference * SeededRandom.Signed(component.Transform.Position, (int)component.Clock.Frame);
         return true;
     }
 }

@@ -120,7 +120,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     {
         _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
         _waist ??= Figure.AddWaist(Object).Transform;
-        _waist.LocalRotation = Rotations.Euler(0, aside * HeadTurn.Waist, 0);
-        _neck.LocalRotation = Rotations.Euler(-up, aside * (1 - HeadTurn.Waist), 0);
+        _waist.LocalRotation = Rotations.Euler(0, aside * HeadTurn.WaistFraction, 0);
+        _neck.LocalRotation = Rotations.Euler(-up, aside * (1 - HeadTurn.WaistFraction), 0);
     }
 }

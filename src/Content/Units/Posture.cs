@@ -41,7 +41,7 @@ public sealed class Posture(SceneObject body) : SceneComponent
     private Vector3 _shownOffset;
 
     /// <summary>Returns the position where a unit is seen.</summary>
-    public static Vector3 PlaceOf(SceneObject unit) =>
+    public static Vector3 GetShownPosition(SceneObject unit) =>
         unit.Transform.Position + (unit.GetInChildren<Posture>()?.Offset ?? default);
 
     protected override void OnEnabled() => _previousYaw = Yaw();

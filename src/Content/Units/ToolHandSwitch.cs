@@ -42,7 +42,7 @@ internal sealed class ToolHandSwitch : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (!_animator.IsSeen || Object.Layer == RenderLayers.Portrait)
+        if (!_animator.IsVisible || Object.Layer == RenderLayers.Portrait)
             return;
 
         if (_unit is { IsOnEnemyIsland: false } && HoldsTool())

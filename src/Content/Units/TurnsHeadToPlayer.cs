@@ -10,7 +10,7 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
     /// <summary>Changes below this angle, in degrees, aren't worth updating the head.</summary>
     private const float MinChange = 0.2f;
 
-    private readonly HeadTurn _headTurn = new(LooksAbout.GetFraction(number), HeadTurn.Alone);
+    private readonly HeadTurn _headTurn = new(LooksAbout.GetFraction(number), HeadTurn.MaxAngleWithoutShoulders);
     private StateAnimator _animator = null!;
     private Posture _posture = null!;
     private Transform _neck = null!;
@@ -27,7 +27,7 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (!_animator.IsSeen)
+        if (!_animator.IsVisible)
             return;
 
         var playerAngle = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);

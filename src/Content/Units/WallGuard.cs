@@ -115,7 +115,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
     /// A value from 0 to 1. The random numbers of the battle aren't used, as this must not influence its result.
     /// </returns>
     /// <param name="purpose">Different for each purpose, so that the values are independent.</param>
-    private float GetRandom(int purpose) => (1 + Chance.Signed(Transform.Position, (int)Clock.Frame * 3 + purpose)) / 2;
+    private float GetRandom(int purpose) => (1 + SeededRandom.Signed(Transform.Position, (int)Clock.Frame * 3 + purpose)) / 2;
 
     private void Shoot(Vector3 targetPosition)
     {

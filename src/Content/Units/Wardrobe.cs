@@ -12,18 +12,18 @@ internal sealed class Wardrobe(Figure figure, SceneObject body) : WornEquipment
     private EquippedRanks _equipment;
 
     /// <summary>The figure of the hero with all equipment.</summary>
-    public Figure Looks => figure.Wearing(_equipment);
+    public Figure DressedFigure => figure.Wearing(_equipment);
 
     protected override void Show()
     {
         if (figure != Figures.Warden)
             return;
 
-        var equipment = new EquippedRanks(RankOf("Helmet"), RankOf("Armor"), RankOf("Boots"));
+        var equipment = new EquippedRanks(GetRarityIndex("Helmet"), GetRarityIndex("Armor"), GetRarityIndex("Boots"));
         if (equipment == _equipment)
             return;
 
         _equipment = equipment;
-        Looks.Dress(body);
+        DressedFigure.Dress(body);
     }
 }

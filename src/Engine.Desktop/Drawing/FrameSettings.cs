@@ -24,11 +24,11 @@ internal readonly struct FrameSettings
         WideView = settings.EnlargesViewport
             ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1)
             : view.ViewProjection;
-        Lit = SunView.Fit(view, light.ToSun);
+        ShadowArea = SunView.Fit(view, light.ToSun);
 
-        var shadowPixel = Lit.Size / settings.CloseShadowPixels * view.PixelsPerUnit();
+        var shadowPixel = ShadowArea.Size / settings.CloseShadowPixels * view.PixelsPerUnit();
         IsClose = view.PixelsPerUnit() > CloseUpUnit * view.ScreenSize.Y && shadowPixel > VisiblePixel * view.ScreenSize.Y;
-        CloseSun = Lit.Align(settings.CloseShadowPixels).Matrix;
+        CloseSunView = ShadowArea.Align(settings.CloseShadowPixels).Matrix;
     }
 
     public CameraView View { get; }
@@ -43,11 +43,11 @@ internal readonly struct FrameSettings
     public Matrix4x4 WideView { get; }
 
     /// <summary>The part of the sun's view that needs shadows.</summary>
-    public SunArea Lit { get; }
+    public SunArea ShadowArea { get; }
 
     /// <summary>Whether this is a close-up, in which single pixels of the normal shadow map would be visible.</summary>
     public bool IsClose { get; }
 
     /// <summary>The sun's view for the shadow map of close-ups.</summary>
-    public Matrix4x4 CloseSun { get; }
+    public Matrix4x4 CloseSunView { get; }
 }

@@ -17,7 +17,7 @@ internal sealed unsafe class LentBuffer<T> : IDisposable
     public LentBuffer(T[] data, bool holdsIndices = false)
     {
         var bytes = data.Length * sizeof(T);
-        if (LentMemory.IsKnown)
+        if (LentMemory.IsSupported)
         {
             _pin = GCHandle.Alloc(data, GCHandleType.Pinned);
             Id = LentMemory.Lend((void*)_pin.AddrOfPinnedObject(), bytes);

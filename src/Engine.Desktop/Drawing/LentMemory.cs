@@ -15,7 +15,7 @@ internal static unsafe partial class LentMemory
     private static readonly Lazy<bool> TestResult = new(Test);
 
     /// <summary>Whether the driver supports this.</summary>
-    public static bool IsKnown => TestResult.Value;
+    public static bool IsSupported => TestResult.Value;
 
     /// <summary>Creates a buffer that refers to the data, which must not move until the buffer is deleted.</summary>
     public static uint Lend(void* data, int bytes)

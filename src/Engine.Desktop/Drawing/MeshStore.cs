@@ -83,11 +83,11 @@ internal sealed class MeshStore : IDisposable
         Rlgl.EnableVertexArray(_array);
         foreach (var batch in batches.Filled)
         {
-            if (batch.Faces is { Count: 0 })
+            if (batch.VisibleTriangles is { Count: 0 })
                 continue;
 
             var buffers = _buffersByMesh[batch.Mesh];
-            if (batch.Faces is { } faces)
+            if (batch.VisibleTriangles is { } faces)
                 buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
@@ -132,7 +132,7 @@ internal sealed class MeshStore : IDisposable
     {
         foreach (var batch in batches.Filled)
         {
-            if (batch.Faces is { Count: 0 })
+            if (batch.VisibleTriangles is { Count: 0 })
                 continue;
 
             // Meshes are uploaded before anything is drawn: the driver would otherwise have to finish all earlier draw
@@ -145,7 +145,7 @@ internal sealed class MeshStore : IDisposable
 
             buffers.LastUse = _frame;
             batch.FirstInstance = _instances.Add(batch.Instances);
-            if (batch.Faces is { } faces)
+            if (batch.VisibleTriangles is { } faces)
                 batch.FirstIndex = _indices.Add(faces.Indices);
         }
     }

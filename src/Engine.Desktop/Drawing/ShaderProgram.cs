@@ -33,7 +33,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     /// <summary>Compiles all programs that weren't used yet, so that no later frame is delayed.</summary>
     /// <exception cref="WindowException">The graphics driver can't compile a shader.</exception>
-    public static void MakeOthers()
+    public static void CompileOthers()
     {
         foreach (var program in All)
             program.CompileOnce();

@@ -33,7 +33,7 @@ internal sealed class WorldCache : IDisposable
     private readonly ShaderProgram _copyShader = new("soften", pixels: "kept");
     private readonly ShaderProgram _darkenShader = new("soften", pixels: "kept", variant: "SHADOWED");
     private readonly UnitSquare _square = new();
-    private readonly ShadowedPlaces _shadowedAreas = new();
+    private readonly ShadowedAreas _shadowedAreas = new();
     private DrawTarget? _target;
     private CameraView _view;
     private ulong _currentHash;

@@ -67,7 +67,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         _drawnAt = now;
         _isAhead = isAhead;
         _frameSettings = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
-        _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows?.TryKeep(_frameSettings.Lit) == true;
+        _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows?.TryKeep(_frameSettings.ShadowArea) == true;
 
         var reusedShadows = new ReusedShadows
         {
@@ -242,12 +242,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (!settings.IsClose)
         {
             var visuals = loop.Module<VisualList>().All;
-            Shadows.Draw(_content, settings.Lit, visuals, meshes, settings.Light, settings.Time, _isAhead);
+            Shadows.Draw(_content, settings.ShadowArea, visuals, meshes, settings.Light, settings.Time, _isAhead);
             return;
         }
 
         _closeShadows.Value.Begin();
-        meshes.DrawShadows(_content.Shadows, settings.CloseSun, settings.Light, settings.Time);
+        meshes.DrawShadows(_content.Shadows, settings.CloseSunView, settings.Light, settings.Time);
     }
 
     /// <summary>
@@ -271,7 +271,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private void DrawModels(in FrameSettings settings, MeshBatches batches, in Matrix4x4 viewProjection)
     {
         if (settings.IsClose)
-            meshes.DrawSurfaces(batches, viewProjection, settings.Light, settings.Time, _closeShadows.Value, settings.CloseSun);
+        {
+            meshes.DrawSurfaces(batches, viewProjection, settings.Light, settings.Time, _closeShadows.Value,
+                settings.CloseSunView);
+        }
         else
             meshes.DrawModels(batches, viewProjection, settings.Light, settings.Time, Shadows);
     }
@@ -290,7 +293,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
 
-        var (map, sunView) = settings.IsClose ? (_closeShadows.Value, settings.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
+        var (map, sunView) = settings.IsClose ? (_closeShadows.Value, settings.CloseSunView) : (Shadows.Map, Shadows.Area.Matrix);
         if (_content.Transparent.InstanceCount > 0)
             meshes.DrawSeeThrough(_content, loop.Module<Cutaways>(), light, time, map, sunView);
         if (_content.ShownThrough.InstanceCount > 0)

@@ -55,7 +55,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         return letter.HasValue;
     }
 
-    public Glyph GetSign(VectorIcon sign)
+    public Glyph GetIcon(VectorIcon sign)
     {
         if (_icons.TryGetValue(sign, out var glyph))
             return glyph;

@@ -32,7 +32,7 @@ internal sealed class UiCache : IDisposable
     {
         var previousContent = _currentContent;
         _currentContent = (Parts.Hash, size);
-        return !Parts.Standing.IsEmpty && (_currentContent == previousContent || IsCurrent);
+        return !Parts.StaticBatches.IsEmpty && (_currentContent == previousContent || IsCurrent);
     }
 
     /// <summary>Clears the texture and makes it the render target.</summary>
@@ -52,7 +52,7 @@ internal sealed class UiCache : IDisposable
 
         _shader.Use();
         _shader.SetTexture("sheet", 1, _layer.Texture);
-        _square.Draw(Parts.Places, _drawnContent.Size);
+        _square.Draw(Parts.StaticAreas, _drawnContent.Size);
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();

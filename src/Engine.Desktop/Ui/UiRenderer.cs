@@ -60,12 +60,12 @@ internal sealed class UiRenderer : IDisposable
         if (!_cache.IsCurrent)
         {
             _cache.Begin();
-            Draw(_cache.Parts.Standing, isInWorld: false);
+            Draw(_cache.Parts.StaticBatches, isInWorld: false);
             Rlgl.DisableFramebuffer();
         }
 
         _cache.Show();
-        Draw(_cache.Parts.Moving, isInWorld: false);
+        Draw(_cache.Parts.MovingBatches, isInWorld: false);
     }
 
     public void Dispose()

@@ -50,7 +50,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     public float Mirrored { get; set; }
 
     /// <summary>Whether the body is in view, and therefore animated.</summary>
-    public bool IsSeen => !_isCulled;
+    public bool IsVisible => !_isCulled;
 
     public void Add(AnimatorLayer layer) => _layers.Add(layer);
 

@@ -125,7 +125,7 @@ public sealed class CameraDirector : LoopModule
         foreach (var camera in _cameras)
         {
             if (best is null || camera.Priority > best.Priority
-                || (camera.Priority == best.Priority && camera.SwitchedOn > best.SwitchedOn))
+                || (camera.Priority == best.Priority && camera.EnableOrder > best.EnableOrder))
             {
                 best = camera;
             }

@@ -62,7 +62,7 @@ public sealed class VirtualCamera : SceneComponent
     public float MinBlendSeconds { get; set; }
 
     /// <summary>Number of cameras that had been enabled when this one was, itself included.</summary>
-    internal long SwitchedOn { get; private set; }
+    internal long EnableOrder { get; private set; }
 
     /// <summary>Moves the camera to its target at once. Needed after the target has jumped.</summary>
     public void Snap() => _hasFollowedPoint = false;
@@ -97,7 +97,7 @@ public sealed class VirtualCamera : SceneComponent
     protected override void OnEnabled()
     {
         Snap();
-        SwitchedOn = Loop.Module<CameraDirector>().Add(this);
+        EnableOrder = Loop.Module<CameraDirector>().Add(this);
     }
 
     protected override void OnDisabled() => Loop.Module<CameraDirector>().Remove(this);

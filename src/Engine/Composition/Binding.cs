@@ -43,7 +43,7 @@ public sealed class Binding
     internal IReadOnlyList<object> Arguments => _arguments;
 
     /// <summary>Whether the container calls its constructor.</summary>
-    internal bool IsMadeHere => !IsGiven && _template is null;
+    internal bool IsConstructedByContainer => !IsGiven && _template is null;
 
     internal bool IsTransient { get; private set; }
 
@@ -137,7 +137,7 @@ public sealed class Binding
         }
 
         _isBeingCreated = true;
-        Owner.Asking.Add(Plan.Type);
+        Owner.CreationPath.Add(Plan.Type);
         try
         {
             var extras = new List<object>(_arguments);
@@ -148,9 +148,9 @@ public sealed class Binding
                 _instance = instance;
 
             if (instance is SceneComponent component)
-                Owner.Settle(component, _parent, extras);
+                Owner.InjectAndAddToScene(component, _parent, extras);
             else
-                Owner.Fill(instance, extras);
+                Owner.InjectMembers(instance, extras);
 
             if (!IsTransient)
                 Owner.Lifecycle.Add(instance, _order, Index);
@@ -163,7 +163,7 @@ public sealed class Binding
         }
         finally
         {
-            Owner.Asking.RemoveAt(Owner.Asking.Count - 1);
+            Owner.CreationPath.RemoveAt(Owner.CreationPath.Count - 1);
             _isBeingCreated = false;
         }
     }

@@ -25,7 +25,7 @@ public sealed class Container : IDisposable
         _parent = parent;
         _loop = scene.Stage.Loop;
         Scene = scene;
-        Asking = parent?.Asking ?? [];
+        CreationPath = parent?.CreationPath ?? [];
         Signals = new SignalBus(parent?.Signals);
 
         Bind(this).AsSelf();
@@ -57,7 +57,7 @@ public sealed class Container : IDisposable
         [.. _parent?.Bound ?? [], .. _bindings.Select(static binding => binding.Plan.Type)];
 
     /// <summary>The classes that are being created at the moment, starting with the outermost.</summary>
-    internal List<Type> Asking { get; }
+    internal List<Type> CreationPath { get; }
 
     internal Lifecycle Lifecycle { get; } = new();
 
@@ -119,11 +119,11 @@ public sealed class Container : IDisposable
     /// <summary>
     /// All types that a class needs from this container without a binding for them, including nullable ones.
     /// </summary>
-    public IEnumerable<Type> Unanswered(Type consumer)
+    public IEnumerable<Type> GetMissingBindings(Type consumer)
     {
         var plan = InjectionPlan.Of(consumer);
         var binding = Find(consumer);
-        var isConstructedHere = binding is { IsMadeHere: true };
+        var isConstructedHere = binding is { IsConstructedByContainer: true };
         var arguments = isConstructedHere ? binding!.Arguments : [];
         return plan.LateNeeds.Concat(isConstructedHere ? plan.ConstructorNeeds : [])
             .Where(need => !arguments.Any(need.Type.IsInstanceOfType))
@@ -144,7 +144,7 @@ public sealed class Container : IDisposable
     public T Copy<T>(Template<T> template, SceneObject? parent = null) where T : SceneComponent
     {
         var component = template.Build();
-        Settle(component, parent, []);
+        InjectAndAddToScene(component, parent, []);
         return component;
     }
 
@@ -158,14 +158,14 @@ public sealed class Container : IDisposable
     /// <summary>Sets the [Inject] fields of an existing object, then calls its Construct methods.</summary>
     public void Inject(object target)
     {
-        Asking.Add(target.GetType());
+        CreationPath.Add(target.GetType());
         try
         {
-            Fill(target, []);
+            InjectMembers(target, []);
         }
         finally
         {
-            Asking.RemoveAt(Asking.Count - 1);
+            CreationPath.RemoveAt(CreationPath.Count - 1);
         }
     }
 
@@ -192,17 +192,17 @@ public sealed class Container : IDisposable
 
     internal CompositionException CreateError(string error)
     {
-        if (Asking.Count == 0)
+        if (CreationPath.Count == 0)
             return new CompositionException($"[Container] {error}");
 
-        var requesters = string.Join(" → ", Asking.Select(static type => type.Name));
+        var requesters = string.Join(" → ", CreationPath.Select(static type => type.Name));
         return new CompositionException($"[Container] {error}; requested by {requesters}");
     }
 
     internal object Construct(InjectionPlan plan, List<object> extras) =>
         plan.Create(GetValues(plan.ConstructorNeeds, plan.Type, extras));
 
-    internal void Fill(object target, List<object> extras)
+    internal void InjectMembers(object target, List<object> extras)
     {
         var plan = InjectionPlan.Of(target.GetType());
         foreach (var (field, need) in plan.Fields)
@@ -218,13 +218,13 @@ public sealed class Container : IDisposable
     /// <summary>
     /// Passes services to a new component and the others on its object, and then adds the object to the scene.
     /// </summary>
-    internal void Settle(SceneComponent main, SceneObject? parent, List<object> extras)
+    internal void InjectAndAddToScene(SceneComponent main, SceneObject? parent, List<object> extras)
     {
         if (!main.HasObject)
             new SceneObject(main.GetType().Name).Add(main);
 
         var isAwake = main.Object.IsAwake;
-        Fill(main, extras);
+        InjectMembers(main, extras);
         if (isAwake)
             return;
 
@@ -295,7 +295,7 @@ public sealed class Container : IDisposable
     private object? Resolve(Type type, object? id, Type? consumer)
     {
         var found = Choose(type, id, consumer)?.Provide() ?? ImplicitBinding.Of(type)?.Wrap(this, id, consumer);
-        if (Asking.Count == 0)
+        if (CreationPath.Count == 0)
         {
             // Singletons that are created on first use while the game runs are initialised before they are returned.
             for (var container = this; container is not null; container = container._parent)

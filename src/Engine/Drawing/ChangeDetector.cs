@@ -26,7 +26,7 @@ public sealed class ChangeDetector
     private bool _rests;
 
     /// <summary>Hash of everything that makes up the object's look.</summary>
-    internal ulong Look { get; private set; }
+    internal ulong LookHash { get; private set; }
 
     /// <summary>
     /// Whether the object has looked the same for long enough. Must be called in every frame: after a gap, the count
@@ -35,11 +35,11 @@ public sealed class ChangeDetector
     internal bool Rests(in PlacedMesh placed, long frame)
     {
         var hash = ComputeLookHash(placed);
-        if (hash != Look && _rests)
+        if (hash != LookHash && _rests)
             _neededFrames = Math.Min(_neededFrames * 4, MaxRestFrames);
-        if (hash != Look || _lastFrame < frame - 1)
+        if (hash != LookHash || _lastFrame < frame - 1)
         {
-            Look = hash;
+            LookHash = hash;
             _unchangedSince = frame;
         }
 
@@ -57,7 +57,7 @@ public sealed class ChangeDetector
         var meshHash = (uint)RuntimeHelpers.GetHashCode(placed.Mesh);
         var materialHash = (uint)RuntimeHelpers.GetHashCode(placed.Material);
         var hash = (ulong)meshHash << 32 | materialHash;
-        hash = Mix(hash, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Place))[..6]);
+        hash = Mix(hash, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Instance))[..6]);
         hash = Mix(hash, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));
         return Mix(hash, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in glow)));
     }

@@ -87,7 +87,7 @@ internal sealed class CollapseLimits
 
     private Body[] FindBodies(bool[] isRim)
     {
-        var parents = Enumerable.Range(0, _mesh.Places.Length).ToArray();
+        var parents = Enumerable.Range(0, _mesh.Positions.Length).ToArray();
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             parents[FindRoot(_mesh.Points[corner])] = FindRoot(_mesh.Points[WeldedMesh.Next(corner)]);
 
@@ -97,11 +97,11 @@ internal sealed class CollapseLimits
             var root = FindRoot(point);
             bodies[root] ??= new Body();
             bodies[point] = bodies[root];
-            bodies[point].Add(point, _mesh.Places[point], isRim[point]);
+            bodies[point].Add(point, _mesh.Positions[point], isRim[point]);
         }
 
         for (var face = 0; face < _mesh.FaceCount; face++)
-            bodies[_mesh.Points[face * 3]].AddFace(_mesh.Cross(face), _mesh.PlaceOf(face * 3));
+            bodies[_mesh.Points[face * 3]].AddFace(_mesh.Cross(face), _mesh.PositionOf(face * 3));
         return bodies;
 
         int FindRoot(int point)
@@ -120,9 +120,9 @@ internal sealed class CollapseLimits
     {
         for (var face = 0; face < _mesh.FaceCount; face++)
         {
-            var a = _mesh.PlaceOf(face * 3);
-            var b = _mesh.PlaceOf(face * 3 + 1);
-            var c = _mesh.PlaceOf(face * 3 + 2);
+            var a = _mesh.PositionOf(face * 3);
+            var b = _mesh.PositionOf(face * 3 + 1);
+            var c = _mesh.PositionOf(face * 3 + 2);
             var cross = _mesh.Cross(face);
             if (cross.LengthSquared() < 1e-16f)
                 continue;
@@ -140,7 +140,7 @@ internal sealed class CollapseLimits
 
     private void KeepApart(int face, int point, Vector3 cross, Vector3 second, Vector3 third)
     {
-        var offset = _mesh.Places[point] - _mesh.PlaceOf(face * 3);
+        var offset = _mesh.Positions[point] - _mesh.PositionOf(face * 3);
         var area = cross.Length();
         var gap = Vector3.Dot(offset, cross) / area;
 
@@ -178,7 +178,7 @@ internal sealed class CollapseLimits
             return;
         }
 
-        var plane = new Plane(normal, -Vector3.Dot(normal, _mesh.Places[point]));
+        var plane = new Plane(normal, -Vector3.Dot(normal, _mesh.Positions[point]));
         limits.Add(new Limit(plane, space, width));
     }
 

@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Elliptical screen areas in which objects are cut open, so that the player sees who is behind them.</summary>
 public sealed class Cutaways : LoopModule
 {
-    /// <summary>Half the width and half the height of an opening, as multiples of <see cref="SeenPlace.Width"/>.</summary>
+    /// <summary>Half the width and half the height of an opening, as multiples of <see cref="ViewTarget.Width"/>.</summary>
     private static readonly Vector2 HalfSize = new(3.3f, 5);
 
     /// <summary>
@@ -14,15 +14,15 @@ public sealed class Cutaways : LoopModule
     /// </summary>
     private static readonly Vector4 NoOpening = new(0, 0, 1e-3f, 1e-3f);
 
-    public SeenPlace? First { get; set; }
+    public ViewTarget? First { get; set; }
 
-    public SeenPlace? Second { get; set; }
+    public ViewTarget? Second { get; set; }
 
     public bool Contain(Vector2 screen, in CameraView view) =>
-        IsInside(InPicture(First, view), screen) || IsInside(InPicture(Second, view), screen);
+        IsInside(GetOpening(First, view), screen) || IsInside(GetOpening(Second, view), screen);
 
     /// <returns>The centre of an opening (X, Y) and half its width and height (Z, W), in pixels.</returns>
-    public static Vector4 InPicture(SeenPlace? place, in CameraView view)
+    public static Vector4 GetOpening(ViewTarget? place, in CameraView view)
     {
         if (place is not { } seen)
             return NoOpening;

@@ -39,7 +39,7 @@ internal readonly record struct ErrorQuadric(
     public float DistanceOf(Vector3 point) => Area <= 0 ? 0 : (float)Math.Sqrt(Math.Max(0, ErrorAt(point)) / Area);
 
     /// <summary>Returns the best position for the point that replaces an edge: the nearest to all planes.</summary>
-    public Vector3 Best(Vector3 a, Vector3 b)
+    public Vector3 BestPosition(Vector3 a, Vector3 b)
     {
         var middle = (a + b) / 2;
 

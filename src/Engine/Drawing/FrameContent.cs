@@ -235,7 +235,7 @@ public sealed class FrameContent : OpaqueBatches
             AddShadow(placed, traits, isHidden);
 
         if (!isHidden && _frustum.Touches(placed.Center, placed.Radius)
-            && _frustum.TouchesBox(placed.Center, placed.Place, placed.Mesh.Bounds.Size / 2))
+            && _frustum.TouchesBox(placed.Center, placed.Instance, placed.Mesh.Bounds.Size / 2))
         {
             AddVisible(placed, traits, pixels, distance);
         }
@@ -244,9 +244,9 @@ public sealed class FrameContent : OpaqueBatches
     private void AddForSun(in PlacedMesh placed, bool castsShadow)
     {
         if (castsShadow && placed.StaticHash != 0 && _frustum.Touches(placed.Center, placed.Radius))
-            Shadows.Add(placed.Mesh.OutlineWithin(MaxStaticShadowError)) = placed.Place;
+            Shadows.Add(placed.Mesh.OutlineWithin(MaxStaticShadowError)) = placed.Instance;
         if (placed.Ground == GroundPart.Land && _frustum.Touches(placed.Center with { Y = 0 }, placed.Radius))
-            Ground.Add(placed.Mesh) = placed.Place;
+            Ground.Add(placed.Mesh) = placed.Instance;
     }
 
     private void AddShadow(in PlacedMesh placed, uint traits, bool isHidden)
@@ -260,7 +260,7 @@ public sealed class FrameContent : OpaqueBatches
         }
 
         ref var shadow = ref Shadows.Add(placed.Mesh.OutlineWithin(MeshSimplifier.MaxShadowError));
-        shadow = placed.Place;
+        shadow = placed.Instance;
         shadow.Traits = traits;
         if (_reusedShadows.AreShownLater)
         {
@@ -271,7 +271,7 @@ public sealed class FrameContent : OpaqueBatches
 
         if (_reusedShadows.Static)
         {
-            var shift = new Vector3(shadow.X.W - placed.Place.X.W, 0, shadow.Z.W - placed.Place.Z.W);
+            var shift = new Vector3(shadow.X.W - placed.Instance.X.W, 0, shadow.Z.W - placed.Instance.Z.W);
             AddPatch(placed.Center + shift, placed.Radius, shadow);
         }
     }
@@ -290,14 +290,14 @@ public sealed class FrameContent : OpaqueBatches
 
         // Watched while the camera moves, too, so that static objects are known as soon as it stops. Swaying plants never rest.
         var canRest = CullsTriangles && placed.Material.Sway == 0 && color.A >= MinOpaqueAlpha;
-        if (canRest && placed.Watch is { } watch && watch.Rests(placed, Number) && _viewRests)
+        if (canRest && placed.ChangeDetector is { } watch && watch.Rests(placed, Number) && _viewRests)
         {
             opaqueBatches = AtRest;
-            AtRestHash += watch.Look;
+            AtRestHash += watch.LookHash;
         }
 
         ref var instance = ref AddInstance(BatchesFor(opaqueBatches, placed, color, pixels), mesh, placed);
-        instance = placed.Place;
+        instance = placed.Instance;
         instance.Tint = color.ToRgba8();
         instance.Glow = (placed.Glow.A > 0 ? placed.Glow : placed.Material.Glow).ToRgba8();
         instance.Traits = traits;
@@ -338,10 +338,10 @@ public sealed class FrameContent : OpaqueBatches
     private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh placed)
     {
         var isWorthCulling = placed.StaticHash != 0 && mesh.TriangleCount >= MinTrianglesToCull;
-        if (!CullsTriangles || !_reusedShadows.Static || !isWorthCulling || placed.Faces is not { } faces)
+        if (!CullsTriangles || !_reusedShadows.Static || !isWorthCulling || placed.VisibleTriangles is not { } faces)
             return ref batches.Add(mesh);
 
-        faces.Choose(mesh, placed.Place, placed.StaticHash, placed.Material.Sway, View);
+        faces.Choose(mesh, placed.Instance, placed.StaticHash, placed.Material.Sway, View);
         return ref batches.Add(mesh, faces);
     }
 

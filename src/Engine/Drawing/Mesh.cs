@@ -10,7 +10,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Size => Max - Min;
 
     /// <summary>Whether the line from a point along a vector crosses the box.</summary>
-    public bool Meets(Vector3 from, Vector3 direction)
+    public bool Intersects(Vector3 from, Vector3 direction)
     {
         // A line parallel to a side divides by zero. If that gives NaN, the comparisons are false and it counts as a hit.
         var one = (Min - from) / direction;
@@ -139,7 +139,7 @@ public sealed class Mesh
     /// </summary>
     public bool Blocks(Vector3 from, Vector3 direction)
     {
-        if (!Bounds.Meets(from, direction))
+        if (!Bounds.Intersects(from, direction))
             return false;
 
         for (var i = 0; i < Indices.Length; i += 3)
@@ -155,7 +155,7 @@ public sealed class Mesh
     public float Raycast(Vector3 from, Vector3 direction)
     {
         var nearest = 1f;
-        if (!Bounds.Meets(from, direction))
+        if (!Bounds.Intersects(from, direction))
             return nearest;
 
         for (var i = 0; i < Indices.Length; i += 3)

@@ -10,16 +10,16 @@ public sealed class MeshBatch(Mesh mesh)
     public Mesh Mesh { get; private set; } = mesh;
 
     /// <summary>The triangles that are drawn; null for all. With a selection, the batch has a single instance.</summary>
-    public VisibleTriangles? Faces { get; private set; }
+    public VisibleTriangles? VisibleTriangles { get; private set; }
 
     public int Count { get; private set; }
 
-    public int TriangleCount => Faces is { } faces ? faces.Count / 3 : Mesh.TriangleCount * Count;
+    public int TriangleCount => VisibleTriangles is { } faces ? faces.Count / 3 : Mesh.TriangleCount * Count;
 
     /// <summary>Where the renderer has stored the instances. Only the renderer uses it.</summary>
     public int FirstInstance { get; set; }
 
-    /// <summary>Where the renderer has stored the indices of <see cref="Faces"/>.</summary>
+    /// <summary>Where the renderer has stored the indices of <see cref="VisibleTriangles"/>.</summary>
     public int FirstIndex { get; set; }
 
     public ReadOnlySpan<MeshInstance> Instances => _instances.AsSpan(0, Count);
@@ -36,7 +36,7 @@ public sealed class MeshBatch(Mesh mesh)
     internal void Reuse(Mesh mesh, VisibleTriangles faces)
     {
         Mesh = mesh;
-        Faces = faces;
+        VisibleTriangles = faces;
     }
 }
 

@@ -19,7 +19,7 @@ public struct MeshInstance
     /// <summary>Four bytes: sway, own light, rim light and whether it is cut open.</summary>
     public uint Traits;
 
-    public void Place(in Matrix4x4 world)
+    public void SetWorldMatrix(in Matrix4x4 world)
     {
         X = new Vector4(world.M11, world.M21, world.M31, world.M41);
         Y = new Vector4(world.M12, world.M22, world.M32, world.M42);

@@ -87,7 +87,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
     /// <summary>Whether the object is large and steady enough to hide people.</summary>
     public bool HidesPeople =>
-        !IsDynamic && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.MinCoverHeight;
+        !IsDynamic && Ground == GroundPart.None && Mesh.Bounds.Max.Y > ViewTarget.MinCoverHeight;
 
     /// <summary>Opacity with which the object shows through whatever hides it, from 0 to 1.</summary>
     public float Silhouette { get; set; }
@@ -98,10 +98,10 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// <summary>Marks those of the points that this object hides from the camera.</summary>
     /// <param name="around">Contains all the points. PERF: most objects are ruled out by this alone.</param>
     /// <returns>The number of points that it hides.</returns>
-    public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, SeenPlace around, Vector3 eye)
+    public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, ViewTarget around, Vector3 eye)
     {
         var (center, radius) = Sphere;
-        if (!around.Meets(center, radius, eye) || !Matrix4x4.Invert(Transform.WorldMatrix, out var toMesh))
+        if (!around.MayBeHiddenBy(center, radius, eye) || !Matrix4x4.Invert(Transform.WorldMatrix, out var toMesh))
             return 0;
 
         var shape = Mesh.SimpleVersion ?? Mesh;
@@ -166,8 +166,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             StaticHash = staticHash,
             Step = step,
             Ground = Ground,
-            Faces = _visibleTriangles,
-            Watch = _changeDetector,
+            VisibleTriangles = _visibleTriangles,
+            ChangeDetector = _changeDetector,
             Silhouette = Silhouette,
             RimLight = RimLight,
             IsCutOpen = IsCutOpen,
@@ -191,7 +191,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             _staticFromFrame = frame + FramesUntilStatic;
 
         var previousCenter = _center;
-        _instance.Place(Transform.WorldMatrix);
+        _instance.SetWorldMatrix(Transform.WorldMatrix);
         (_center, _radius) = Sphere;
         _placedChangeCount = Transform.ChangeCount;
         _placedMesh = Mesh;

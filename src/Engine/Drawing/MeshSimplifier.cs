@@ -66,7 +66,7 @@ internal sealed class MeshSimplifier
         _tolerance = mesh.Bounds.Size.Length() * 1e-5f;
         _isGone = new bool[_triangleCount];
 
-        var points = _mesh.Places.Length;
+        var points = _mesh.Positions.Length;
         _isFixed = new bool[points];
         _errors = new float[points];
         _surfaces = new ErrorQuadric[points];
@@ -74,7 +74,7 @@ internal sealed class MeshSimplifier
 
         for (var face = 0; face < _triangleCount; face++)
         {
-            var plane = ErrorQuadric.Of(_mesh.Cross(face), _mesh.PlaceOf(face * 3));
+            var plane = ErrorQuadric.Of(_mesh.Cross(face), _mesh.PositionOf(face * 3));
             for (var corner = face * 3; corner < face * 3 + 3; corner++)
                 _surfaces[_mesh.Points[corner]] += plane;
         }
@@ -143,7 +143,7 @@ internal sealed class MeshSimplifier
     /// <returns>For each point whether it is on an open edge.</returns>
     private bool[] HoldRims(bool isTile)
     {
-        var isOpen = new bool[_mesh.Places.Length];
+        var isOpen = new bool[_mesh.Positions.Length];
         var faceByEdge = new Dictionary<(int, int), int>(_mesh.Points.Length);
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             faceByEdge[(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)])] = corner / 3;
@@ -166,8 +166,8 @@ internal sealed class MeshSimplifier
             if (cross.LengthSquared() < 1e-16f)
                 continue;
 
-            var direction = _mesh.Places[to] - _mesh.Places[from];
-            var wall = ErrorQuadric.Of(Vector3.Cross(Vector3.Normalize(cross), direction) * direction.Length(), _mesh.Places[from]);
+            var direction = _mesh.Positions[to] - _mesh.Positions[from];
+            var wall = ErrorQuadric.Of(Vector3.Cross(Vector3.Normalize(cross), direction) * direction.Length(), _mesh.Positions[from]);
             _rims[from] += wall;
             _rims[to] += wall;
         }
@@ -216,14 +216,14 @@ internal sealed class MeshSimplifier
     /// <summary>Visible error after an edge is collapsed, as a length.</summary>
     private float CostOf(int from, int to, out Vector3 position)
     {
-        var a = _mesh.Places[from];
-        var b = _mesh.Places[to];
+        var a = _mesh.Positions[from];
+        var b = _mesh.Positions[to];
         var surface = _surfaces[from] + _surfaces[to];
         var planes = surface + _rims[from] + _rims[to];
         if (_isFixed[from])
             position = a;
         else
-            position = _isFixed[to] ? b : planes.Best(a, b);
+            position = _isFixed[to] ? b : planes.BestPosition(a, b);
 
         var cost = MathF.Max(planes.DistanceOf(position), MathF.Max(_errors[from], _errors[to]));
         var depth = surface.DistanceOf(position) - _tolerance;
@@ -233,7 +233,7 @@ internal sealed class MeshSimplifier
 
     /// <summary>Of several edges with the same cost, the shortest goes first.</summary>
     private float Rank(int from, int to, float cost) =>
-        cost + Vector3.Distance(_mesh.Places[from], _mesh.Places[to]) * 1e-3f;
+        cost + Vector3.Distance(_mesh.Positions[from], _mesh.Positions[to]) * 1e-3f;
 
     /// <summary>Error from changed colours and flipped triangles when one end of an edge moves to a position.</summary>
     private float ChangeAt(int point, int other, Vector3 position)
@@ -248,12 +248,12 @@ internal sealed class MeshSimplifier
             var second = WeldedMesh.Next(corner);
             var third = WeldedMesh.Next(second);
             var oldCross = _mesh.Cross(face);
-            var newCross = Vector3.Cross(_mesh.PlaceOf(second) - position, _mesh.PlaceOf(third) - position);
+            var newCross = Vector3.Cross(_mesh.PositionOf(second) - position, _mesh.PositionOf(third) - position);
             var isFlipped = Vector3.Dot(oldCross, newCross) < -0.1f * oldCross.Length() * newCross.Length();
             change = MathF.Max(change, isFlipped ? FlipCost : ColorChange(point, other, _mesh.Corners[corner]));
         }
 
-        return Vector3.Distance(_mesh.Places[point], position) * change;
+        return Vector3.Distance(_mesh.Positions[point], position) * change;
     }
 
     /// <summary>How much the look of a corner changes, compared with the most similar corner on the edge.</summary>
@@ -302,10 +302,10 @@ internal sealed class MeshSimplifier
         }
 
         _mesh.FacesOf[from].Clear();
-        var direction = _mesh.Places[to] - _mesh.Places[from];
-        var along = Math.Clamp(Vector3.Dot(position - _mesh.Places[from], direction) / direction.LengthSquared(), 0, 1);
+        var direction = _mesh.Positions[to] - _mesh.Positions[from];
+        var along = Math.Clamp(Vector3.Dot(position - _mesh.Positions[from], direction) / direction.LengthSquared(), 0, 1);
 
-        _mesh.Places[to] = position;
+        _mesh.Positions[to] = position;
         _isFixed[to] |= _isFixed[from];
         _surfaces[to] += _surfaces[from];
         _rims[to] += _rims[from];

@@ -66,7 +66,7 @@ internal sealed class OcclusionBuffer
     public void Add(Visual visual, in PlacedMesh placed, bool isOpaque)
     {
         if (isOpaque)
-            _occluders.Add((visual, placed.Mesh.OutlineWithin(MaxOccluderError), placed.Place));
+            _occluders.Add((visual, placed.Mesh.OutlineWithin(MaxOccluderError), placed.Instance));
         else
             _hash += placed.StaticHash;
     }
@@ -99,7 +99,7 @@ internal sealed class OcclusionBuffer
     /// <summary>Range that an object's bounding box covers on an axis of clip space, including its movement.</summary>
     private static Vector2 RangeOnAxis(Vector4 axis, in PlacedMesh placed, Vector3 movement)
     {
-        ref readonly var instance = ref placed.Place;
+        ref readonly var instance = ref placed.Instance;
         var inMesh = instance.X * axis.X + instance.Y * axis.Y + instance.Z * axis.Z;
         var extent = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), placed.Mesh.Bounds.Size / 2);
         var from = Vector4.Dot(axis, new Vector4(placed.Center, 1));

@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly MeshInstance place)
 {
     /// <summary>PERF: by reference, since thousands are passed on in each frame.</summary>
-    public readonly ref readonly MeshInstance Place = ref place;
+    public readonly ref readonly MeshInstance Instance = ref place;
 
     public Mesh Mesh { get; } = mesh;
 
@@ -32,10 +32,10 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     public GroundPart Ground { get; init; }
 
     /// <summary>Caches which triangles of a static object are visible.</summary>
-    public VisibleTriangles? Faces { get; init; }
+    public VisibleTriangles? VisibleTriangles { get; init; }
 
     /// <summary>Tracks how long the object has looked the same.</summary>
-    public ChangeDetector? Watch { get; init; }
+    public ChangeDetector? ChangeDetector { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.Silhouette"/>
     public float Silhouette { get; init; }

@@ -21,11 +21,11 @@ internal sealed class WeldedMesh
             pointByPosition.Add(Corners[i].Position, Points[i]);
         }
 
-        Places = new Vector3[pointByPosition.Count];
+        Positions = new Vector3[pointByPosition.Count];
         FacesOf = new List<int>[pointByPosition.Count];
         foreach (var (position, point) in pointByPosition)
         {
-            Places[point] = position;
+            Positions[point] = position;
             FacesOf[point] = new List<int>(8);
         }
 
@@ -44,20 +44,20 @@ internal sealed class WeldedMesh
     /// <summary>The point that each corner belongs to.</summary>
     public int[] Points { get; }
 
-    public Vector3[] Places { get; }
+    public Vector3[] Positions { get; }
 
     /// <summary>The triangles around each point.</summary>
     public List<int>[] FacesOf { get; }
 
     public static int Next(int corner) => corner % 3 == 2 ? corner - 2 : corner + 1;
 
-    public Vector3 PlaceOf(int corner) => Places[Points[corner]];
+    public Vector3 PositionOf(int corner) => Positions[Points[corner]];
 
     /// <summary>Normal of a triangle. It points out of the body, and its length is twice the triangle's area.</summary>
     public Vector3 Cross(int face)
     {
-        var first = PlaceOf(face * 3);
-        return Vector3.Cross(PlaceOf(face * 3 + 1) - first, PlaceOf(face * 3 + 2) - first);
+        var first = PositionOf(face * 3);
+        return Vector3.Cross(PositionOf(face * 3 + 1) - first, PositionOf(face * 3 + 2) - first);
     }
 
     public bool HasEdge(int from, int to)

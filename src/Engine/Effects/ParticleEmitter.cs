@@ -221,7 +221,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         world.Translation = particle.Position;
         world *= toWorld;
         var instance = new MeshInstance();
-        instance.Place(world);
+        instance.SetWorldMatrix(world);
         frame.AddMesh(new PlacedMesh(mesh, Effect.Material, ref instance)
         {
             Tint = color,

@@ -17,7 +17,7 @@ public sealed class Vibration : LoopModule
     public Func<float, bool>? Motors { get; set; }
 
     /// <summary>Returns whether there is a gamepad that can vibrate.</summary>
-    public bool Find() => Motors?.Invoke(0) == true;
+    public bool CanVibrate() => Motors?.Invoke(0) == true;
 
     /// <param name="strength">From 0 to 1.</param>
     public void Play(float strength, float seconds)

@@ -127,11 +127,11 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
         && !footprints.Cover(point);
 
     /// <summary>Whether a slab lies completely on the path.</summary>
-    private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.PathLine(new(corner.X, corner.Z)) > 0);
+    private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.DistanceInsidePath(new(corner.X, corner.Z)) > 0);
 
     private bool IsKeptFree(Vector2 point, float margin)
     {
-        foreach (var free in land.Style.Free)
+        foreach (var free in land.Style.FreeAreas)
         {
             if (Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z)
                 return true;
@@ -158,11 +158,11 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
         }
 
         if (ground == Ground.Path)
-            return land.PathLine(point) > 0.25f;
-        if (land.PathLine(point) > -0.08f)
+            return land.DistanceInsidePath(point) > 0.25f;
+        if (land.DistanceInsidePath(point) > -0.08f)
             return false;
 
-        var grass = land.GrassLine(point);
+        var grass = land.DistanceInsideGrass(point);
         return ground == Ground.Sand ? grass < -0.1f : grass > 0.12f;
     }
 }

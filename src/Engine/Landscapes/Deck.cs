@@ -4,8 +4,8 @@ namespace Engine.Landscapes;
 /// A floor over land or water that people can walk on, from one end to the other: a pier, a
 /// quay, a bridge, a staircase. Nothing can pass below it.
 /// </summary>
-/// <param name="Half">Half its width.</param>
-public sealed record Deck(Vector2 From, Vector2 To, float Half)
+/// <param name="HalfWidth">Half its width.</param>
+public sealed record Deck(Vector2 From, Vector2 To, float HalfWidth)
 {
     /// <summary>Height above the ground of an end that rests on it.</summary>
     private const float Thickness = 0.12f;
@@ -36,14 +36,14 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
     public Vector2 At(float along, float across = 0)
     {
         var direction = To - From;
-        return From + direction * along + new Vector2(direction.Y, -direction.X) / direction.Length() * across * Half;
+        return From + direction * along + new Vector2(direction.Y, -direction.X) / direction.Length() * across * HalfWidth;
     }
 
     /// <summary>Distance from the edge; positive on the deck.</summary>
     public float DistanceInside(Vector2 point)
     {
         var (along, aside, length) = PositionOn(point);
-        return MathF.Min(Half - MathF.Abs(aside), MathF.Min(along, length - along));
+        return MathF.Min(HalfWidth - MathF.Abs(aside), MathF.Min(along, length - along));
     }
 
     /// <param name="ground">Heights of the ground that the ends rest on.</param>

@@ -15,7 +15,7 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
     {
         foreach (var light in style.Lights)
         {
-            var nearness = 1 - Vector2.Distance(point, light.Place) / light.Radius;
+            var nearness = 1 - Vector2.Distance(point, light.Position) / light.Radius;
             if (nearness > 0)
                 color = Color.Lerp(color, color * light.Color, Blend.Smooth(0, 1, nearness) * light.Strength);
         }
@@ -53,7 +53,7 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
             color = path;
 
         // The slope of a terrace isn't painted as rock, since its wall hides it.
-        if (style.Terrace is null || MathF.Abs(land.TerraceLine(point)) > 1.2f)
+        if (style.Terrace is null || MathF.Abs(land.DistanceInsideTerrace(point)) > 1.2f)
             color = Color.Lerp(color, style.Rock, Blend.Smooth(0.75f, 1.3f, land.SteepnessAt(point)));
         return Color.Lerp(color, style.Rock, Blend.Smooth(-0.9f, -0.2f, lines.Cliffs.At(point.X, point.Y)));
     }

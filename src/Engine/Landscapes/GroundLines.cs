@@ -53,10 +53,10 @@ internal sealed class GroundLines
     }
 
     /// <summary>Whether a hard edge is so close that a triangle needs separate colours on each side.</summary>
-    public bool IsNearEdge(Vector2 point) => ToEdge(point) < NearEdge;
+    public bool IsNearEdge(Vector2 point) => DistanceToEdge(point) < NearEdge;
 
     /// <summary>Distance to the nearest hard edge, in world units.</summary>
-    public float ToEdge(Vector2 point) =>
+    public float DistanceToEdge(Vector2 point) =>
         MathF.Min(MathF.Abs(Paths.At(point.X, point.Y)), MathF.Abs(Grass.At(point.X, point.Y)));
 
     /// <summary>

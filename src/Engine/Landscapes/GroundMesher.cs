@@ -169,7 +169,8 @@ internal sealed class GroundMesher(Landscape land)
 
     private Vector2 Flat(int node) => new(_positions[node].X, _positions[node].Z);
 
-    private float DistanceToEdge(int a, int b) => MathF.Max(land.Lines.ToEdge(Flat(a)), land.Lines.ToEdge(Flat(b)));
+    private float DistanceToEdge(int a, int b) =>
+        MathF.Max(land.Lines.DistanceToEdge(Flat(a)), land.Lines.DistanceToEdge(Flat(b)));
 
     private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
 
@@ -224,7 +225,7 @@ internal sealed class GroundMesher(Landscape land)
         /// <summary>Each side of a hard edge has its own colours.</summary>
         private ushort GetVertexAtEdge(int node, Vector2 inside)
         {
-            var side = (land.PathLine(inside) > 0 ? 1 : 0) + (land.GrassLine(inside) > 0 ? 2 : 0);
+            var side = (land.DistanceInsidePath(inside) > 0 ? 1 : 0) + (land.DistanceInsideGrass(inside) > 0 ? 2 : 0);
             if (_indexByNodeAndSide.TryGetValue((node, side), out var index))
                 return index;
 

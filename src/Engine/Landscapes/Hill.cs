@@ -1,10 +1,10 @@
 namespace Engine.Landscapes;
 
 /// <summary>A path up a steep hill.</summary>
-/// <param name="Half">Half its width.</param>
+/// <param name="HalfWidth">Half its width.</param>
 /// <param name="Turn">Direction from the centre of the hill, in degrees from the south towards the east.</param>
-/// <param name="Aside">Distance between the ramp and a parallel line through the centre of the hill.</param>
-public readonly record struct Ramp(float Half, float Length = 5, float Turn = 0, float Aside = 0);
+/// <param name="Offset">Distance between the ramp and a parallel line through the centre of the hill.</param>
+public readonly record struct Ramp(float HalfWidth, float Length = 5, float Turn = 0, float Offset = 0);
 
 /// <summary>A hill with a flat top: gentle, or steep with ramps.</summary>
 /// <param name="Top">Radius of the flat top.</param>
@@ -43,7 +43,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
                 continue;
 
             var rampHeight = Math.Clamp(1 + inside / ramp.Length, 0, 1);
-            var slopeFraction = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.Half);
+            var slopeFraction = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.HalfWidth);
             height = MathF.Max(height, float.Lerp(rampHeight, slopeHeight, slopeFraction));
         }
 
@@ -56,7 +56,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
         foreach (var ramp in Ramps ?? [])
         {
             var (aside, ahead) = PositionOn(ramp, point);
-            if (ahead > 0 && MathF.Abs(aside) < ramp.Half + margin)
+            if (ahead > 0 && MathF.Abs(aside) < ramp.HalfWidth + margin)
                 return true;
         }
 
@@ -68,6 +68,6 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     {
         var (sin, cos) = MathF.SinCos(ramp.Turn * MathF.PI / 180);
         var offset = point - new Vector2(X, Z);
-        return (offset.X * cos + offset.Y * sin - ramp.Aside, offset.X * sin - offset.Y * cos);
+        return (offset.X * cos + offset.Y * sin - ramp.Offset, offset.X * sin - offset.Y * cos);
     }
 }

@@ -1,9 +1,9 @@
 namespace Engine.Landscapes;
 
 /// <summary>A road cut into a slope: the ground is as high as the road's centre line across its whole width.</summary>
-/// <param name="Half">Half its width.</param>
+/// <param name="HalfWidth">Half its width.</param>
 /// <param name="Line">Points of the centre line. Y is their height above the sea.</param>
-public sealed record HillRoad(float Half, params Vector3[] Line)
+public sealed record HillRoad(float HalfWidth, params Vector3[] Line)
 {
     /// <summary>Width of the transition to the original ground on each side, in world units.</summary>
     private const float TransitionWidth = 0.9f;
@@ -26,6 +26,6 @@ public sealed record HillRoad(float Half, params Vector3[] Line)
             }
         }
 
-        return float.Lerp(level, height, Blend.Smooth(Half, Half + TransitionWidth, nearest));
+        return float.Lerp(level, height, Blend.Smooth(HalfWidth, HalfWidth + TransitionWidth, nearest));
     }
 }

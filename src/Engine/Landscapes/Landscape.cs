@@ -171,14 +171,14 @@ public sealed class Landscape : IGround
     public bool IsOnDeck(Vector2 point) => Style.Decks.Any(deck => deck.DistanceInside(point) > -0.15f);
 
     /// <summary>Distance from the edge of the terrace; positive on it.</summary>
-    public float TerraceLine(Vector2 point) => Style.Terrace is { } terrace
-        ? MathF.Min(-PathLine(point) - terrace.Gap, terrace.Radius - Vector2.Distance(point, terrace.Middle))
+    public float DistanceInsideTerrace(Vector2 point) => Style.Terrace is { } terrace
+        ? MathF.Min(-DistanceInsidePath(point) - terrace.Gap, terrace.Radius - Vector2.Distance(point, terrace.Middle))
         : float.NegativeInfinity;
 
     /// <summary>Distances from the borders, positive inside. For cover that grows along them.</summary>
-    public float PathLine(Vector2 point) => Lines.Paths.At(point.X, point.Y);
+    public float DistanceInsidePath(Vector2 point) => Lines.Paths.At(point.X, point.Y);
 
-    public float GrassLine(Vector2 point) => Lines.Grass.At(point.X, point.Y);
+    public float DistanceInsideGrass(Vector2 point) => Lines.Grass.At(point.X, point.Y);
 
     public float DarkLine(Vector2 point) => Lines.DarkGrass.At(point.X, point.Y);
 
@@ -194,8 +194,8 @@ public sealed class Landscape : IGround
 
         var height = Level(point, NaturalHeight(point));
         if (Style.Terrace is { } terrace)
-            height += terrace.HeightAt(point, TerraceLine(point));
-        foreach (var road in Style.Ledges)
+            height += terrace.HeightAt(point, DistanceInsideTerrace(point));
+        foreach (var road in Style.HillRoads)
             height = road.Cut(point, height);
         foreach (var trench in Style.Trenches)
             height -= trench.Depth * Blend.Smooth(trench.Width + 0.35f, trench.Width - 0.45f, trench.Distance(point));
@@ -257,8 +257,8 @@ public sealed class Landscape : IGround
             footing = MathF.Min(footing, trench.Distance(point) - trench.Width - 0.1f);
 
         // Next to a terrace, the distance from its wall decides. Its line is smooth, while steepness on a grid has jagged edges.
-        if (Style.Terrace is { } terrace && MathF.Abs(TerraceLine(point)) < 1)
-            return MathF.Min(footing, terrace.ToWall(point, TerraceLine(point)) - 0.4f);
+        if (Style.Terrace is { } terrace && MathF.Abs(DistanceInsideTerrace(point)) < 1)
+            return MathF.Min(footing, terrace.DistanceToWall(point, DistanceInsideTerrace(point)) - 0.4f);
 
         return MathF.Min(footing, Climbability(Heights, point));
     }

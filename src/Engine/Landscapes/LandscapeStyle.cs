@@ -7,7 +7,7 @@ namespace Engine.Landscapes;
 /// Multiplies the ground's colours at full strength; may be above 1. If its alpha
 /// is 0, the ground is only lit while lamps are on.
 /// </param>
-public readonly record struct GroundLight(Vector2 Place, float Radius, Color Color, float Strength = 1);
+public readonly record struct GroundLight(Vector2 Position, float Radius, Color Color, float Strength = 1);
 
 /// <summary>A bed for something that flows: a brook, lava.</summary>
 public sealed record Trench(Vector2[] Line, float Width, float Depth)
@@ -45,7 +45,7 @@ public sealed record LandscapeStyle
 
     public IReadOnlyList<Trench> Trenches { get; init; } = [];
 
-    public IReadOnlyList<HillRoad> Ledges { get; init; } = [];
+    public IReadOnlyList<HillRoad> HillRoads { get; init; } = [];
 
     /// <summary>Paths in addition to those on the map.</summary>
     public IReadOnlyList<Way> Ways { get; init; } = [];
@@ -62,7 +62,7 @@ public sealed record LandscapeStyle
     public float PathLoss { get; init; }
 
     /// <summary>Places without upright cover: x, z and radius.</summary>
-    public IReadOnlyList<Vector3> Free { get; init; } = [];
+    public IReadOnlyList<Vector3> FreeAreas { get; init; } = [];
 
     public IReadOnlyList<Yard> Yards { get; init; } = [];
 

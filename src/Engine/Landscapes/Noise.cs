@@ -18,7 +18,7 @@ public static class Noise
         for (var j = 0; j < 3; j++)
         {
             for (var i = 0; i < 3; i++)
-                sum += across[i] * along[j] * Chance.At(x + i, 0, z + j, seed);
+                sum += across[i] * along[j] * SeededRandom.At(x + i, 0, z + j, seed);
         }
 
         // The mean of nine random values is rarely far from the middle, so it is amplified.

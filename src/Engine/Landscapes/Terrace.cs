@@ -4,8 +4,8 @@ namespace Engine.Landscapes;
 /// Raised ground behind a wall, which keeps a distance from the paths around it. A ramp leads up from the south.
 /// </summary>
 /// <param name="Gap">Distance from the path to the wall, in world units.</param>
-/// <param name="Ramp">Half the width of the ramp.</param>
-public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float Ramp)
+/// <param name="RampHalfWidth">Half the width of the ramp.</param>
+public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float RampHalfWidth)
 {
     /// <summary>
     /// Height of the northern edge, as a fraction of the terrace's height. A higher edge would hide people who walk there.
@@ -30,14 +30,14 @@ public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Heig
         }
 
         var slope = Math.Clamp((inside + 0.75f) / 1.5f, 0, 1);
-        var wallFraction = Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - Ramp);
+        var wallFraction = Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - RampHalfWidth);
         return Height * float.Lerp(slope, wall, wallFraction);
     }
 
     /// <summary>Distance to the wall, which has a gap at the ramp.</summary>
-    internal float ToWall(Vector2 point, float inside)
+    internal float DistanceToWall(Vector2 point, float inside)
     {
-        var beside = point.Y < Middle.Y ? MathF.Max(0, Ramp - MathF.Abs(point.X - Middle.X)) : 0;
+        var beside = point.Y < Middle.Y ? MathF.Max(0, RampHalfWidth - MathF.Abs(point.X - Middle.X)) : 0;
         return new Vector2(inside, beside).Length();
     }
 }

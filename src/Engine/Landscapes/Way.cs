@@ -1,8 +1,8 @@
 namespace Engine.Landscapes;
 
 /// <summary>A path as a line through points, which can be smoother than one drawn with letters.</summary>
-/// <param name="Half">Half its width.</param>
-public sealed record Way(float Half, params Vector2[] Corners)
+/// <param name="HalfWidth">Half its width.</param>
+public sealed record Way(float HalfWidth, params Vector2[] Corners)
 {
     private const float StepLength = 0.7f;
 
@@ -26,7 +26,7 @@ public sealed record Way(float Half, params Vector2[] Corners)
     }
 
     /// <summary>Distance from the edge; positive on the path.</summary>
-    public float DistanceInside(Vector2 point) => Half - Polyline.Distance(_line, point);
+    public float DistanceInside(Vector2 point) => HalfWidth - Polyline.Distance(_line, point);
 
     /// <summary>Smooth curve through all corners.</summary>
     private static IEnumerable<Vector2> Curve(Vector2[] corners)

@@ -1,13 +1,13 @@
 namespace Engine.Landscapes;
 
 /// <summary>A rectangle on the ground.</summary>
-/// <param name="Half">Half its width and depth.</param>
-public readonly record struct Area(Vector2 Middle, Vector2 Half)
+/// <param name="HalfSize">Half its width and depth.</param>
+public readonly record struct Area(Vector2 Middle, Vector2 HalfSize)
 {
     /// <summary>Distance from the edge; positive inside.</summary>
     public float DistanceInside(Vector2 point)
     {
-        var beyond = Vector2.Abs(point - Middle) - Half;
+        var beyond = Vector2.Abs(point - Middle) - HalfSize;
         return beyond is { X: > 0, Y: > 0 } ? -beyond.Length() : -MathF.Max(beyond.X, beyond.Y);
     }
 }

@@ -31,7 +31,7 @@ public abstract class LoopTask : IDisposable
             return;
 
         HasEnded = true;
-        OnOver();
+        OnEnded();
     }
 
     void IDisposable.Dispose() => Kill();
@@ -78,7 +78,7 @@ public abstract class LoopTask : IDisposable
     protected virtual void OnFailed(Exception exception) => Kill();
 
     /// <summary>Called once, however the task ended.</summary>
-    protected virtual void OnOver()
+    protected virtual void OnEnded()
     {
     }
 }

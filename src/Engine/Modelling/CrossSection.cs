@@ -58,6 +58,6 @@ internal static class CrossSection
             }
         }
 
-        return lines.Sort(Enumerable.Range(0, points.Count)).Select(line => line.Select(point => points[point]));
+        return lines.GetGroups(Enumerable.Range(0, points.Count)).Select(line => line.Select(point => points[point]));
     }
 }

@@ -25,15 +25,15 @@ internal sealed class DisjointSets(int count)
         return _parents.Count - 1;
     }
 
-    public void Join(int one, int other) => _parents[First(other)] = First(one);
+    public void Join(int one, int other) => _parents[FindRoot(other)] = FindRoot(one);
 
     /// <summary>The given numbers as lists, one for each group.</summary>
-    public List<List<int>> Sort(IEnumerable<int> numbers)
+    public List<List<int>> GetGroups(IEnumerable<int> numbers)
     {
         var groups = new Dictionary<int, List<int>>();
         foreach (var number in numbers)
         {
-            var first = First(number);
+            var first = FindRoot(number);
             if (!groups.TryGetValue(first, out var group))
             {
                 group = [];
@@ -47,7 +47,7 @@ internal sealed class DisjointSets(int count)
     }
 
     /// <summary>A number that stands for the whole group.</summary>
-    public int First(int number)
+    public int FindRoot(int number)
     {
         while (_parents[number] != number)
         {

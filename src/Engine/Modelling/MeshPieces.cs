@@ -130,7 +130,7 @@ public static class MeshPieces
         var bodies = DisjointSets.OfBodies(triangles, mesh.Vertices.Length);
         var bodyOfVertex = new int[mesh.Vertices.Length];
         for (var i = 0; i < triangles.Length; i++)
-            bodyOfVertex[mesh.Indices[i]] = bodies.First(triangles[i]);
+            bodyOfVertex[mesh.Indices[i]] = bodies.FindRoot(triangles[i]);
         return bodyOfVertex;
     }
 }

@@ -181,7 +181,7 @@ public sealed class Shape : IEnumerable<Shape>
     }
 
     /// <summary>Moves every corner a little. Corners at the same place stay together, so that no gaps open.</summary>
-    public Shape Jitter(float amount, int seed = 1) => Warp(point => point + amount * Chance.Offset(point, seed));
+    public Shape Jitter(float amount, int seed = 1) => Warp(point => point + amount * SeededRandom.Offset(point, seed));
 
     /// <summary>Removes the faces that point in this direction, because something else covers them.</summary>
     public Shape Open(float x, float y, float z)
@@ -257,7 +257,7 @@ public sealed class Shape : IEnumerable<Shape>
 
             // Triangles in the same plane get the same brightness.
             var plane = normal + new Vector3(Vector3.Dot(normal, Points[face.A]));
-            var factor = 1 + amount * Chance.Signed(plane / 5, seed);
+            var factor = 1 + amount * SeededRandom.Signed(plane / 5, seed);
             Faces[i] = face with
             {
                 ColorA = face.ColorA.Shade(factor),
@@ -314,19 +314,19 @@ public sealed class Shape : IEnumerable<Shape>
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     /// <summary>Adds a point and returns its index.</summary>
-    public int Point(Vector3 position)
+    public int AddPoint(Vector3 position)
     {
         Points.Add(position);
         return Points.Count - 1;
     }
 
-    public void Triangle(int a, int b, int c, float crease = 60) =>
+    public void AddTriangle(int a, int b, int c, float crease = 60) =>
         Faces.Add(new Face(a, b, c, Color.White, Color.White, Color.White, crease));
 
-    public void Quad(int a, int b, int c, int d, float crease = 60)
+    public void AddQuad(int a, int b, int c, int d, float crease = 60)
     {
-        Triangle(a, b, c, crease);
-        Triangle(a, c, d, crease);
+        AddTriangle(a, b, c, crease);
+        AddTriangle(a, c, d, crease);
     }
 
     /// <summary>Normal of a face. Its length is twice the face's area.</summary>

@@ -48,9 +48,9 @@ public static class Shapes
 
         var shape = new Shape();
         foreach (var point in ring)
-            shape.Point(new Vector3(point, 0));
+            shape.AddPoint(new Vector3(point, 0));
         foreach (var (a, b, c) in Outlines.Triangulate(ring))
-            shape.Triangle(a, b, c);
+            shape.AddTriangle(a, b, c);
         return shape;
     }
 
@@ -88,11 +88,11 @@ public static class Shapes
             var radius = outline[i].Radius * widening;
             var height = outline[i].Height;
             rings[i] = new int[sides];
-            var tip = radius == 0 ? shape.Point(new Vector3(0, height, 0)) : -1;
+            var tip = radius == 0 ? shape.AddPoint(new Vector3(0, height, 0)) : -1;
             for (var side = 0; side < sides; side++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (side + 0.5f) / sides);
-                rings[i][side] = tip >= 0 ? tip : shape.Point(new Vector3(sin * radius, height, cos * radius));
+                rings[i][side] = tip >= 0 ? tip : shape.AddPoint(new Vector3(sin * radius, height, cos * radius));
             }
         }
 
@@ -126,7 +126,7 @@ public static class Shapes
                     AddCorner(cut - x, -z), AddCorner(-x, cut - z), AddCorner(-x, z - cut), AddCorner(cut - x, z),
                 ];
 
-            int AddCorner(float px, float pz) => shape.Point(new Vector3(px, height, pz));
+            int AddCorner(float px, float pz) => shape.AddPoint(new Vector3(px, height, pz));
         }
 
         ConnectRings(shape, corners, 50);
@@ -156,20 +156,20 @@ public static class Shapes
             for (var i = 0; i < ring.Length; i++)
             {
                 var next = (i + 1) % ring.Length;
-                shape.Quad(back[i], back[next], front[next], front[i], 50);
+                shape.AddQuad(back[i], back[next], front[next], front[i], 50);
             }
         }
 
         foreach (var (a, b, c) in Outlines.Triangulate(inner))
         {
-            shape.Triangle(layers[^1][a], layers[^1][b], layers[^1][c], 50);
-            shape.Triangle(layers[0][a], layers[0][c], layers[0][b], 50);
+            shape.AddTriangle(layers[^1][a], layers[^1][b], layers[^1][c], 50);
+            shape.AddTriangle(layers[0][a], layers[0][c], layers[0][b], 50);
         }
 
         return shape;
 
         int[] AddLayer(Vector2[] points, float layerZ) =>
-            [.. points.Select(point => shape.Point(new Vector3(point, layerZ)))];
+            [.. points.Select(point => shape.AddPoint(new Vector3(point, layerZ)))];
     }
 
     /// <summary>A tube through the given points, for ropes, branches and bows. The radius may differ at each point.</summary>
@@ -192,7 +192,7 @@ public static class Shapes
                 .. Enumerable.Range(0, sides).Select(corner =>
                 {
                     var (sin, cos) = MathF.SinCos(MathF.Tau * (corner + 0.5f) / sides);
-                    return shape.Point(position + (other * cos + side * sin) * radius * widening);
+                    return shape.AddPoint(position + (other * cos + side * sin) * radius * widening);
                 }),
             ];
         }
@@ -217,7 +217,7 @@ public static class Shapes
             {
                 var (outward, forward) = MathF.SinCos(MathF.Tau * (side + 0.5f) / sides);
                 var distance = radius + outward * thickness;
-                shape.Point(new Vector3(sin * distance, cos * distance, forward * thickness));
+                shape.AddPoint(new Vector3(sin * distance, cos * distance, forward * thickness));
             }
         }
 
@@ -228,7 +228,7 @@ public static class Shapes
             for (var side = 0; side < sides; side++)
             {
                 var other = (side + 1) % sides;
-                shape.Quad(ring + side, nextRing + side, nextRing + other, ring + other, 75);
+                shape.AddQuad(ring + side, nextRing + side, nextRing + other, ring + other, 75);
             }
         }
 
@@ -250,7 +250,7 @@ public static class Shapes
             new(Golden, 0, -1), new(Golden, 0, 1), new(-Golden, 0, -1), new(-Golden, 0, 1),
         ];
         foreach (var direction in directions)
-            shape.Point(Vector3.Normalize(direction) * radius);
+            shape.AddPoint(Vector3.Normalize(direction) * radius);
 
         int[] corners =
         [
@@ -265,17 +265,17 @@ public static class Shapes
             var c = corners[i + 2];
             if (!fine)
             {
-                shape.Triangle(a, b, c, 0);
+                shape.AddTriangle(a, b, c, 0);
                 continue;
             }
 
             var ab = MiddleOf(a, b);
             var bc = MiddleOf(b, c);
             var ca = MiddleOf(c, a);
-            shape.Triangle(a, ab, ca, 0);
-            shape.Triangle(ab, b, bc, 0);
-            shape.Triangle(ca, bc, c, 0);
-            shape.Triangle(ab, bc, ca, 0);
+            shape.AddTriangle(a, ab, ca, 0);
+            shape.AddTriangle(ab, b, bc, 0);
+            shape.AddTriangle(ca, bc, c, 0);
+            shape.AddTriangle(ab, bc, ca, 0);
         }
 
         return shape;
@@ -286,7 +286,7 @@ public static class Shapes
             if (middles.TryGetValue(key, out var middle))
                 return middle;
 
-            middle = shape.Point(Vector3.Normalize(shape.Points[from] + shape.Points[to]) * radius);
+            middle = shape.AddPoint(Vector3.Normalize(shape.Points[from] + shape.Points[to]) * radius);
             middles[key] = middle;
             return middle;
         }
@@ -296,7 +296,7 @@ public static class Shapes
     {
         var shape = new Shape();
         for (var corner = 0; corner < 8; corner++)
-            shape.Point(SignsOfCorner(corner) * half);
+            shape.AddPoint(SignsOfCorner(corner) * half);
 
         for (var axis = 0; axis < 3; axis++)
         {
@@ -317,7 +317,7 @@ public static class Shapes
             {
                 var inset = new Vector3(bevel);
                 inset[axis] = 0;
-                shape.Point(SignsOfCorner(corner) * (half - inset));
+                shape.AddPoint(SignsOfCorner(corner) * (half - inset));
             }
         }
 
@@ -362,9 +362,9 @@ public static class Shapes
         if (Vector3.Dot(normal, points[ring[0]]) < 0)
             Array.Reverse(ring);
 
-        shape.Triangle(ring[0], ring[1], ring[2]);
+        shape.AddTriangle(ring[0], ring[1], ring[2]);
         if (ring.Length == 4)
-            shape.Triangle(ring[0], ring[2], ring[3]);
+            shape.AddTriangle(ring[0], ring[2], ring[3]);
     }
 
     private static Shape Octahedron(float radius)
@@ -374,14 +374,14 @@ public static class Shapes
         {
             var point = Vector3.Zero;
             point[axis] = radius;
-            shape.Point(point);
-            shape.Point(-point);
+            shape.AddPoint(point);
+            shape.AddPoint(-point);
         }
 
         foreach (var (a, b) in (ReadOnlySpan<(int, int)>)[(0, 2), (2, 1), (1, 3), (3, 0)])
         {
-            shape.Triangle(a, b, 4, 0);
-            shape.Triangle(b, a, 5, 0);
+            shape.AddTriangle(a, b, 4, 0);
+            shape.AddTriangle(b, a, 5, 0);
         }
 
         return shape;
@@ -415,9 +415,9 @@ public static class Shapes
             {
                 var next = (side + 1) % sides;
                 if (low[side] != low[next])
-                    shape.Triangle(low[side], low[next], high[next], crease);
+                    shape.AddTriangle(low[side], low[next], high[next], crease);
                 if (high[side] != high[next])
-                    shape.Triangle(low[side], high[next], high[side], crease);
+                    shape.AddTriangle(low[side], high[next], high[side], crease);
             }
         }
 
@@ -426,9 +426,9 @@ public static class Shapes
             var bottom = rings[0];
             var top = rings[^1];
             if (bottom[0] != bottom[1])
-                shape.Triangle(bottom[0], bottom[side + 1], bottom[side], crease);
+                shape.AddTriangle(bottom[0], bottom[side + 1], bottom[side], crease);
             if (top[0] != top[1])
-                shape.Triangle(top[0], top[side], top[side + 1], crease);
+                shape.AddTriangle(top[0], top[side], top[side + 1], crease);
         }
     }
 }

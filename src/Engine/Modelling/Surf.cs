@@ -78,7 +78,7 @@ public static class Surf
         for (var i = 0; i < collar.Points.Count; i += 2)
         {
             var next = (i + 2) % collar.Points.Count;
-            collar.Quad(i, next, next + 1, i + 1);
+            collar.AddQuad(i, next, next + 1, i + 1);
         }
 
         return collar;
@@ -88,8 +88,8 @@ public static class Surf
             var inner = point - outwards * inset;
             var widthFactor = WidthFactor(point + outwards * width);
             var outer = point + outwards * width * widthFactor;
-            collar.Point(new Vector3(inner.X, height, inner.Y));
-            collar.Point(new Vector3(outer.X, height, outer.Y));
+            collar.AddPoint(new Vector3(inner.X, height, inner.Y));
+            collar.AddPoint(new Vector3(outer.X, height, outer.Y));
         }
     }
 

@@ -71,7 +71,7 @@ internal sealed class AgentCrowd : LoopModule
         foreach (var agent in _agents)
             _steering.Add(Follow(agent, delta));
         foreach (var area in _avoidedAreas)
-            _steering.Spare(NavigationAgent.Flat(area.Transform.Position), area.Radius);
+            _steering.AddAvoidedArea(NavigationAgent.Flat(area.Transform.Position), area.Radius);
 
         _steering.Run(delta);
         for (var i = 0; i < _agents.Count; i++)
@@ -129,13 +129,13 @@ internal sealed class AgentCrowd : LoopModule
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area
-            || !area.Map.TryNearest(position, WalkableGround.ReachableEnd, out var nearest))
+            || !area.Map.TryFindNearest(position, WalkableGround.ReachableEnd, out var nearest))
         {
             walker.Area = null;
             return walker;
         }
 
-        if (Vector2.Distance(position, nearest) > NavigationAgent.OffGround)
+        if (Vector2.Distance(position, nearest) > NavigationAgent.OffGroundTolerance)
         {
             // A building was placed over the agent, or something has put it there: it walks out by the shortest way.
             walker.IsOutside = true;
@@ -240,7 +240,7 @@ internal sealed class AgentCrowd : LoopModule
 
         var flatPosition = walker.Position;
         if (!walker.IsOutside)
-            area.Map.TryNearest(walker.Position, 2, out flatPosition);
+            area.Map.TryFindNearest(walker.Position, 2, out flatPosition);
         if (MayTouchWall(agent, walker.Position, flatPosition))
             flatPosition = walker.Position;
 

@@ -58,7 +58,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     public bool IsOpen(Vector2 point) => ClearanceAt(point) >= -Tolerance;
 
     /// <summary>The nearest walkable point: the point itself, or one anywhere on the border.</summary>
-    public bool TryNearest(Vector2 point, float radius, out Vector2 nearest)
+    public bool TryFindNearest(Vector2 point, float radius, out Vector2 nearest)
     {
         nearest = point;
         var clearance = ClearanceAt(point);

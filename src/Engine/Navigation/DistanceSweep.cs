@@ -19,7 +19,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
     public float[] Lengths { get; set; } = new float[graph.Count];
 
     /// <summary>Starts to measure the distances to an end of a path.</summary>
-    public void Start(in WalkEnd end)
+    public void Start(in PathEnd end)
     {
         var goal = end.Point;
         var block = end.Block;

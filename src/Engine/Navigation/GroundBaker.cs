@@ -39,8 +39,8 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     public void Remove(NavigationObstacle obstacle)
     {
         _obstacles.Remove(obstacle);
-        AddChange(obstacle.Laid);
-        obstacle.Laid = null;
+        AddChange(obstacle.BakedShape);
+        obstacle.BakedShape = null;
     }
 
     /// <summary>Makes the next update start from scratch.</summary>
@@ -56,12 +56,12 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
         foreach (var obstacle in _obstacles)
         {
             var measured = obstacle.Measure();
-            if (obstacle.Laid == measured)
+            if (obstacle.BakedShape == measured)
                 continue;
 
-            AddChange(obstacle.Laid);
+            AddChange(obstacle.BakedShape);
             AddChange(measured);
-            obstacle.Laid = measured;
+            obstacle.BakedShape = measured;
         }
 
         var isChanged = _surfaces.Count == 0 ? Areas.Length > 0 : BakeChanges();
@@ -135,7 +135,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
             Areas[i].Map.Bake(_shore!, rect);
             foreach (var obstacle in _obstacles)
             {
-                if (obstacle.Laid is { } laid && (laid.Areas >> i & 1) != 0)
+                if (obstacle.BakedShape is { } laid && (laid.Areas >> i & 1) != 0)
                     Areas[i].Map.Close(laid.Shape, rect);
             }
 

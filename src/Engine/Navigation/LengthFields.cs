@@ -4,7 +4,7 @@ namespace Engine.Navigation;
 /// Answers how long paths are. In the same frame, many units ask for paths to the same few places. So the distances to
 /// such a place are measured once for the whole ground, and then looked up.
 /// </summary>
-internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, WalkEnd> findEnd)
+internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, PathEnd> findEnd)
 {
     /// <summary>
     /// More than any level has buildings. With one too few, each new place would replace the one that is needed next.
@@ -33,7 +33,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
     /// <summary>
     /// Returns the length of the path between two places, given as they were requested and by the ends of that path.
     /// </summary>
-    public float Between(Vector2 from, in WalkEnd start, Vector2 to, in WalkEnd end)
+    public float Between(Vector2 from, in PathEnd start, Vector2 to, in PathEnd end)
     {
         _requestCount++;
         if (_byGoal.TryGetValue(to, out var field))
@@ -95,7 +95,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return blocks;
     }
 
-    private float LookUp(WalkingDistances field, in WalkEnd goal, in WalkEnd end)
+    private float LookUp(WalkingDistances field, in PathEnd goal, in PathEnd end)
     {
         field.LastAsked = _requestCount;
         if (!field.IsReady)
@@ -110,7 +110,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return field.At(end);
     }
 
-    private void Measure(WalkingDistances field, in WalkEnd goal)
+    private void Measure(WalkingDistances field, in PathEnd goal)
     {
         if (_updatedField == field)
             _updatedField = null;

@@ -60,10 +60,10 @@ public sealed class NavigationAgent : SceneComponent
     /// <summary>Whether others occupy its goal, so that it waits next to them.</summary>
     public bool IsCrowdedOut => BlockedSeconds > AgentCrowd.Patience && Path.Length < 3 * Radius;
 
-    public bool IsOnGround => IsRunning && Ground.TryNearest(Transform.Position, OffGround, Areas, out _);
+    public bool IsOnGround => IsRunning && Ground.TryFindNearest(Transform.Position, OffGroundTolerance, Areas, out _);
 
     /// <summary>An agent that is off the ground by less than this, in world units, is simply put back.</summary>
-    internal const float OffGround = 0.5f;
+    internal const float OffGroundTolerance = 0.5f;
 
     internal int SeenVersion { get; set; }
 
@@ -89,8 +89,8 @@ public sealed class NavigationAgent : SceneComponent
     public bool SetDestination(Vector3 point)
     {
         if (!IsRunning || Ground.AreaOf(Areas) is not { } area
-            || !area.Map.TryNearest(Flat(Transform.Position), WalkableGround.ReachableEnd, out var start)
-            || !area.Map.TryNearest(Flat(point), WalkableGround.ReachableEnd, out var end))
+            || !area.Map.TryFindNearest(Flat(Transform.Position), WalkableGround.ReachableEnd, out var start)
+            || !area.Map.TryFindNearest(Flat(point), WalkableGround.ReachableEnd, out var end))
         {
             return false;
         }

@@ -21,7 +21,7 @@ public sealed class NavigationObstacle : SceneComponent
     public int Areas { get; set; } = WalkableGround.AllAreas;
 
     /// <summary>What the ground was last baked with.</summary>
-    internal (Footprint Shape, int Areas)? Laid { get; set; }
+    internal (Footprint Shape, int Areas)? BakedShape { get; set; }
 
     /// <summary>Horizontal distance from a point to the edge. Negative inside.</summary>
     public float DistanceTo(Vector3 point) => Measure().Shape.DistanceTo(new Vector2(point.X, point.Z));

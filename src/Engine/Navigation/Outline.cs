@@ -31,7 +31,7 @@ public static class Outline
         var triangles = CrossSection.Weld(mesh);
         var heights = new float[mesh.Vertices.Length];
         var pieces = new List<Piece>();
-        foreach (var body in DisjointSets.OfBodies(triangles, heights.Length).Sort(triangles.Distinct()))
+        foreach (var body in DisjointSets.OfBodies(triangles, heights.Length).GetGroups(triangles.Distinct()))
         {
             var (low, high) = MeasureHeights(mesh, body, place, ground, heights);
 

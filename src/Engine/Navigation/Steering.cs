@@ -65,7 +65,7 @@ internal sealed class Steering
     public void Add(in Walker walker) => _walkers[_count++] = walker;
 
     /// <summary>Agents that avoid others go round this place, too, unless their goal lies there.</summary>
-    public void Spare(Vector2 middle, float radius) => _avoidedAreas.Add((middle, radius));
+    public void AddAvoidedArea(Vector2 middle, float radius) => _avoidedAreas.Add((middle, radius));
 
     public void Run(float delta)
     {

@@ -2,7 +2,7 @@ namespace Engine.Navigation;
 
 /// <summary>The start or the end of a path: the point on the ground, and what can be reached from there.</summary>
 /// <param name="Sides">For a place inside a building, the blocks around it. The path ends at the most suitable one.</param>
-internal readonly record struct WalkEnd(Vector2 Point, int Block, int Region, EndSide[]? Sides = null);
+internal readonly record struct PathEnd(Vector2 Point, int Block, int Region, EndSide[]? Sides = null);
 
 /// <param name="Extra">How much farther the block is from the place than the nearest one is.</param>
 internal readonly record struct EndSide(int Block, float Extra);
@@ -19,14 +19,14 @@ internal sealed class WalkArea
     /// </summary>
     private const float MinBuildingDepth = 1.39f;
 
-    private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _cachedEnds = new(MaxCachedEnds);
+    private readonly Dictionary<(Vector2 Point, int Region), PathEnd> _cachedEnds = new(MaxCachedEnds);
 
     public WalkArea(GroundGrid grid, float clearance)
     {
         Map = new ClearanceMap(grid, clearance);
         Graph = new WalkGraph(Map);
         Search = new PathSearch(Map, Graph);
-        Lengths = new LengthFields(Map, Graph, point => TryEnd(point, out var end) ? end : new WalkEnd(point, -1, 0));
+        Lengths = new LengthFields(Map, Graph, point => TryGetEnd(point, out var end) ? end : new PathEnd(point, -1, 0));
     }
 
     public ClearanceMap Map { get; }
@@ -47,15 +47,16 @@ internal sealed class WalkArea
     /// <summary>
     /// Finds out where a path to a point ends: at the point itself or, if something stands there, on the ground beside it.
     /// </summary>
-    public bool TryEnd(Vector2 point, out WalkEnd end)
+    public bool TryGetEnd(Vector2 point, out PathEnd end)
     {
         if (Map.IsOpen(point))
             return TryEndOnGround(point, out end);
         if (_cachedEnds.TryGetValue((point, 0), out end))
             return end.Block >= 0;
 
-        end = new WalkEnd(point, -1, 0);
-        var isFound = Map.TryNearest(point, WalkableGround.MaxEndDistance, out var nearest) && TryEndOnGround(nearest, out end);
+        end = new PathEnd(point, -1, 0);
+        var isFound = Map.TryFindNearest(point, WalkableGround.MaxEndDistance, out var nearest)
+            && TryEndOnGround(nearest, out end);
         var depth = Vector2.Distance(point, nearest);
 
         // Quick results aren't cached: units that walk close to obstacles would fill the cache.
@@ -70,19 +71,19 @@ internal sealed class WalkArea
     }
 
     /// <summary>The end nearest to a point that can be reached from a region.</summary>
-    public WalkEnd ReachableEnd(Vector2 point, int region)
+    public PathEnd ReachableEnd(Vector2 point, int region)
     {
         if (_cachedEnds.TryGetValue((point, region), out var end))
             return end;
 
         var block = Graph.NearestOf(region, point);
-        end = new WalkEnd(Graph.PointOf(block), block, region);
+        end = new PathEnd(Graph.PointOf(block), block, region);
         Cache(point, region, end);
         return end;
     }
 
     /// <summary>If the end has several sides, the one that is probably reached first.</summary>
-    public WalkEnd FacingEnd(in WalkEnd end, Vector2 from)
+    public PathEnd FacingEnd(in PathEnd end, Vector2 from)
     {
         var shortestDistance = float.MaxValue;
         var nearestEnd = end;
@@ -93,17 +94,17 @@ internal sealed class WalkArea
             if (distance < shortestDistance)
             {
                 shortestDistance = distance;
-                nearestEnd = new WalkEnd(point, side.Block, end.Region);
+                nearestEnd = new PathEnd(point, side.Block, end.Region);
             }
         }
 
         return nearestEnd;
     }
 
-    private bool TryEndOnGround(Vector2 point, out WalkEnd end)
+    private bool TryEndOnGround(Vector2 point, out PathEnd end)
     {
         var block = Graph.BlockAt(point);
-        end = new WalkEnd(point, block, block < 0 ? 0 : Graph.RegionOf(block));
+        end = new PathEnd(point, block, block < 0 ? 0 : Graph.RegionOf(block));
         return block >= 0;
     }
 
@@ -131,7 +132,7 @@ internal sealed class WalkArea
         return [.. sides];
     }
 
-    private void Cache(Vector2 point, int region, WalkEnd end)
+    private void Cache(Vector2 point, int region, PathEnd end)
     {
         if (_cachedEnds.Count >= MaxCachedEnds)
             _cachedEnds.Clear();

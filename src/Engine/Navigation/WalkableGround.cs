@@ -85,10 +85,10 @@ public sealed class WalkableGround : LoopModule
     /// The nearest walkable point, seen from above. It lies exactly on the border, so that a unit which
     /// is put there in every frame slides along shores and walls.
     /// </summary>
-    public bool TryNearest(Vector3 point, float radius, int areas, out Vector3 nearest)
+    public bool TryFindNearest(Vector3 point, float radius, int areas, out Vector3 nearest)
     {
         nearest = point;
-        if (AreaOf(areas) is not { } area || !area.Map.TryNearest(Flat(point), radius, out var flatNearest))
+        if (AreaOf(areas) is not { } area || !area.Map.TryFindNearest(Flat(point), radius, out var flatNearest))
             return false;
 
         nearest = OnGround(flatNearest, point.Y);
@@ -101,7 +101,7 @@ public sealed class WalkableGround : LoopModule
     /// </summary>
     public Vector3 FindWayOut(Vector3 point, int areas = AllAreas)
     {
-        if (IsOnGround(point, areas) || !TryNearest(point, MaxEndDistance, areas, out var edge))
+        if (IsOnGround(point, areas) || !TryFindNearest(point, MaxEndDistance, areas, out var edge))
             return default;
 
         return Vector2.Distance(Flat(point), Flat(edge)) > MinDepth ? edge - point : default;
@@ -132,7 +132,7 @@ public sealed class WalkableGround : LoopModule
     /// Whether a place is enclosed so tightly that no unit can have walked in. So something was closed around the one inside.
     /// </summary>
     public bool IsPocket(Vector3 place, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && area.TryEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= MaxPocketBlocks;
+        AreaOf(areas) is { } area && area.TryGetEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= MaxPocketBlocks;
 
     /// <summary>
     /// Length of the path. If the goal can't be reached, it is the length up to the nearest reachable point, or <see
@@ -225,13 +225,13 @@ public sealed class WalkableGround : LoopModule
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
-    private static bool IsReached(Vector3 point, in WalkEnd end) =>
+    private static bool IsReached(Vector3 point, in PathEnd end) =>
         Vector2.DistanceSquared(Flat(point), end.Point) <= ReachableEnd * ReachableEnd;
 
-    private static bool TryEnds(WalkArea area, Vector3 from, Vector3 to, out WalkEnd start, out WalkEnd end)
+    private static bool TryEnds(WalkArea area, Vector3 from, Vector3 to, out PathEnd start, out PathEnd end)
     {
         end = default;
-        return area.TryEnd(Flat(from), out start) && area.TryEnd(Flat(to), out end);
+        return area.TryGetEnd(Flat(from), out start) && area.TryGetEnd(Flat(to), out end);
     }
 
     private void Step()

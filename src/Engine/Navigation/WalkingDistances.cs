@@ -23,7 +23,7 @@ internal sealed class WalkingDistances(WalkGraph graph)
     /// Walking distance to the goal, interpolated between the centres of blocks. Otherwise it would change in jumps while a
     /// unit walks.
     /// </summary>
-    public float At(in WalkEnd end)
+    public float At(in PathEnd end)
     {
         if (end.Sides is { Length: > 0 } sides)
         {

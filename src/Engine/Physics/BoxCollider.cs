@@ -64,7 +64,7 @@ public sealed class BoxCollider : Collider
     /// Raises the events. Their handlers may disable or destroy the trigger or units in it, which then get no more
     /// events.
     /// </summary>
-    internal void TellChanges()
+    internal void RaiseEvents()
     {
         for (var i = 0; i < _insideBefore.Count && IsRunning; i++)
         {

@@ -57,7 +57,7 @@ public sealed class CollisionSpace : LoopModule
         {
             try
             {
-                trigger.TellChanges();
+                trigger.RaiseEvents();
             }
             catch (Exception exception)
             {

@@ -94,7 +94,7 @@ public sealed class Sequence : Tween
         _currentTime = time;
     }
 
-    protected override void OnOver()
+    protected override void OnEnded()
     {
         foreach (var part in _parts)
             part.Tween.Kill();

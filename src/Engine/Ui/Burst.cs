@@ -17,7 +17,7 @@ public sealed class Burst : Graphic
     private Piece[] _pieces = [];
     private double _startTime = double.NegativeInfinity;
 
-    public required IReadOnlyList<VectorIcon> Signs { get; init; }
+    public required IReadOnlyList<VectorIcon> Icons { get; init; }
 
     public required IReadOnlyList<Color> Colors { get; init; }
 
@@ -47,7 +47,7 @@ public sealed class Burst : Graphic
             var velocity = direction * Speed * (0.35f + random.NextSingle() * 0.65f);
             var spin = (random.NextSingle() - 0.5f) * 900;
             var size = Size * (0.6f + random.NextSingle() * 0.8f);
-            _pieces[i] = new Piece(velocity, spin, size, Signs[i % Signs.Count], Colors[random.Next(Colors.Count)]);
+            _pieces[i] = new Piece(velocity, spin, size, Icons[i % Icons.Count], Colors[random.Next(Colors.Count)]);
         }
     }
 
@@ -73,7 +73,7 @@ public sealed class Burst : Graphic
             brush.MoveTo(position, piece.Spin * time, MathF.Max(0.12f, MathF.Abs(facing)));
 
             var color = (piece.Color * Color).Shade(0.92f + 0.12f * facing).WithAlpha(opacity * Color.A);
-            brush.Glyph(brush.Glyphs.GetSign(piece.Icon), Vector2.Zero, piece.Size / 2, color, color);
+            brush.Glyph(brush.Glyphs.GetIcon(piece.Icon), Vector2.Zero, piece.Size / 2, color, color);
         }
     }
 

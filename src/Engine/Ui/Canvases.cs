@@ -75,7 +75,7 @@ public sealed class Canvases : LoopModule
 
     internal IReadOnlyList<Canvas> InWorld => _worldCanvases;
 
-    private HidesUiBehind? FrontCoveringScreen => _coveringScreens.FindLast(static window => window.IsSeen);
+    private HidesUiBehind? FrontCoveringScreen => _coveringScreens.FindLast(static window => window.IsVisible);
 
     /// <summary>
     /// The frontmost object that takes the pointer at this screen point. Canvases with a negative order are behind
@@ -166,7 +166,7 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>Time until which a pay button that appears now ignores clicks.</summary>
-    internal (double Time, long Frame) Notice() => GetDelayEnd(NewButtonClickDelaySeconds);
+    internal (double Time, long Frame) GetNewButtonDelayEnd() => GetDelayEnd(NewButtonClickDelaySeconds);
 
     /// <summary>Whether a delay hasn't ended yet.</summary>
     internal bool IsBefore((double Time, long Frame) end) =>

@@ -31,7 +31,7 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     public void Show(bool isShown)
     {
         if (isShown && !BlocksPointer && IsRunning)
-            _clickDelayEnd = Loop.Module<Canvases>().Notice();
+            _clickDelayEnd = Loop.Module<Canvases>().GetNewButtonDelayEnd();
         Alpha = isShown ? 1 : 0;
         Interactable = isShown;
         BlocksPointer = isShown;

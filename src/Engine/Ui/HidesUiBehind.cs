@@ -19,7 +19,7 @@ public sealed class HidesUiBehind : SceneComponent
     /// Whether the screen is neither transparent, as windows are until they are laid out, nor locked, as windows are
     /// when they fade out. In both cases it doesn't hide anything.
     /// </summary>
-    internal bool IsSeen => IsDrawn && Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
+    internal bool IsVisible => IsDrawn && Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
 
     /// <summary>Whether it is open and has faded in far enough to replace what is behind it.</summary>
     internal bool ReplacesUiBehind =>

@@ -172,7 +172,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
 
     private void PaintIcon(Brush brush, VectorIcon icon, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
     {
-        var glyph = brush.Glyphs.GetSign(icon);
+        var glyph = brush.Glyphs.GetIcon(icon);
         var size = rect.Height / 2;
         if (Outline > 0)
         {

@@ -20,7 +20,7 @@ public sealed class Rays : Graphic
 
     internal override void Paint(Brush brush)
     {
-        var glyph = brush.Glyphs.GetSign(Ray);
+        var glyph = brush.Glyphs.GetIcon(Ray);
         var degrees = (float)(Clock.UnscaledTime * DegreesPerSecond % 360);
         var halfSize = Rect.Width / 4;
 

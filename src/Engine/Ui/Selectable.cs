@@ -146,7 +146,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         });
     }
 
-    protected override void OnEnabled() => _clickDelayEnd = Loop.Module<Canvases>().Notice();
+    protected override void OnEnabled() => _clickDelayEnd = Loop.Module<Canvases>().GetNewButtonDelayEnd();
 
     protected override void OnDisabled()
     {

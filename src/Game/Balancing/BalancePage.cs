@@ -48,7 +48,7 @@ public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IRead
         return rows is null ? null : () => setRows(gameData, rows);
     }
 
-    public override string GetExportData(GameData gameData) => TableWriter.Compact(getRows(gameData));
+    public override string GetExportData(GameData gameData) => TableWriter.ToCompactText(getRows(gameData));
 
-    public override string ToFile(GameData gameData) => TableWriter.ForPeople(getRows(gameData));
+    public override string ToFile(GameData gameData) => TableWriter.ToReadableText(getRows(gameData));
 }

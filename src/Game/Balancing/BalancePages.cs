@@ -113,6 +113,6 @@ public static class BalancePages
         }
 
         public override string GetExportData(GameData gameData) =>
-            TableWriter.Compact(gameData.GetDataBase<TechnologiesData>().TechnoData);
+            TableWriter.ToCompactText(gameData.GetDataBase<TechnologiesData>().TechnoData);
     }
 }

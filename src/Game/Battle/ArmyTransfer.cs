@@ -62,7 +62,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
     }
 
     /// <summary>Creates the recorded squads in front of their barracks, where they wait for the battle.</summary>
-    public void Land()
+    public void CreateSquads()
     {
         foreach (var record in gameDataController.CurrentGameData.ArmyTransfer)
         {

@@ -109,7 +109,7 @@ public sealed class BattleController(
         {
             Record.LevelPlayerVirtual++;
             signalBus.Fire<SignalSaveGame>();
-            armyTransfer.Land();
+            armyTransfer.CreateSquads();
         }
 
         levelOpening.Begin();

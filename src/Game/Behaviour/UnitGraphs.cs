@@ -274,7 +274,7 @@ public static class UnitGraphs
     /// <summary>Delays the first attack, so that soldiers who reach a gate together don't attack in step.</summary>
     private static void DelayFirstAttack(CharacterView unit)
     {
-        var delay = MaxFirstDelay * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2;
+        var delay = MaxFirstDelay * (1 + SeededRandom.Signed(unit.Transform.Position, 0)) / 2;
         unit.Blackboard.Set(AttackTimer, MathF.Max(unit.Blackboard.Get<float>(AttackTimer), delay));
     }
 

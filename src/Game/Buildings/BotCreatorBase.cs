@@ -21,7 +21,7 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
 
     /// <summary>Spawns a bot and adds it to the building.</summary>
     /// <param name="onSpawned">Called with the new bot before <see cref="OnAddBot"/> is raised.</param>
-    public void Expect(ICharactersController charactersController, string kind, Transform spawnPoint,
+    public void SpawnBot(ICharactersController charactersController, string kind, Transform spawnPoint,
         Action<CharacterView> onSpawned)
     {
         ExpectedBots++;

@@ -91,7 +91,7 @@ public sealed class SavedProgressRestorer(
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
         {
-            buildingUnlocker.Show(view);
+            buildingUnlocker.AnnounceUnlock(view);
         }
 
         if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < targetLevel)

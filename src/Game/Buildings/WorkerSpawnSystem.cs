@@ -30,7 +30,7 @@ public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity>
     /// The component that the worker is added to, the template of the worker and its spawn point. Null if it couldn't work
     /// there.
     /// </returns>
-    protected abstract (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity);
+    protected abstract (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? GetHome(GameEntity entity);
 
     /// <summary>Called when the worker has spawned, to assign its work.</summary>
     protected abstract void Settle(GameEntity entity, CharacterView worker);
@@ -40,10 +40,10 @@ public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity>
         if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0)
             return;
 
-        if (HomeOf(entity) is not var (home, template, door) || template is null || home.ExpectedBots != 0)
+        if (GetHome(entity) is not var (home, template, door) || template is null || home.ExpectedBots != 0)
             return;
 
         var characterId = template.Sample.CharacterDataId;
-        home.Expect(charactersController, characterId, door ?? home.Transform, worker => Settle(entity, worker));
+        home.SpawnBot(charactersController, characterId, door ?? home.Transform, worker => Settle(entity, worker));
     }
 }

@@ -8,10 +8,10 @@ using Game.World;
 
 namespace Game.Controls;
 
-/// <param name="Place">Destination of the hero.</param>
+/// <param name="Position">Destination of the hero.</param>
 /// <param name="LookAt">Position that the hero looks at when he has arrived.</param>
 /// <param name="Chosen">Object that the hero uses there, even if others are closer.</param>
-internal readonly record struct ClickGoal(Vector3 Place, Vector3? LookAt = null, SceneComponent? Chosen = null);
+internal readonly record struct ClickGoal(Vector3 Position, Vector3? LookAt = null, SceneComponent? Chosen = null);
 
 /// <summary>Finds out where the hero goes for what the player has clicked.</summary>
 internal sealed class ClickGoals(GameLoop loop)
@@ -136,13 +136,13 @@ internal sealed class ClickGoals(GameLoop loop)
     public ClickGoal ForCoveredGround(ClickedGround ground, ClickedView view)
     {
         if (ground.Obstacle is not { } obstacle)
-            return ForOpenGround(ground.Place, view);
+            return ForOpenGround(ground.Position, view);
 
         var path = new NavigationPath();
         _ground.FindPath(HeroPosition, obstacle, Walkable, path);
-        var isSeparated = _ground.IsOnGround(ground.Place, Walkable) && path.Corners is [.., var end]
-            && _ground.PathLength(end, ground.Place, Walkable) > MinDetour;
-        return isSeparated ? new ClickGoal(ground.Place) : new ClickGoal(obstacle, ground.Place);
+        var isSeparated = _ground.IsOnGround(ground.Position, Walkable) && path.Corners is [.., var end]
+            && _ground.PathLength(end, ground.Position, Walkable) > MinDetour;
+        return isSeparated ? new ClickGoal(ground.Position) : new ClickGoal(obstacle, ground.Position);
     }
 
     /// <summary>
@@ -164,7 +164,7 @@ internal sealed class ClickGoals(GameLoop loop)
         for (var fraction = 1f; fraction > 0; fraction -= ShoreStep)
         {
             var position = Vector3.Lerp(HeroPosition, clicked, fraction);
-            if (_ground.TryNearest(position, WalkableGround.MaxEndDistance, Walkable, out var shore))
+            if (_ground.TryFindNearest(position, WalkableGround.MaxEndDistance, Walkable, out var shore))
                 return new ClickGoal(shore, clicked);
         }
 

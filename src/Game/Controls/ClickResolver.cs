@@ -67,11 +67,11 @@ internal sealed class ClickResolver(GameLoop loop)
 
     private ClickGoal? FindShownPlace(ClickedView view)
     {
-        if (view.Seen.Shown is not { } position || view.Camera.WorldToScreen(position) is not { Z: > 0 } screenPosition)
+        if (view.Snapshot.Shown is not { } position || view.Camera.WorldToScreen(position) is not { Z: > 0 } screenPosition)
             return null;
 
         var distance = Vector2.Distance(view.Pointer, new Vector2(screenPosition.X, screenPosition.Y));
-        return distance < ShownMargin * view.Camera.ScreenSize.Y ? _goals.ForShown(view.Seen) : null;
+        return distance < ShownMargin * view.Camera.ScreenSize.Y ? _goals.ForShown(view.Snapshot) : null;
     }
 
     /// <summary>
@@ -94,7 +94,7 @@ internal sealed class ClickResolver(GameLoop loop)
     private ClickGoal? FindGroundOrObstacle(ClickedView view)
     {
         var ground = view.FindGround();
-        if (ground is { IsOpen: true, Place: var position })
+        if (ground is { IsOpen: true, Position: var position })
         {
             return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(position))
                 ?? _goals.ForOpenGround(position, view);

@@ -235,13 +235,13 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
 
     private void StartWalking(Vector3 position, ClickGoal target)
     {
-        _goal = target.Place;
+        _goal = target.Position;
         _lookAt = target.LookAt;
         Chosen = target.Chosen;
         _shortestRemainingLength = float.MaxValue;
         _idleSeconds = 0;
         _tryCount = 0;
         _lastPosition = position;
-        FindPath(position, target.Place);
+        FindPath(position, target.Position);
     }
 }

@@ -5,17 +5,17 @@ using Game.World;
 
 namespace Game.Controls;
 
-/// <param name="Place">Position where the view ray hits the ground.</param>
+/// <param name="Position">Position where the view ray hits the ground.</param>
 /// <param name="Obstacle">Position before it where the ray passes closely over non-walkable ground.</param>
 /// <param name="IsOpen">Whether the ground is visible and walkable there.</param>
-internal readonly record struct ClickedGround(Vector3 Place, Vector3? Obstacle, bool IsOpen);
+internal readonly record struct ClickedGround(Vector3 Position, Vector3? Obstacle, bool IsOpen);
 
 /// <summary>What the player saw, and where he clicked in it. Finds what is under the pointer.</summary>
 /// <param name="Targets">Objects that can be clicked. There are none in past views, and no cover either.</param>
 /// <param name="Cover">Meshes that cover what is behind them.</param>
 internal sealed record ClickedView(
     GameLoop Loop,
-    ViewSnapshot Seen,
+    ViewSnapshot Snapshot,
     Vector2 Pointer,
     List<ClickTarget> Targets,
     List<MeshRenderer> Cover)
@@ -47,7 +47,7 @@ internal sealed record ClickedView(
     /// <summary>Tolerance in world units. Without it, objects would cover themselves.</summary>
     private const float Epsilon = 0.01f;
 
-    public CameraView Camera => Seen.View;
+    public CameraView Camera => Snapshot.View;
 
     /// <summary>Direction from the camera through the pointer.</summary>
     public Vector3 Direction => Camera.DirectionThrough(Pointer);
@@ -74,7 +74,7 @@ internal sealed record ClickedView(
 
     /// <param name="margin">Tolerance as a fraction of the screen height.</param>
     public TargetIndicatorBase? FindArrow(float margin) =>
-        Seen.Arrow.Exists() && IsAt(Seen.ArrowPlace, margin) ? Seen.Arrow : null;
+        Snapshot.Arrow.Exists() && IsAt(Snapshot.ArrowArea, margin) ? Snapshot.Arrow : null;
 
     /// <summary>Returns the object right under the pointer. If there are several, their priority decides.</summary>
     public ClickTarget? FindTarget() => Targets.Select(target => (Target: target, FindMesh(target.Meshes).Distance))
@@ -170,7 +170,7 @@ internal sealed record ClickedView(
             if (height >= 0)
                 continue;
 
-            if (!ground.TryNearest(obstacle ?? point, WalkableGround.MaxEndDistance, walkable, out _))
+            if (!ground.TryFindNearest(obstacle ?? point, WalkableGround.MaxEndDistance, walkable, out _))
                 return null;
 
             var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + MinCoverHeight });
@@ -206,7 +206,7 @@ internal sealed record ClickedView(
         var offset = Vector3.Transform(new Vector3(PlaceRadius, 0, 0), Camera.Heading);
         var eye = Camera.Position;
         return Cover.Exists(mesh => mesh.MarkHidden(stackalloc bool[3],
-            [position - offset, position, position + offset], new SeenPlace(position, 1), eye) > 0);
+            [position - offset, position, position + offset], new ViewTarget(position, 1), eye) > 0);
     }
 
     /// <summary>

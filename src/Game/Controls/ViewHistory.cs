@@ -2,13 +2,13 @@ using Game.World;
 
 namespace Game.Controls;
 
-/// <param name="ArrowPlace">Screen area of the guide arrow. Empty if it wasn't visible.</param>
+/// <param name="ArrowArea">Screen area of the guide arrow. Empty if it wasn't visible.</param>
 /// <param name="Shown">What the camera showed instead of the hero.</param>
 /// <param name="End">Time from which the view is forgotten.</param>
 internal readonly record struct ViewSnapshot(
     CameraView View,
     TargetIndicatorBase? Arrow,
-    Rect ArrowPlace,
+    Rect ArrowArea,
     Vector3? Shown,
     double Time,
     double End)
@@ -86,7 +86,7 @@ internal sealed class ViewHistory(GameLoop loop)
 
         // PERF: the views of a camera that doesn't move are identical.
         var snapshots = _snapshots.Where(snapshot => now <= snapshot.End).Reverse()
-            .DistinctBy(static snapshot => (snapshot.View.ViewProjection, snapshot.ArrowPlace))
+            .DistinctBy(static snapshot => (snapshot.View.ViewProjection, snapshot.ArrowArea))
             .Select(snapshot => now - snapshot.Time > ReactionSeconds
                 ? snapshot with { IsPast = true, Shown = null }
                 : snapshot);

@@ -22,7 +22,7 @@ public abstract class WornEquipment : InjectedSceneComponent
 
     /// <summary>Shows how the hero would look with another item. For copies of him in previews.</summary>
     /// <param name="item">An item that is shown instead of the equipped one in its slot.</param>
-    public void TryOn(InventoryItemDto? item)
+    public void ShowPreview(InventoryItemDto? item)
     {
         _previewItem = item;
         Show();
@@ -31,7 +31,7 @@ public abstract class WornEquipment : InjectedSceneComponent
     protected abstract void Show();
 
     /// <returns>Index of the item's rarity, or null for an empty slot.</returns>
-    protected int? RankOf(string slot)
+    protected int? GetRarityIndex(string slot)
     {
         var data = _inventoryItemsProvider.GetItemData(_previewItem?.Id);
         if (data?.Slot != slot)

@@ -7,5 +7,5 @@ public sealed class CanvasDelivery : CanvasTriggerZone
 {
     public required UiGoodsLotView Lot { get; init; }
 
-    public Func<DeliverableGoods>? Find { get; set; }
+    public Func<DeliverableGoods>? FindGoods { get; set; }
 }

@@ -274,7 +274,7 @@ public sealed class CurrencyFlights(
             if (endedCount < itemCount)
                 return;
 
-            zone.Open(flight);
+            zone.ClearCurrencyTween(flight);
             complete?.Invoke();
         };
     }

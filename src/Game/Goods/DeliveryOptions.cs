@@ -21,7 +21,7 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
             localizationSetter.InitLocalizable(sign.Lot);
 
             // Called repeatedly, since customers may take goods and free up space while the hero stands there.
-            sign.Find = () => FindDeliverableGoods(receiver, zone);
+            sign.FindGoods = () => FindDeliverableGoods(receiver, zone);
         }
     }
 
@@ -55,8 +55,8 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
 
         // If there is no space left, lists what the player still has.
         return acceptedGoods.Count > 0
-            ? new DeliverableGoods(acceptedGoods, receiver.PriceOf, isFull: false, isForTask)
-            : new DeliverableGoods(availableGoods, receiver.PriceOf, isFull: true, isForTask: false);
+            ? new DeliverableGoods(acceptedGoods, receiver.GetPrice, isFull: false, isForTask)
+            : new DeliverableGoods(availableGoods, receiver.GetPrice, isFull: true, isForTask: false);
 
         CurrencyAmount LimitToAccepted(CurrencyAmount good) =>
             new(good.Currency, Math.Min(good.Amount, receiver.GetAcceptedAmount(good.Id)));

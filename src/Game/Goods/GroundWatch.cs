@@ -8,12 +8,12 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Acti
     private LoopTask? _timer;
 
     /// <summary>Whether the item is on the ground or falling.</summary>
-    public bool IsOn { get; private set; }
+    public bool IsOnGround { get; private set; }
 
     /// <summary>Whether the hero has to stand in a <see cref="LootDropTriggerZone"/> to pick it up.</summary>
     public bool NeedsDropZone { get; set; }
 
-    public void Expect() => IsOn = true;
+    public void Expect() => IsOnGround = true;
 
     public void Start(LootDropOnGroundData data, float random)
     {
@@ -27,7 +27,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Acti
     {
         _timer?.Kill();
         _timer = null;
-        IsOn = false;
+        IsOnGround = false;
         NeedsDropZone = false;
     }
 

@@ -19,7 +19,7 @@ public interface IGoodsReceiver
     bool IsQuick => false;
 
     /// <summary>Selling price of a single item, or 0 if it isn't sold here.</summary>
-    long PriceOf(string good) => 0;
+    long GetPrice(string good) => 0;
 
     /// <summary>All currencies that are accepted here, even if there is no space left for them.</summary>
     IEnumerable<CurrencyData> AcceptedGoods => AcceptedAmounts.Select(static wanted => wanted.Currency!);

@@ -14,7 +14,7 @@ public interface ILootWorld
     Quaternion CameraRotation { get; }
 
     /// <summary>Returns where to draw an item that flies at this position, so that it doesn't cover the hero's face.</summary>
-    Vector3 BesideHero(Vector3 position);
+    Vector3 GetPositionBesideHero(Vector3 position);
 
     /// <summary>Returns the nearest walkable position.</summary>
     Vector3 GetGroundPosition(Vector3 point);

@@ -53,10 +53,10 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>
     /// Whether the item is flying to a stock. It already belongs to the stock, but can't be taken from it yet.
     /// </summary>
-    public bool IsComing => StockData is not null;
+    public bool IsFlyingToStock => StockData is not null;
 
     /// <summary>Whether the item lies on the ground or is falling there, for the hero to pick up.</summary>
-    public bool IsForHero => _groundWatch.IsOn;
+    public bool IsForHero => _groundWatch.IsOnGround;
 
     SceneComponent? IClickable.VisiblePart => IsForHero ? this : null;
 
@@ -154,7 +154,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
         var groundData = LootData.LootDropOnGroundData;
         var dropData = groundData.LootDropData;
-        Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.Between((0, 360)) };
+        Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.GetRandom((0, 360)) };
         var seconds = GetDurationDrop(dropData);
         _motion.Leap(dropData, seconds, _curveMult, () => Goal, FallToGround);
         _motion.Tumble(dropData, seconds + groundData.DurationFlyToGround);
@@ -298,7 +298,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     }
 
     private float GetDurationDrop(LootDropData data) =>
-        data.DurationDrop + _motion.Between((-data.DurationDropRandom, data.DurationDropRandom));
+        data.DurationDrop + _motion.GetRandom((-data.DurationDropRandom, data.DurationDropRandom));
 
     private Vector3 GetChestOffset() =>
         new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, ChestDistance), _lootWorld.CameraRotation);

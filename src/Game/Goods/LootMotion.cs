@@ -28,7 +28,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         var forward = ItemTransform.Forward;
         var up = ItemTransform.Up;
         var right = ItemTransform.Right;
-        var sideDistance = Between((-1, 1)) * data.RandomWidthMultiplier;
+        var sideDistance = GetRandom((-1, 1)) * data.RandomWidthMultiplier;
         StartFlight(Change.Value(0f, 1, seconds, Update).Eased(data.DropCurveEase), complete);
 
         void Update(float progress)
@@ -96,11 +96,11 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         var start = ItemTransform.Position;
         var isInFront = false;
         ItemTransform.Rotation = lootWorld.CameraRotation;
-        var arcWidth = Between(data.RandomCurveModificator);
+        var arcWidth = GetRandom(data.RandomCurveModificator);
         StartFlight(Change.Value(0f, 1, data.DurationDrop, Update).Eased(data.DropCurveEase), complete);
 
         var rotationSpeed =
-            new Vector3(Between(data.XRotationRandom), Between(data.YRotationRandom), Between(data.ZRotationRandom));
+            new Vector3(GetRandom(data.XRotationRandom), GetRandom(data.YRotationRandom), GetRandom(data.ZRotationRandom));
         Tumble(data.DurationDrop, data.ScaleCurve, rotationSpeed);
 
         void Update(float time)
@@ -128,7 +128,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     public void Tumble(LootDropData data, float seconds)
     {
         var rotationSpeed =
-            new Vector3(Between(data.XRotationRandom), Between(data.YRotationRandom), Between(data.ZRotationRandom));
+            new Vector3(GetRandom(data.XRotationRandom), GetRandom(data.YRotationRandom), GetRandom(data.ZRotationRandom));
         Tumble(seconds, data.ScaleCurve, rotationSpeed);
     }
 
@@ -150,7 +150,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     }
 
     /// <summary>Returns a random number.</summary>
-    public float Between((float Min, float Max) range) =>
+    public float GetRandom((float Min, float Max) range) =>
         range.Min + (range.Max - range.Min) * item.Loop.Random.NextSingle();
 
     /// <summary>Moves the item. Only its model avoids the hero's face, not the item itself.</summary>
@@ -158,7 +158,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     private void MoveTo(Vector3 position, float detourFraction = 1)
     {
         ItemTransform.Position = position;
-        view.Position = Vector3.Lerp(position, lootWorld.BesideHero(position), detourFraction);
+        view.Position = Vector3.Lerp(position, lootWorld.GetPositionBesideHero(position), detourFraction);
     }
 
     private void StartFlight(Tween flight, Action complete)

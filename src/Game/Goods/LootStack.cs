@@ -38,7 +38,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
         .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
 
     /// <summary>Number of items that can still be added. Items that are flying here count as added.</summary>
-    public int Free => maxItems() - _items.Count - _reservedItems.Count;
+    public int SpaceLeft => maxItems() - _items.Count - _reservedItems.Count;
 
     /// <summary>Scale with which the maximum number of items fits into the rows.</summary>
     private float ItemScale =>
@@ -53,7 +53,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
 
     /// <summary>Returns the world position of the next item.</summary>
     /// <param name="itemHeight">Height of the next item.</param>
-    public Vector3 PlaceOfNext(float itemHeight)
+    public Vector3 GetNextPosition(float itemHeight)
     {
         var scale = ItemScale;
         var columnsInRow = (int)MathF.Round(RowWidth / scale);
@@ -97,7 +97,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     }
 
     /// <summary>Removes an item that the unit leaves on the ground. It still counts as part of its load.</summary>
-    public void Leave(LootAnimation item)
+    public void LeaveOnGround(LootAnimation item)
     {
         _itemsOnGround.Add(item);
         Remove(item);
@@ -128,7 +128,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
 
     private void Place(LootAnimation item)
     {
-        var position = PlaceOfNext(item.LootData.SizeInStack);
+        var position = GetNextPosition(item.LootData.SizeInStack);
         item.Object.SetParent(root().Object, keepWorldPlace: false);
         item.Transform.Position = position;
         _currentScale = ItemScale;

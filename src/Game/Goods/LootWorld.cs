@@ -45,7 +45,7 @@ public sealed class LootWorld(
 
     public Quaternion CameraRotation => gameCameraProvider.Camera.Rotation;
 
-    public Vector3 BesideHero(Vector3 position)
+    public Vector3 GetPositionBesideHero(Vector3 position)
     {
         if (!Hero.Exists())
             return position;
@@ -73,7 +73,7 @@ public sealed class LootWorld(
 
     public Vector3 GetGroundPosition(Vector3 point)
     {
-        var isFound = _ground.TryNearest(point, MaxGroundDistance, WalkableGround.AllAreas, out var groundPosition);
+        var isFound = _ground.TryFindNearest(point, MaxGroundDistance, WalkableGround.AllAreas, out var groundPosition);
         return isFound ? groundPosition : point;
     }
 

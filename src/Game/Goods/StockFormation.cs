@@ -140,7 +140,7 @@ public sealed class StockFormation : StockFormationBase
             if (item is null)
                 continue;
 
-            if (item.IsComing)
+            if (item.IsFlyingToStock)
                 Redirect(item, slot);
             else
                 SetPositionInStock(item, slot);

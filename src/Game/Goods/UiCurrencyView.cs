@@ -52,7 +52,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
     }
 
     /// <summary>Shows the part of a price that still has to be paid.</summary>
-    public void ShowLeft(CurrencyWallet payment)
+    public void ShowRemaining(CurrencyWallet payment)
     {
         Wallet.SetMaxProgress(payment.MaxProgress);
         Wallet.SetAccumulatedProgressAmount(payment.AccumulatedProgressAmount);

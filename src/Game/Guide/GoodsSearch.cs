@@ -51,7 +51,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
         // Once the player is on his way to the workshop, material for one product is enough. Otherwise, the arrow would turn
         // round while he unloads.
         var productAmount = current == place ? 1 : needed.Amount;
-        var material = WorkshopInput.FindLack(workshop, productAmount).FirstOrDefault();
+        var material = WorkshopInput.GetMissingMaterial(workshop, productAmount).FirstOrDefault();
         if (material is null || currencyController.GetAmountWithFlying(material.Id) >= GetLoad(material.Amount))
             return place;
 

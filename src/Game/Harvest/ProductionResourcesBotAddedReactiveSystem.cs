@@ -8,7 +8,7 @@ public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext contex
     ICharactersController charactersController)
     : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
 {
-    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity)
+    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? GetHome(GameEntity entity)
     {
         var hut = entity.ProductionResourcesBot.Data;
         if (hut.CollectionZone is null || !hut.GetCollectedResources().Any(static place => place.Count > 0))

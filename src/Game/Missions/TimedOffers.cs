@@ -36,7 +36,7 @@ public sealed class TimedOffers(
     public Observable<TimedOffer?> OnChange => _onChange;
 
     /// <summary>Raised every second with the fraction of the offer's time that is left.</summary>
-    public Observable<float> OnPass => _onPass;
+    public Observable<float> OnTimeLeftChange => _onPass;
 
     /// <summary>Number of offers since the start of the saved game.</summary>
     public int Count => gameDataController.CurrentGameData.UiOfferActivateCount;

@@ -31,7 +31,7 @@ public sealed class ZoneHold
 
             // The action may open a window. While that would cover another window or what the camera shows, waiting begins
             // again, as the player can't walk away then.
-            if (place.Loop.Module<FocusNavigator>().CapturesKeys || place.Loop.Module<HudAreas>().IsAside)
+            if (place.Loop.Module<FocusNavigator>().CapturesKeys || place.Loop.Module<HudAreas>().IsPartlyHidden)
                 Begin(place, seconds, show, complete);
             else
                 complete();

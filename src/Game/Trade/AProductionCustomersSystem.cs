@@ -40,7 +40,7 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
         {
             var home = resident.SpawnPoint ?? house.Transform;
             var characterId = resident.Character.Sample.CharacterData!.Id;
-            house.Expect(charactersController, characterId, home, bot => Settle(entity, bot, home));
+            house.SpawnBot(charactersController, characterId, home, bot => Settle(entity, bot, home));
         }
     }
 }

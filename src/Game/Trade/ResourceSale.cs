@@ -30,7 +30,7 @@ public sealed class ResourceSale(
 
     public Vector3 Position => building.Transform.Position;
 
-    public long PriceOf(string good) =>
+    public long GetPrice(string good) =>
         Goods.FirstOrDefault(row => row.ResourceDisposeCur == good) is { } row ? rewardProvider.GetSellPrice(row) : 0;
 
     public IEnumerable<CurrencyAmount> AcceptedAmounts =>

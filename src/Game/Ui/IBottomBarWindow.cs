@@ -11,7 +11,7 @@ public interface IBottomBarWindow
     bool IsShow();
 
     /// <summary>Translated text about something that is waiting to be claimed in the window, or null.</summary>
-    string? WordsOfWaiting => null;
+    string? WaitingText => null;
 }
 
 /// <summary>The window with the technologies of the castle.</summary>

@@ -38,7 +38,7 @@ public partial class CharacterView
     public bool HasDropTriggerZoneActive { get; set; }
 
     /// <summary>Whether there is space left for another item. Items on their way to the stack are included.</summary>
-    public bool CanStack() => Carrier.Stack.Free > 0;
+    public bool CanStack() => Carrier.Stack.SpaceLeft > 0;
 
     public bool IsEmptyStack() => Stack.Count == 0;
 
@@ -47,8 +47,8 @@ public partial class CharacterView
 
     public void ReserveStackPlace(LootAnimation item) => Carrier.Stack.Reserve(item);
 
-    /// <inheritdoc cref="LootStack.PlaceOfNext"/>
-    public Vector3 GetStackPosition(float nextElementHeight) => Carrier.Stack.PlaceOfNext(nextElementHeight);
+    /// <inheritdoc cref="LootStack.GetNextPosition"/>
+    public Vector3 GetStackPosition(float nextElementHeight) => Carrier.Stack.GetNextPosition(nextElementHeight);
 
     public void StackLootAnimation(LootAnimation item)
     {

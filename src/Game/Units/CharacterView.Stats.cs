@@ -66,7 +66,7 @@ public partial class CharacterView
         board.Set(BlackBoardNames.ATTACK_SPEED, kind.AttackSpeed);
         SetUpgradeSequenceType(EUpgradeSequenceType.Speed, kind.SpeedMove, ECharacterParamChangeType.DefaultValue);
         board.Set(BlackBoardNames.SPEED_ROTATE, kind.SpeedRotate);
-        var maxHealth = kind.MaxHealth * OfIsland(static (islands, index) => islands.GetEnemyHpMultiplier(index));
+        var maxHealth = kind.MaxHealth * GetIslandMultiplier(static (islands, index) => islands.GetEnemyHpMultiplier(index));
         SetUpgradeSequenceType(EUpgradeSequenceType.Health, maxHealth, ECharacterParamChangeType.DefaultValue);
         board.Set(BlackBoardNames.HEAL_AMOUNT, CharacterData.HealAmount);
         board.Set(BlackBoardNames.TIME_TO_START_HEALING, CharacterData.TimeToStartHealing);
@@ -195,7 +195,7 @@ public partial class CharacterView
     private T? Read<T>(string name) => Blackboard.GetOrDefault<T>(name);
 
     /// <summary>Returns a multiplier of the current island for enemies, and 1 for all other units.</summary>
-    internal float OfIsland(Func<IslandsData, int, float> multiplier) =>
+    internal float GetIslandMultiplier(Func<IslandsData, int, float> multiplier) =>
         IsEnemy ? multiplier(_gameData.GetDataBase<IslandsData>(), _sceneController.CurrentLevelIndex) : 1;
 
     /// <summary>The bonus of the equipment that is included in a stat, so that it can be removed again.</summary>

@@ -137,7 +137,7 @@ public static class CharactersHelper
     /// <param name="positionOnNavMesh">The nearest walkable position, or the original one if there is none.</param>
     public static bool HasPositionOnNavMesh(Vector3 position, out Vector3 positionOnNavMesh,
         int areaMask = WalkableGround.AllAreas) =>
-        Ground.TryNearest(position, NavMeshRayCastLimit, areaMask, out positionOnNavMesh);
+        Ground.TryFindNearest(position, NavMeshRayCastLimit, areaMask, out positionOnNavMesh);
 
     /// <summary>Returns the nearest position where a whole squad can march, or the original one if there is none.</summary>
     public static Vector3 GetSquadNavMeshPosition(Vector3 position)
@@ -147,7 +147,7 @@ public static class CharactersHelper
     }
 
     public static bool HasPositionSquadOnNavMesh(Vector3 position, float maxDistance) =>
-        Ground.TryNearest(position, maxDistance, GetPathMaskWalkableFormation, out _);
+        Ground.TryFindNearest(position, maxDistance, GetPathMaskWalkableFormation, out _);
 
     public static bool CanApproach(Vector3 sourcePosition, Vector3 targetPosition) =>
         Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkable);

@@ -89,7 +89,7 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     {
         var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle);
         var goal = _startPosition + distance * Vector3.Transform(_detourStick, rotation);
-        return ground.TryNearest(goal, MinProgress, areas, out goal)
+        return ground.TryFindNearest(goal, MinProgress, areas, out goal)
             && Vector3.Dot(goal - _startPosition, _detourStick) > MinProgress
             && ground.FindPath(_startPosition, goal, areas, _path, distance + maxExtraLength) == PathStatus.Complete;
     }

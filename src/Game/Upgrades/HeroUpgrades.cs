@@ -55,7 +55,7 @@ public sealed class HeroUpgrades(
 
     public bool IsLocked(UpgradeSequence line) => upgradeSequenceController.IsLockedByBuildingLevelRequired(line);
 
-    public bool IsTooYoung(EUpgradeSequenceType type) =>
+    public bool IsLockedByPlayerLevel(EUpgradeSequenceType type) =>
         RecordOf(type) is { } record && upgradeSequenceController.IsLockedByPlayerLevel(AllLines, record);
 
     /// <inheritdoc cref="TechnologyPurchases.TimeOf"/>
@@ -94,7 +94,7 @@ public sealed class HeroUpgrades(
 
     public bool CanBuy(UpgradeSequence line)
     {
-        if (NextOf(line.Type) is not { } next || IsLocked(line) || IsTooYoung(line.Type))
+        if (NextOf(line.Type) is not { } next || IsLocked(line) || IsLockedByPlayerLevel(line.Type))
             return false;
 
         return TimeOf(line.Type) is null && currencyController.HasCurrency(next.Price);

@@ -48,7 +48,7 @@ public sealed class CollectionZoneExecuteSystem(
             return;
 
         sequence.Kill();
-        trigger.Open(sequence);
+        trigger.ClearCurrencyTween(sequence);
         trigger.DropInPlayerSequence = null;
         if (_flyingItemCounts.GetValueOrDefault(entity) == 0)
             EndCollection(entity);
@@ -64,7 +64,7 @@ public sealed class CollectionZoneExecuteSystem(
                 continue;
 
             if (CanStartCollection(entity, zone) && charactersController.PlayerMain is { } hero && hero.Exists()
-                && pile.LootAnimations.Any(static item => !item.IsComing))
+                && pile.LootAnimations.Any(static item => !item.IsFlyingToStock))
             {
                 CollectToPlayer(entity, zone, pile, hero);
             }
@@ -93,7 +93,7 @@ public sealed class CollectionZoneExecuteSystem(
             return;
         }
 
-        LootAnimation[] items = [.. pile.LootAnimations.Where(static item => !item.IsComing)];
+        LootAnimation[] items = [.. pile.LootAnimations.Where(static item => !item.IsFlyingToStock)];
         trigger.DropInPlayerSequence = currencyFlights.GetSetCurrencyLootListByZone(trigger, items, playSound: false,
             StartItem, HandleLanding, Complete);
 

@@ -91,7 +91,7 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         if (item.CurrencyAmount is { } amount)
             item.DropOnTheGround(amount);
-        Stack.Leave(item);
+        Stack.LeaveOnGround(item);
     }
 
     /// <summary>Adds goods to the stack. If there isn't enough space, some items represent a larger amount.</summary>
@@ -191,8 +191,8 @@ internal sealed class LootCarrier(CharacterView unit)
 
         var missingAmounts = requiredCurrencyAmount?.ToDictionary(static good => good.Id, static good => good.Amount);
         var takenItems = pile.LootAnimations.AsEnumerable().Reverse()
-            .Where(item => !item.IsComing && (missingAmounts is null || TrySubtract(item)))
-            .Take(Stack.Free).Reverse().ToList();
+            .Where(item => !item.IsFlyingToStock && (missingAmounts is null || TrySubtract(item)))
+            .Take(Stack.SpaceLeft).Reverse().ToList();
         if (takenItems.Count == 0)
             return;
 

@@ -19,7 +19,7 @@ public sealed class StockDelivery(
 
     public bool IsQuick { get; init; }
 
-    public long PriceOf(string good) => getPrice?.Invoke(good) ?? 0;
+    public long GetPrice(string good) => getPrice?.Invoke(good) ?? 0;
 
     public IEnumerable<CurrencyData> AcceptedGoods => isOpen?.Invoke() == false ? [] : stock.AcceptedGoods;
 

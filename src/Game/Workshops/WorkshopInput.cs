@@ -21,7 +21,7 @@ public static class WorkshopInput
     }
 
     /// <summary>Returns the material that is missing until there is this amount of the product on the pile.</summary>
-    public static CurrencyAmount[] FindLack(GameEntity entity, long amount)
+    public static CurrencyAmount[] GetMissingMaterial(GameEntity entity, long amount)
     {
         var level = entity.BuildingView.BuildingView.Level;
         var amountAtOnce = entity.ProductionCurrency.Data.ProduceValue(level)?.Amount ?? 1;

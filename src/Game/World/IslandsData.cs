@@ -26,7 +26,7 @@ public sealed class IslandsData : DataContainerBase
     }
 
     /// <summary>Whether this is the first island that the raiders have recaptured. The player is told about it.</summary>
-    public bool IsNewsOfReturn(int index) => index == _firstRepetition;
+    public bool IsFirstRecapturedIsland(int index) => index == _firstRepetition;
 
     public IslandsScheme? GetSchemeByIndex(int index) => TableData.ElementAtOrDefault(index);
 
@@ -133,8 +133,8 @@ public sealed record IslandReward
         starsCount switch { 0 => Stars0, 1 => Stars1, 2 => Stars2, 3 => Stars3, _ => 0 };
 
     /// <summary>Returns the amount in the chest beside the castle.</summary>
-    public int GetPrize() => Stars3 / 2;
+    public int GetCastleChestAmount() => Stars3 / 2;
 
     /// <summary>Returns the amount in each of the other chests on the island.</summary>
-    public int GetFind() => Math.Max(8, Stars3 / 10);
+    public int GetOtherChestAmount() => Math.Max(8, Stars3 / 10);
 }

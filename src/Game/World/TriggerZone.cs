@@ -123,7 +123,7 @@ public class TriggerZone : ZoneView, IClickable
     public Tween? CurrencyTween { get; set; }
 
     /// <summary>Clears <see cref="CurrencyTween"/>, unless it is another one by now.</summary>
-    public void Open(Tween flight)
+    public void ClearCurrencyTween(Tween flight)
     {
         if (CurrencyTween == flight)
             CurrencyTween = null;
@@ -272,7 +272,7 @@ public class TriggerZone : ZoneView, IClickable
 
         // Waits until the player has closed his window and the camera is back. Otherwise, the zone could open a window in front
         // of what he sees.
-        if (ReactsToStoppingHero && (Loop.Module<FocusNavigator>().CapturesKeys || Loop.Module<HudAreas>().IsAside))
+        if (ReactsToStoppingHero && (Loop.Module<FocusNavigator>().CapturesKeys || Loop.Module<HudAreas>().IsPartlyHidden))
             return;
 
         // When another window takes the focus, the hero stops wherever he is, and the player doesn't see what he pays there.

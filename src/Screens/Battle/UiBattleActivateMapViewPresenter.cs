@@ -160,7 +160,7 @@ public sealed class UiBattleActivateMapViewPresenter(
             return "ui_map_weak";
 
         // After the last island, everything starts again with the first one.
-        var haveRaidersReturned = islands.IsNewsOfReturn(islandIndex)
+        var haveRaidersReturned = islands.IsFirstRecapturedIsland(islandIndex)
             || gameDataController.CurrentGameData.LastLevelIndex >= islands.TableData.Count;
         return haveRaidersReturned ? "story_return" : $"story_{island?.IslandScene}";
     }

@@ -13,16 +13,16 @@ namespace Game.UiViews;
 
 /// <summary>Dependencies of the result windows.</summary>
 public sealed record BattleResultServices(
-    BattleEnd End,
-    BattleReward Reward,
+    BattleEnd BattleEnd,
+    BattleReward BattleReward,
     GameData GameData,
     ISceneController SceneController,
-    IProgressBattleController Progress,
+    IProgressBattleController ProgressBattleController,
     ICurrencyController CurrencyController,
     IAdController AdController,
     IPlayerService PlayerService,
-    IInventoryItemsProvider Inventory,
-    IUiBattleActivateMapViewPresenter Map);
+    IInventoryItemsProvider InventoryItemsProvider,
+    IUiBattleActivateMapViewPresenter BattleActivateMap);
 
 /// <summary>Shows the rewards of a battle. Closing it continues with the map.</summary>
 public abstract class UiBattleResultPresenterBase<T>(BattleResultServices services) : UiWindowPresenter<T>
@@ -35,7 +35,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
 
     protected abstract bool IsVictoryView { get; }
 
-    private BattleReward Reward => Services.Reward;
+    private BattleReward Reward => Services.BattleReward;
 
     public override void Initialize()
     {
@@ -54,7 +54,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
         ShowWithAnimation();
-        _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
+        _view.StarsView.SetStarsCount(Services.ProgressBattleController.GetCurrentStarsCount(), _signalBus,
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);
 
         // The button appears late, so that clicks that were meant for the battle don't close the window.
@@ -91,7 +91,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
 
         foreach (var (id, count) in Reward.Items)
         {
-            if (Services.Inventory.GetItemData(id) is not { } data)
+            if (Services.InventoryItemsProvider.GetItemData(id) is not { } data)
                 continue;
 
             Reveal(AddItem(data, count), index);
@@ -115,7 +115,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     {
         var slot = _view.CollectionSlotInventoryCells.AddItem();
         slot.UiInventoryCell.Amount.Value = count.ToFormatNumber();
-        slot.UiInventoryCell.Icon.Picture = Services.Inventory.GetIconByItemId(data.ItemID);
+        slot.UiInventoryCell.Icon.Picture = Services.InventoryItemsProvider.GetIconByItemId(data.ItemID);
         slot.UiInventoryCell.SetRarity(data.Rarity, Services.GameData);
         slot.Caption.Value = Translate(data.Name);
         return slot;
@@ -124,7 +124,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private void TakeReward(bool isMultiplied)
     {
         Reward.Collect(isMultiplied);
-        HideWithAnimation(() => Services.Map.ShowMapExpandBorder(Services.End.Island, IsVictoryView,
+        HideWithAnimation(() => Services.BattleActivateMap.ShowMapExpandBorder(Services.BattleEnd.Island, IsVictoryView,
             Services.SceneController.LoadGameLevel));
         if (!isMultiplied)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialRewardScreenClose));

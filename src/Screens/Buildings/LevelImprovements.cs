@@ -8,11 +8,11 @@ using Game.Workshops;
 namespace Game.UiViews;
 
 /// <param name="Caption">Localization key of the name.</param>
-/// <param name="More">
+/// <param name="Increase">
 /// The increase, for captions such as "More room" and for values to which other buildings contribute as well. It is shown
 /// instead of <paramref name="After"/>.
 /// </param>
-public readonly record struct LevelGain(string Caption, string Before, string After, string? More = null);
+public readonly record struct LevelGain(string Caption, string Before, string After, string? Increase = null);
 
 /// <summary>Compares what a building does at two successive levels.</summary>
 public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, GameData gameData,
@@ -25,7 +25,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     /// Returns the improvements since the previous level, for the card of the building. It is empty if the level has its own
     /// description.
     /// </summary>
-    public IEnumerable<LevelGain> Of(GameEntity entity)
+    public IEnumerable<LevelGain> GetImprovements(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         if (building.Level <= 1 || building.HasOverrideDescription(out _))
@@ -42,7 +42,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
 
     /// <summary>Returns all improvements of a level, the most important first.</summary>
     /// <param name="level">The level to compare with the one before. The building may not have reached it yet.</param>
-    public IEnumerable<LevelGain> Of(GameEntity entity, int level)
+    public IEnumerable<LevelGain> GetImprovements(GameEntity entity, int level)
     {
         if (level <= 1)
             yield break;
@@ -72,19 +72,19 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     /// Returns a short text about the next level: its most important improvement, without percentages. If there is none, it
     /// names the currency that the upgrade gives.
     /// </summary>
-    public string SumOfNext(GameEntity entity)
+    public string DescribeNextLevel(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         var addedCurrencies = building.UpgradeData?.GetDataForLevel(building.Level)?.AddCurrencyOnUpgrade ?? [];
         var currencyGains = addedCurrencies
             .Select(static added => new LevelGain(added.Currency!.GetCaptionForLocalize(), "", $"+{added.Amount}"));
-        return Of(entity, building.Level + 1).Concat(currencyGains).Select(Format).FirstOrDefault("");
+        return GetImprovements(entity, building.Level + 1).Concat(currencyGains).Select(Format).FirstOrDefault("");
     }
 
     private string Format(LevelGain gain)
     {
         var caption = localizationProvider.Get(gain.Caption);
-        return gain.After.EndsWith('%') ? caption : $"{caption}: {gain.More ?? gain.After}";
+        return gain.After.EndsWith('%') ? caption : $"{caption}: {gain.Increase ?? gain.After}";
     }
 
     /// <summary>Returns the new product of the building, and the upgrades of the hero that it unlocks.</summary>
@@ -118,7 +118,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             return null;
 
         return new LevelGain("ui_buildingaccent_collection_zone_capacity_increased", previousCapacity.ToFormatNumber(),
-            capacity.ToFormatNumber(), More: $"+{(capacity - previousCapacity).ToFormatNumber()}");
+            capacity.ToFormatNumber(), Increase: $"+{(capacity - previousCapacity).ToFormatNumber()}");
     }
 
     private static LevelGain? GetPrices(GameEntity entity, int level)
@@ -182,7 +182,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         var previousCount = GetCustomerCount(level - 1);
         var count = GetCustomerCount(level);
         return previousCount < count
-            ? new LevelGain("ui_buildingaccent_customers", $"{previousCount}", $"{count}", More: $"+{count - previousCount}")
+            ? new LevelGain("ui_buildingaccent_customers", $"{previousCount}", $"{count}", Increase: $"+{count - previousCount}")
             : null;
 
         int GetCustomerCount(int atLevel)

@@ -106,7 +106,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
             ShowStat("general_level", level, level + 1);
         }
 
-        _view.TextGain.Value = levelImprovements.SumOfNext(entity);
+        _view.TextGain.Value = levelImprovements.DescribeNextLevel(entity);
     }
 
     private void ShowStat(string captionKey, int currentValue, int nextValue)

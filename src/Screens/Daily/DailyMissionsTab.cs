@@ -158,7 +158,7 @@ public sealed class DailyMissionsTab(
 
             var wasOpened = dailyMissionsController.HasApplyMissionRewardChest(chest.Index);
             chest.SetState(isReady: !wasOpened && dailyMissionsController.GetAccumulatedPoints() >= points, isOpen: wasOpened);
-            chest.StandAt((float)points / chestSequence.Max(static other => other.Points));
+            chest.SetProgressPosition((float)points / chestSequence.Max(static other => other.Points));
 
             chest.RewardsListItem = lootCollectionsProvider.GetOrCreateGenerateRewardList(
                 dailyMissionsController.Day * chestSequence.Count + index, rewards, _chestRewards);

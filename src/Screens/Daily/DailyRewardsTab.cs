@@ -107,7 +107,7 @@ public sealed class DailyRewardsTab(
         }
 
         slot.Object.Active = !frame.StateCollected.Active;
-        if (rewardElements.Of(frame.RewardsListItem).FirstOrDefault() is { Id: not null } element)
+        if (rewardElements.GetElements(frame.RewardsListItem).FirstOrDefault() is { Id: not null } element)
             slot.SetRewardDayFrame(element, gameData);
     }
 
@@ -142,7 +142,7 @@ public sealed class DailyRewardsTab(
 
             var wasOpened = dailyRewardController.GetChestApplyRewardDay() == day;
             chest.SetState(isReady: day == today && !wasOpened, isOpen: day < today || wasOpened);
-            chest.StandAt((day - firstDay + offset) / ProgressBarDays);
+            chest.SetProgressPosition((day - firstDay + offset) / ProgressBarDays);
 
             chest.RewardsListItem = lootCollectionsProvider.GetOrCreateGenerateRewardList(day,
                 dailyRewardController.GetRewardListWithCollectionById(chest.Id), _chestRewards);

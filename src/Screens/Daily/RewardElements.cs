@@ -9,7 +9,7 @@ namespace Game.UiViews;
 public sealed class RewardElements(ISkinsController skinsController, IInventoryItemsProvider inventoryItemsProvider,
     GameData gameData)
 {
-    public IEnumerable<RewardElementExtendData> Of(RewardsListItem rewards)
+    public IEnumerable<RewardElementExtendData> GetElements(RewardsListItem rewards)
     {
         foreach (var (id, count) in rewards.Skins)
             yield return new RewardElementExtendData(ERewardsType.Skin, id, skinsController.GetSkinIcon(id), count);
@@ -26,7 +26,7 @@ public sealed class RewardElements(ISkinsController skinsController, IInventoryI
     public void Show(UiCollection<SlotRewardCommonView> slots, RewardsListItem rewards, int maxCount = int.MaxValue)
     {
         slots.Clear();
-        foreach (var element in Of(rewards).Take(maxCount))
+        foreach (var element in GetElements(rewards).Take(maxCount))
             slots.AddItem().SetRewardDayFrame(element, gameData);
     }
 }

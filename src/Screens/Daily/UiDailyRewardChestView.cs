@@ -45,7 +45,7 @@ public sealed class UiDailyRewardChestView : UiView
     public void PlayButtonPress(Action? complete) => ZindleAnimator.PlayFor(RewardButtons.PressClip, complete);
 
     /// <param name="fraction">Position on the progress bar, from 0 to 1.</param>
-    public void StandAt(float fraction)
+    public void SetProgressPosition(float fraction)
     {
         var rect = (RectTransform)Transform;
         rect.Place(new Vector2(fraction, 0.5f), new Vector2(fraction, 0.5f), rect.Pivot, rect.AnchoredPosition, rect.SizeDelta);

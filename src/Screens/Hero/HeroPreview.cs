@@ -28,7 +28,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     /// <param name="templateName">Name of the hero's template with that skin.</param>
     public void Create3dView(string templateName)
     {
-        StandAt(window.SpawnPointPlayerMain);
+        MoveTo(window.SpawnPointPlayerMain);
         if (_hero?.Object.Name != templateName)
         {
             Clear3dView();
@@ -41,14 +41,14 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     }
 
     /// <summary>Puts an item into the hero's hand. If it can't be held, he keeps his weapon.</summary>
-    public void Hold(InventoryItemDto? item)
+    public void HoldItem(InventoryItemDto? item)
     {
         _heldItem = item;
         SkinUpdateWeapon();
     }
 
     /// <summary>Shows an item on the hero or in his hand, until this is called with null.</summary>
-    public void LookAt(InventoryItemDto? item)
+    public void PreviewItem(InventoryItemDto? item)
     {
         _previewedItem = item;
         SkinUpdateWeapon();
@@ -57,7 +57,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     public void SkinUpdateWeapon()
     {
         var item = _previewedItem ?? _heldItem;
-        _hero?.Get<WornEquipment>()?.TryOn(item);
+        _hero?.Get<WornEquipment>()?.ShowPreview(item);
         if (_hero?.Get<CcWeaponSelector>() is not { } weaponSelector)
             return;
 
@@ -71,7 +71,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     }
 
     /// <summary>Moves the copy to another window. It returns when the hero's own window is opened.</summary>
-    public void StandAt(Transform spawnPoint) => _hero?.Object.SetParent(spawnPoint.Object, keepWorldPlace: false);
+    public void MoveTo(Transform spawnPoint) => _hero?.Object.SetParent(spawnPoint.Object, keepWorldPlace: false);
 
     public void Cheer() => _hero?.Animator?.SetTrigger("victory");
 

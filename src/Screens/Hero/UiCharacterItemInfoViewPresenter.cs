@@ -55,7 +55,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
     public void Open(string guid)
     {
         _lastItemGuid = guid;
-        heroPreview.LookAt(inventoryItemsProvider.GetItemByGuid(guid));
+        heroPreview.PreviewItem(inventoryItemsProvider.GetItemByGuid(guid));
         _view.ImageHero.Picture = heroPreview.Picture;
         ShowWithAnimation();
         ShowInfo(hasUpgrade: false);
@@ -69,7 +69,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
 
     private void Close()
     {
-        heroPreview.LookAt(null);
+        heroPreview.PreviewItem(null);
         HideWithAnimation();
     }
 

@@ -48,7 +48,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     {
         _slots = slots;
         _closeAction = closeAction;
-        heroPreview.StandAt(_view.SpawnPointPlayerMain);
+        heroPreview.MoveTo(_view.SpawnPointPlayerMain);
         ShowWithAnimation();
         ResetSelection();
     }
@@ -143,7 +143,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         _view.SlotResult.ShowCell(result is not null);
         if (result is not null)
             inventoryCells.Fill(_view.SlotResult.UiInventoryCell, result.ItemID, level: 1);
-        heroPreview.LookAt(result is null ? null : new InventoryItemDto { Id = result.ItemID, Level = 1 });
+        heroPreview.PreviewItem(result is null ? null : new InventoryItemDto { Id = result.ItemID, Level = 1 });
 
         var canMerge = IsFull && result is not null;
         _view.ButtonMerge.Interactable = canMerge;
@@ -168,7 +168,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
 
     private void Close()
     {
-        heroPreview.LookAt(null);
+        heroPreview.PreviewItem(null);
         HideWithAnimation();
         var close = _closeAction;
         _closeAction = null;

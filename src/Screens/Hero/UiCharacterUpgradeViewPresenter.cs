@@ -137,7 +137,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     private void Fill(EquipmentTab tab)
     {
         var equippedItems = tab.Slots.Select(inventoryItemsProvider.GetEquippedBySlot);
-        heroPreview.Hold(equippedItems.FirstOrDefault(static item => item is not null));
+        heroPreview.HoldItem(equippedItems.FirstOrDefault(static item => item is not null));
         tab.Fill();
     }
 

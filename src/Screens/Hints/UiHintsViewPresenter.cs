@@ -96,7 +96,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     {
         if (building.Level == 0)
             ShowBriefly($"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}");
-        else if (levelImprovements.Value.SumOfNext(building.Entity) is { Length: > 0 } gain)
+        else if (levelImprovements.Value.DescribeNextLevel(building.Entity) is { Length: > 0 } gain)
             ShowBriefly(Translate("ui_building_next", gain));
     }
 

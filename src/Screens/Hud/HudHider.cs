@@ -19,6 +19,6 @@ public sealed class HudHider(ITargetCameraController targetCameraController, Lev
     private void SetHidden(bool value)
     {
         _canvases.IsWorldLocked = value;
-        _hud.IsAside = value;
+        _hud.IsPartlyHidden = value;
     }
 }

@@ -160,7 +160,7 @@ public sealed class UiBottomButtonsViewPresenter(
             entry.View.AttentionState.SetState(badge, checkState: true);
 
             // There is only space for one of these texts.
-            var text = hasText ? null : entry.Window.WordsOfWaiting;
+            var text = hasText ? null : entry.Window.WaitingText;
             hasText |= text is not null;
             entry.View.TextWaiting?.Value = text ?? "";
         }

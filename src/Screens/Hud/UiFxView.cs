@@ -28,7 +28,7 @@ public sealed class UiFxView : UiView
     private const float DurationMove = 0.3f;
 
     /// <summary>Maximum distance that an icon flies, in canvas units.</summary>
-    public const float Reach = 240;
+    public const float MaxFlyDistance = 240;
 
     /// <summary>
     /// Radius in which the icons are scattered at the start, in canvas units. With a larger one, they look like a cluster
@@ -155,7 +155,7 @@ public sealed class UiFxView : UiView
     private Vector3 LimitDistance(Vector3 target, Vector3 startPosition)
     {
         var path = target - startPosition;
-        var maxDistance = Reach * Transform.WorldScale.X;
+        var maxDistance = MaxFlyDistance * Transform.WorldScale.X;
         return path.Length() > maxDistance ? startPosition + Vector3.Normalize(path) * maxDistance : target;
     }
 

@@ -19,7 +19,7 @@ public sealed class UiPlayerResourcesView : UiView
     public int LastResourcesCount { get; init; }
 
     /// <summary>Number of places that fit beside the mission on the current screen, but at least one.</summary>
-    public int Places
+    public int PlaceCount
     {
         get
         {

@@ -123,7 +123,7 @@ public sealed class UiPlayerResourcesViewPresenter(
     /// <summary>Gives the places to the currencies that changed last. Their number depends on the width of the window.</summary>
     private void AssignPlaces()
     {
-        var shownIds = _recentIds.TakeLast(_view.Places).ToArray();
+        var shownIds = _recentIds.TakeLast(_view.PlaceCount).ToArray();
         foreach (var item in Regular.GetItems().Where(item => !shownIds.Contains(item.CurrencyId)).ToArray())
         {
             _resourceItemViews[item.CurrencyId] = null;

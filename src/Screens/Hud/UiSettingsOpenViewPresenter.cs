@@ -27,7 +27,7 @@ public sealed class UiSettingsOpenViewPresenter(UiSettingsViewPresenter settings
 
     private void Escape()
     {
-        if (IsShow() && !loop.Module<HudAreas>().IsAside)
+        if (IsShow() && !loop.Module<HudAreas>().IsPartlyHidden)
             settingsWindow.Open();
     }
 }

@@ -59,12 +59,12 @@ internal sealed class BuildingHealthBars(
             if (!bar.Object.Active)
                 continue;
 
-            var position = PlaceOver(building);
+            var position = GetBarPosition(building);
 
             // In front of another object, the bar would seem to belong to it.
             var cameraPosition = view.Loop.Module<MainCamera>().View.Position;
             var testedPosition = position + OcclusionOffset * Vector3.Normalize(cameraPosition - position);
-            var isVisible = !IsGone(building) && !view.Loop.Module<Occluders>().IsHidden(testedPosition);
+            var isVisible = !HasFadedOut(building) && !view.Loop.Module<Occluders>().IsHidden(testedPosition);
             bar.FadeGroup.Alpha = isVisible ? 1 : 0;
             if (!isVisible)
                 continue;
@@ -83,14 +83,14 @@ internal sealed class BuildingHealthBars(
     }
 
     /// <returns>The building whose health bar is above this position, or null.</returns>
-    public GameEntity? At(Vector3 target)
+    public GameEntity? FindByBarPosition(Vector3 target)
     {
         foreach (var building in _bars.Keys)
         {
             if (!building.HasBuildingTarget)
                 continue;
 
-            var barPosition = PlaceOver(building);
+            var barPosition = GetBarPosition(building);
             var distance = MathF.Abs(barPosition.X - target.X) + MathF.Abs(barPosition.Z - target.Z);
             if (distance < PositionTolerance)
                 return building;
@@ -100,11 +100,11 @@ internal sealed class BuildingHealthBars(
     }
 
     /// <summary>Whether the building has faded out because it hides the hero. Numbers would then hang in the air.</summary>
-    public static bool IsGone(GameEntity building) =>
+    public static bool HasFadedOut(GameEntity building) =>
         building.BuildingView.BuildingView.Object.GetInChildren<MeshRenderer>() is { Visibility: 0 };
 
     /// <returns>World position of the building's health bar.</returns>
-    public Vector3 PlaceOver(GameEntity building) => building.BuildingView.BuildingView.Transform.Position
+    public Vector3 GetBarPosition(GameEntity building) => building.BuildingView.BuildingView.Transform.Position
         + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
     /// <summary>

@@ -22,7 +22,7 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, WorldToScree
 
         var offsetY = isBuilding ? -BarDistance - number.OffsetY : BarDistance;
         var wantedPosition = barPosition + new Vector3(0, offsetY, 0);
-        var position = layout.Take(wantedPosition, DigitWidth * text.Length, number.OffsetY, number.Seconds);
+        var position = layout.ReservePosition(wantedPosition, DigitWidth * text.Length, number.OffsetY, number.Seconds);
         worldToScreenPlacer.Rise(number, position, number.OffsetY, number.Seconds,
             () => view.CollectionDamageIndicator.ReturnItem(number));
     }

@@ -28,7 +28,7 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     private readonly List<Vector3> _barPositions = [];
 
     /// <summary>Called before the health bars are positioned again.</summary>
-    public void ForgetBars() => _barPositions.Clear();
+    public void ClearBars() => _barPositions.Clear();
 
     /// <summary>Adds the position of a health bar, which numbers avoid if possible.</summary>
     public void AddBar(Vector3 position) => _barPositions.Add(position);
@@ -37,7 +37,7 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     /// <param name="rise">Distance that the number will rise, in world units.</param>
     /// <param name="seconds">Time until the number disappears.</param>
     /// <returns>The first free position, or the one with the most space.</returns>
-    public Vector3 Take(Vector3 wantedPosition, float width, float rise, float seconds)
+    public Vector3 ReservePosition(Vector3 wantedPosition, float width, float rise, float seconds)
     {
         var currentTime = loop.Clock.Time;
         _recentNumbers.RemoveAll(number => currentTime - number.Start > number.VisibleSeconds);

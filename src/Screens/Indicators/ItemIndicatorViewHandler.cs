@@ -88,7 +88,7 @@ public sealed class ItemIndicatorViewHandler(
         indicator.SetAmount(gain.Amount);
         indicator.Item = gain.Item;
 
-        var startPosition = layout.Take(freePosition, Width, indicator.OffsetY, indicator.Seconds);
+        var startPosition = layout.ReservePosition(freePosition, Width, indicator.OffsetY, indicator.Seconds);
         indicator.WorldPosition = startPosition;
         var heroStartPosition = hero?.Transform.Position ?? default;
         var hud = _indicators.Loop.Module<HudAreas>();

@@ -128,7 +128,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         if (!IsShow())
             return;
 
-        layout.ForgetBars();
+        layout.ClearBars();
         if (loop.Clock.Time > _stackLabelEndTime || (charactersController.PlayerMain is { } hero && hero.CanStack()))
             HideMaxStackIndicator();
         if (_stackLabel?.Target is { } loadTop && loadTop.Exists())
@@ -160,7 +160,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         layout.AddBar(position);
 
         // Waits until the last gains have disappeared, which rise at the same place.
-        label.Object.Active = !loop.Module<HudAreas>().IsAside
+        label.Object.Active = !loop.Module<HudAreas>().IsPartlyHidden
             && (label.Object.Active || _view.CollectionUiResourceIndicator.Count() == 0);
         if (loop.Module<SignPlacement>().FindFreeOffset(label.RectOf().WorldBounds) is { } offset)
             label.Transform.Position += new Vector3(offset, 0);
@@ -175,12 +175,12 @@ public sealed class UiCharactersIndicatorViewPresenter(
     /// <summary>Returns the position of the target's health bar, or null if the player can't see the target.</summary>
     private (Vector3 Position, bool IsBuilding)? FindBar(Vector3 target)
     {
-        if (_buildingHealthBars.At(target) is not { } building)
-            return (_unitHealthBars.PlaceAt(target), false);
-        if (BuildingHealthBars.IsGone(building))
+        if (_buildingHealthBars.FindByBarPosition(target) is not { } building)
+            return (_unitHealthBars.GetBarPosition(target), false);
+        if (BuildingHealthBars.HasFadedOut(building))
             return null;
 
-        return (_buildingHealthBars.PlaceOver(building), true);
+        return (_buildingHealthBars.GetBarPosition(building), true);
     }
 
     private void ShowDamageIndicator(float damage, (Vector3 Position, bool IsBuilding)? healthBar)

@@ -77,7 +77,7 @@ internal sealed class UnitHealthBars(
     }
 
     /// <returns>World position of the health bar of the unit that stands there.</returns>
-    public Vector3 PlaceAt(Vector3 feet)
+    public Vector3 GetBarPosition(Vector3 feet)
     {
         foreach (var (unit, (bar, _)) in _bars)
         {

@@ -70,10 +70,10 @@ internal sealed class MissionResources(
 
     /// <summary>
     /// Updates the entry of a currency that has changed. An entry doesn't become insufficient here but in
-    /// <see cref="NoteAll"/>, when the payment is complete: until then, the amount has left the player and hasn't arrived
+    /// <see cref="UpdateAll"/>, when the payment is complete: until then, the amount has left the player and hasn't arrived
     /// yet.
     /// </summary>
-    public void NoteChange(string currencyId)
+    public void UpdateCurrency(string currencyId)
     {
         if (FindItem(currencyId) is not { } item)
             return;
@@ -85,7 +85,7 @@ internal sealed class MissionResources(
     }
 
     /// <summary>Called when no payment is in progress.</summary>
-    public void NoteAll()
+    public void UpdateAll()
     {
         foreach (var item in view.CollectionItemMissionResource.GetItems())
             UpdateMissing(item);
@@ -120,7 +120,7 @@ internal sealed class MissionResources(
 
         currencyView.TextAmount.Value = requiredAmount.ToFormatNumber();
         currencyView.Wallet.SetMaxProgress(requiredAmount);
-        NoteChange(currencyView.CurrencyId);
+        UpdateCurrency(currencyView.CurrencyId);
         if (requiredAmount > 0)
             return;
 

@@ -51,8 +51,8 @@ public sealed class UiMissionsViewPresenter(
         _view.Object.SetFirstSibling();
 
         currencyController.OnCurrencyChange.Merge(charactersController.OnStack.Select(static good => good.Id))
-            .Subscribe(_resources.NoteChange).AddTo(Disposables);
-        currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.NoteAll()).AddTo(Disposables);
+            .Subscribe(_resources.UpdateCurrency).AddTo(Disposables);
+        currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.UpdateAll()).AddTo(Disposables);
 
         On(Done.ButtonGetReward, GetReward);
         On(Active.ButtonFlyToTarget, FlyToTarget);

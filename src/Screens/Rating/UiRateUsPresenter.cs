@@ -115,7 +115,7 @@ public sealed class UiRateUsPresenter(
             return;
 
         _view.ButtonReward.Interactable = false;
-        fx.Fly(ratingRequests.Value.Thank(), _view.ButtonReward.Rect);
+        fx.Fly(ratingRequests.Value.GiveReward(), _view.ButtonReward.Rect);
         After(CloseDelay, Close);
     }
 

@@ -29,7 +29,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
         _view.Object.SetFirstSibling();
         On(_view.Button, OpenOffer);
         timedOffers.OnChange.Subscribe(Show).AddTo(Disposables);
-        timedOffers.OnPass.Subscribe(remainingFraction => _view.Slider.Fill = remainingFraction).AddTo(Disposables);
+        timedOffers.OnTimeLeftChange.Subscribe(remainingFraction => _view.Slider.Fill = remainingFraction).AddTo(Disposables);
 
         // The hero can walk to a chest while the window of the offer is open. The chest then uses the same window, and the
         // offer gets no answer.

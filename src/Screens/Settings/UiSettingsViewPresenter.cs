@@ -71,7 +71,7 @@ public sealed class UiSettingsViewPresenter(
         if (sceneController.IsTravelLevel)
             _gamePause ??= loop.Clock.Hold();
         settingsExits.Show(_view);
-        _view.RootHaptic.Active = _vibration.Find();
+        _view.RootHaptic.Active = _vibration.CanVibrate();
         ShowWithAnimation();
         _view.UiLangSelectView.Hide();
         ShowTexts();

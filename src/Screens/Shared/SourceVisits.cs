@@ -32,7 +32,8 @@ public sealed class SourceVisits(
 
         var missingAmount = missingCurrency.Amount - currencyController.GetAmount(missingCurrency.Id);
         var currencyName = localizationProvider.Get($"currency_caption_{missingCurrency.Id}");
-        button.Text.Value = localizationProvider.Get(TextFor(missingCurrency.Id), missingAmount.ToFormatMissing(), currencyName);
+        button.Text.Value =
+            localizationProvider.Get(GetTextKey(missingCurrency.Id), missingAmount.ToFormatMissing(), currencyName);
         button.ShowSource = () => Show(missingCurrency);
     }
 
@@ -40,7 +41,7 @@ public sealed class SourceVisits(
     /// Returns the key of the button's text. For currencies from islands, the text says so, since the camera can only show the
     /// pier.
     /// </summary>
-    public static string TextFor(string currencyId) =>
+    public static string GetTextKey(string currencyId) =>
         currencyId is GameData.CROWN or GameData.TOKEN ? "ui_missing_from_islands" : "ui_craft_missing";
 
     public void Show(CurrencyAmount neededCurrency)

@@ -64,7 +64,7 @@ public sealed class TechnologyCards(
     }
 
     /// <summary>Animates the value to that of the next level, and then calls <paramref name="complete"/>.</summary>
-    public void Count(UiItemCastleUpgradesCastle item, Action complete)
+    public void AnimateValue(UiItemCastleUpgradesCastle item, Action complete)
     {
         item.HasUpgradeProcess = true;
         item.ButtonClaim.Interactable = false;

@@ -175,7 +175,7 @@ public sealed class UiCastleUpgradeViewHandler(
         if (item.HasUpgradeProcess || item.IsDestroy)
             return;
 
-        technologyCards.Count(item, () =>
+        technologyCards.AnimateValue(item, () =>
         {
             learn();
             Refresh();

@@ -104,7 +104,7 @@ public sealed class UiCharUpgradeViewHandler(
         item.TextLevelNumber.Value = isLocked ? "" : $"{heroUpgrades.RecordOf(sequence.Type)!.Level + 1}";
 
         item.MaxLevel.Active = nextLevel is null;
-        item.NeedLevel.Active = nextLevel is not null && heroUpgrades.IsTooYoung(sequence.Type);
+        item.NeedLevel.Active = nextLevel is not null && heroUpgrades.IsLockedByPlayerLevel(sequence.Type);
         item.TextNeedLevel.Value = $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} "
             + nextLevel?.RequiredPlayerLevel;
         item.ShowTime(heroUpgrades.TimeOf(sequence.Type));

@@ -42,7 +42,7 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
 
     protected override string Id => Type;
 
-    public override bool CanBeHad => base.CanBeHad && !ButtonLocked.Active;
+    public override bool CanBuyOrClaim => base.CanBuyOrClaim && !ButtonLocked.Active;
 
     public override void ResetItemState()
     {

@@ -39,7 +39,7 @@ public abstract class UiUpgradeCard : UiView
     public RectTransform Hand { get; set; } = null!;
 
     /// <summary>Whether the player can buy or claim the upgrade now.</summary>
-    public virtual bool CanBeHad => StateRegularRoot.Active
+    public virtual bool CanBuyOrClaim => StateRegularRoot.Active
         && (ButtonClaim.Object.Active || ButtonUpgrade is { Interactable: true, Object.Active: true });
 
     protected abstract string Id { get; }
@@ -75,7 +75,7 @@ public abstract class UiUpgradeCard : UiView
         Lock.Active = isLocked;
     }
 
-    protected override void OnUpdate() => Offer.Active = CanBeHad;
+    protected override void OnUpdate() => Offer.Active = CanBuyOrClaim;
 
     private int GetUrgency(string? lastId)
     {
@@ -85,7 +85,7 @@ public abstract class UiUpgradeCard : UiView
             return 4;
         if (Id == lastId)
             return 3;
-        if (CanBeHad)
+        if (CanBuyOrClaim)
             return 2;
 
         return UiTimerSpeedUp.Object.Active ? 1 : 0;

@@ -28,7 +28,7 @@ public sealed class UiUpgradesSkillsViewPresenter(
         OnHide.Subscribe(_ => charUpgradeViewHandler.Close()).AddTo(Disposables);
     }
 
-    public string? WordsOfWaiting
+    public string? WaitingText
     {
         get
         {

@@ -10,7 +10,7 @@ public sealed class UiRewardedKeepsButtonView : UiView
     public Button ButtonSelect { get; set; } = null!;
 
     /// <summary>Whether the button is visible. Changes are animated.</summary>
-    public bool IsWanted
+    public bool IsButtonVisible
     {
         get;
         set

@@ -33,10 +33,10 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
         _view.Object.SetFirstSibling();
         collectionZoneExecuteSystem.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
         collectionZoneExecuteSystem.OnCollectFromStockComplete.Where(_ => !warehouseCollection.HasFullInCollectionZones)
-            .Subscribe(_ => _view.IsWanted = false)
+            .Subscribe(_ => _view.IsButtonVisible = false)
             .AddTo(Disposables);
         rewardedKeepsWindow.OnHide.Subscribe(_ => Check(sendAnalytics: false)).AddTo(Disposables);
-        rewardedKeepsWindow.OnShow.Subscribe(_ => _view.IsWanted = false).AddTo(Disposables);
+        rewardedKeepsWindow.OnShow.Subscribe(_ => _view.IsButtonVisible = false).AddTo(Disposables);
         _signalBus.Subscribe<SignalLevelStart>(() => Check(sendAnalytics: false)).AddTo(Disposables);
         _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
         {
@@ -49,12 +49,12 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
 
     private void Check(bool sendAnalytics)
     {
-        if (_view.IsWanted || rewardedKeepsWindow.IsShow() || !warehouseCollection.HasFullInCollectionZones)
+        if (_view.IsButtonVisible || rewardedKeepsWindow.IsShow() || !warehouseCollection.HasFullInCollectionZones)
             return;
 
         _hasSendAnalytics = sendAnalytics;
         if (sendAnalytics && !currencyController.HasTickets())
             new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus).CountShow();
-        _view.IsWanted = true;
+        _view.IsButtonVisible = true;
     }
 }

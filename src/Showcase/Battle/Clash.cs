@@ -9,7 +9,7 @@ namespace Showcase.Battle;
 public sealed class Clash : OutpostExhibit
 {
     /// <summary>Seconds until the armies have met.</summary>
-    public override float PictureAfter => AutomaticSquads.Halt + 3.2f;
+    public override float PictureAfter => AutomaticSquads.DelaySeconds + 3.2f;
 
     protected override IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets)
     {

@@ -16,7 +16,7 @@ public sealed class BusyHolm : Exhibit
         (2.8f, -4.9f, 180, 0), (-2.8f, -4.9f, 180, 0), (4.1f, -5.2f, 230, 0), (-12.6f, -2.8f, 350, 0),
     ];
 
-    private readonly HolmView _holm = new();
+    private readonly HomeView _holm = new();
 
     public override string Group => "Levels";
 

@@ -8,7 +8,7 @@ public sealed class DayAtHome : Exhibit
     /// <summary>Number of steps into which the day is divided.</summary>
     private const int StepCount = 12;
 
-    private readonly HolmView _holm = new();
+    private readonly HomeView _holm = new();
     private Scene _scene = null!;
 
     public override string Group => "Levels";

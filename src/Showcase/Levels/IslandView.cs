@@ -27,7 +27,7 @@ public sealed class IslandView(Island island) : Exhibit
     public override void Build(Scene scene)
     {
         _scene = scene;
-        island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == island.Scene)!).Horizon();
+        island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == island.Scene)!).AddHorizon();
         _cast = new Cast(scene, island.Land);
         AddLandingParty();
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
@@ -110,7 +110,7 @@ public sealed class IslandView(Island island) : Exhibit
     private void Fly(CameraFlight flight)
     {
         var camera = _camera.Get<VirtualCamera>()!;
-        Change.Value(0f, 1f, 5, time => flight.Show(camera, time)).Eased(Ease.Linear).For(camera).EndWith(camera);
+        Change.Value(0f, 1f, 5, time => flight.ApplyTo(camera, time)).Eased(Ease.Linear).For(camera).EndWith(camera);
     }
 
     /// <summary>Shows what the player sees when the hero is at this position.</summary>

@@ -15,7 +15,7 @@ public sealed class RestFlights : Exhibit
 
     public override void Build(Scene scene)
     {
-        new HolmView().Build(scene);
+        new HomeView().Build(scene);
         scene.Add(new SceneObject("Flight") { Components = { _camera } });
         Fly(HomeFlights.Wide[0]);
     }
@@ -28,6 +28,6 @@ public sealed class RestFlights : Exhibit
             yield return new ExhibitStep(id, () => Fly(CameraFlight.Round(HomeIsland.Landscape.OnGround(place), 4)), Seconds);
     }
 
-    private void Fly(CameraFlight flight) => Change.Value(0f, 1f, Seconds, time => flight.Show(_camera, time))
+    private void Fly(CameraFlight flight) => Change.Value(0f, 1f, Seconds, time => flight.ApplyTo(_camera, time))
         .Eased(Ease.Linear).For(_camera).EndWith(_camera);
 }

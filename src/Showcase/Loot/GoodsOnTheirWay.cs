@@ -179,7 +179,7 @@ public sealed class GoodsOnTheirWay : Exhibit
 
         public Quaternion CameraRotation => level.CameraRotation;
 
-        public Vector3 BesideHero(Vector3 position) => level.BesideHero(position);
+        public Vector3 GetPositionBesideHero(Vector3 position) => level.GetPositionBesideHero(position);
 
         public Vector3 GetGroundPosition(Vector3 point) => point with { Y = 0 };
 

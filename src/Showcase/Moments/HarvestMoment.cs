@@ -45,7 +45,7 @@ public sealed class HarvestMoment : Exhibit
 
     private void Bend()
     {
-        TreeFelled.GiveWay(_tree, _tree.Children[0], _hero.Transform.Position);
+        TreeFelled.Bend(_tree, _tree.Children[0], _hero.Transform.Position);
         _tree.Do(ObjectClips.Bend);
     }
 

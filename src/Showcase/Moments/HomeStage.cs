@@ -90,7 +90,7 @@ internal sealed class HomeStage
                 if (isInClearing(position))
                     continue;
 
-                Put(model[0], position, count * 67, 0.85f + 0.35f * Chance.At(count, 0, 0, 1));
+                Put(model[0], position, count * 67, 0.85f + 0.35f * SeededRandom.At(count, 0, 0, 1));
                 count++;
             }
         }

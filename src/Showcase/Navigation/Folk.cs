@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Showcase.Navigation;
 
-/// <summary>Behaviour graphs for the characters and animals of <see cref="InhabitedHolm"/>.</summary>
+/// <summary>Behaviour graphs for the characters and animals of <see cref="PopulatedIsland"/>.</summary>
 internal static class Folk
 {
     private const float StrollSpeed = 1.6f;

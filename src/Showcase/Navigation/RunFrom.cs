@@ -16,7 +16,7 @@ internal sealed class RunFrom(Transform danger, float speed) : ActionTask<Naviga
         for (var turn = -80; turn <= 80; turn += 40)
         {
             var goal = Transform.Position + Vector3.Transform(offset, Rotations.Euler(0, turn, 0));
-            if (ground.TryNearest(goal, 3, Agent.Areas, out var reachable)
+            if (ground.TryFindNearest(goal, 3, Agent.Areas, out var reachable)
                 && Vector3.Distance(reachable, danger.Position) > Vector3.Distance(destination, danger.Position) + 0.1f)
             {
                 destination = reachable;

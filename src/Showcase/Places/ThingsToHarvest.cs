@@ -75,7 +75,7 @@ public sealed class ThingsToHarvest : Exhibit
             Fake.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(1))))));
         container.Bind(Fake.For<ILootWorld>(
             (nameof(ILootWorld.GetGroundPosition), static (Vector3 point) => point with { Y = 0 }),
-            (nameof(ILootWorld.BesideHero), static (Vector3 position) => position),
+            (nameof(ILootWorld.GetPositionBesideHero), static (Vector3 position) => position),
             (nameof(ILootWorld.CameraRotation), Quaternion.Identity)));
         container.Bind<LootAnimationFactory>();
         container.Bind<PoolController>();

@@ -46,7 +46,7 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
         for (var i = 0; i < count; i++)
         {
             var soldier = figure.Build();
-            soldier.Transform.LocalPosition = View.OnGround(PrototypeSquadFormation.PlaceOf(i, count));
+            soldier.Transform.LocalPosition = View.OnGround(PrototypeSquadFormation.GetPosition(i, count));
             soldier.SetLayerInChildren(RenderLayers.Portrait);
             _soldiers.Add(View.SpawnPointSquad.Object.Add(soldier));
         }

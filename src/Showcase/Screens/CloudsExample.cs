@@ -23,7 +23,7 @@ public sealed class CloudsExample : UiExhibit
 
     protected override void Prepare(Scene scene)
     {
-        new HolmView().Build(scene);
+        new HomeView().Build(scene);
         scene.Add(new SceneObject("Departure") { Components = { new Departure(_clouds) } });
     }
 

@@ -102,7 +102,7 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
     {
         chest.TextDayCount.Value = number;
         chest.SetState(isReady, isOpen);
-        chest.StandAt(fraction);
+        chest.SetProgressPosition(fraction);
         chest.UiChestRewardsPopUpView.Object.Active = number == "60";
         foreach (var gift in Gifts.Take(2))
             chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon.AddItem().SetRewardDayFrame(CreateReward(gift), GameData);

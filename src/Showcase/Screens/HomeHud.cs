@@ -59,7 +59,7 @@ public sealed class HomeHud : UiExhibit
 
     protected override void Prepare(Scene scene)
     {
-        var holm = new HolmView();
+        var holm = new HomeView();
         holm.Build(scene);
         holm.Steps().First(step => step.Name == "Castle").Do();
         var people = new[]

@@ -47,7 +47,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         _hand = Figure.PartOf(hero, Figure.Hand);
 
         // In the game, this is the picture of the hero's window.
-        var picture = PersonScenes.Before(new SceneObject("Hero") { Children = { hero } });
+        var picture = PersonScenes.BesideWindow(new SceneObject("Hero") { Children = { hero } });
         view.ImageHero.With(picture.Sized(0, 0)).Picture = picture.Picture;
         Show(rank: 3, level: 12);
     }

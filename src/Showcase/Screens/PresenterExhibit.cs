@@ -34,7 +34,7 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
 
     public sealed override void Build(Scene scene)
     {
-        new HolmView().Build(scene);
+        new HomeView().Build(scene);
         var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
 
         Services = new Container(scene) { Fallback = Fake.For };

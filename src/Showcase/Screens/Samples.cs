@@ -48,7 +48,7 @@ internal static class Samples
     public static void ShowMissing(UiMissingButton button, int amount, string currency)
     {
         button.Object.Active = true;
-        button.Text.Value = Text(SourceVisits.TextFor(currency), amount.ToFormatNumber(),
+        button.Text.Value = Text(SourceVisits.GetTextKey(currency), amount.ToFormatNumber(),
             Text($"currency_caption_{currency}"));
     }
 

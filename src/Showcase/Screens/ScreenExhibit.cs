@@ -28,7 +28,7 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
         yield return new ExhibitStep("Open", () => window.ShowAnimation());
     }
 
-    protected override void Prepare(Scene scene) => new HolmView().Build(scene);
+    protected override void Prepare(Scene scene) => new HomeView().Build(scene);
 
     protected sealed override SceneComponent Make()
     {

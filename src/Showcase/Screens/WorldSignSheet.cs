@@ -25,7 +25,7 @@ public sealed class WorldSignSheet : UiExhibit
     protected override void Prepare(Scene scene)
     {
         _gameData = Samples.GameData;
-        new HolmView().Build(scene);
+        new HomeView().Build(scene);
         var zone = ZoneKinds.Pay();
         Put(scene, zone, new Vector2(2.6f, -18.4f));
         var price = (CanvasBuild)zone.CanvasTriggerZone!;

@@ -179,7 +179,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         try
         {
             var bytes = save.Data;
-            if (!JsonSum.Take(ref bytes) && !skipsFaults)
+            if (!JsonChecksum.RemoveAndVerify(ref bytes) && !skipsFaults)
                 return null;
 
             var isMigrated = daoMigration.Migrate(save.Version, ref bytes);
@@ -194,7 +194,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
     }
 
-    private VersionedBytes AddVersion(byte[] bytes) => new(appVersionService.Version, JsonSum.Add(bytes));
+    private VersionedBytes AddVersion(byte[] bytes) => new(appVersionService.Version, JsonChecksum.Add(bytes));
 
     private void Write(byte[] bytes)
     {

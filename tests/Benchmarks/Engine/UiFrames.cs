@@ -57,6 +57,6 @@ public sealed class UiFrames : Benchmark
             return character != ' ';
         }
 
-        public Glyph GetSign(VectorIcon sign) => Square;
+        public Glyph GetIcon(VectorIcon sign) => Square;
     }
 }

@@ -13,7 +13,7 @@ public class MarchFrame : Benchmark
         var clash = new Clash();
         _loop.Stage.Catalog.Add(clash.Name, clash.Build);
         _loop.Stage.Load(clash.Name);
-        _loop.RunVirtual(AutomaticSquads.Halt + Lead);
+        _loop.RunVirtual(AutomaticSquads.DelaySeconds + Lead);
     }
 
     public override string Name => "Battle, 40 against 40, on the march";

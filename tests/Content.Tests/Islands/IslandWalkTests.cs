@@ -16,7 +16,7 @@ public sealed class IslandWalkTests : IDisposable
 
     /// <summary>Where the path forks, each arm is tested, and then all arms one after the other.</summary>
     public static IEnumerable<object[]> Ways => Island.All().SelectMany(static island =>
-        Enumerable.Range(0, island.Arms.Count + 1).Select(arm => new object[] { island.Scene, arm }));
+        Enumerable.Range(0, island.Branches.Count + 1).Select(arm => new object[] { island.Scene, arm }));
 
     public static IEnumerable<object[]> Names => Island.All().Select(static island => new object[] { island.Scene });
 
@@ -41,7 +41,7 @@ public sealed class IslandWalkTests : IDisposable
             "Too narrow for a formation");
 
         var squad = new Expedition(scene, land, island.Landing,
-            [.. arm < island.Arms.Count ? [island.Arms[arm]] : island.Arms, island.Gate]);
+            [.. arm < island.Branches.Count ? [island.Branches[arm]] : island.Branches, island.Gate]);
         scene.Add(new SceneObject("Squad") { Components = { squad } });
         var end = _loop.Clock.Time + 40;
         var before = ship;
@@ -118,7 +118,7 @@ public sealed class IslandWalkTests : IDisposable
         var fires = _loop.Stage.Active.Roots.Where(static thing => thing.Name == CampGear.Hearth.Name).ToList();
         Assert.Equal(2, fires.Count);
         Assert.All(fires, fire => Assert.False(
-            Ground.TryNearest(fire.Transform.Position, 0.5f, CharactersHelper.GetPathMaskWalkable, out _)));
+            Ground.TryFindNearest(fire.Transform.Position, 0.5f, CharactersHelper.GetPathMaskWalkable, out _)));
     }
 
     [Theory]
@@ -126,7 +126,7 @@ public sealed class IslandWalkTests : IDisposable
     public void The_ballista_first_aims_at_something_that_it_can_damage(string name)
     {
         var island = Island.All().First(island => island.Scene == name);
-        var aim = island.Build(_loop.Stage.Active, new IslandsScheme()).Aim;
+        var aim = island.Build(_loop.Stage.Active, new IslandsScheme()).FirstBallistaTarget;
         Assert.True(aim.Get<OcBuildingTarget>() is { IsNonDestructible: false }
             || _loop.Stage.FindAll<CharacterView>().Exists(unit => unit.IsEnemy
                 && Vector3.Distance(unit.Transform.Position, aim.Transform.Position) < 1));
@@ -138,7 +138,7 @@ public sealed class IslandWalkTests : IDisposable
     {
         var island = Open(name);
         var land = island.Land;
-        List<Vector2> goals = [.. island.Arms, island.Gate];
+        List<Vector2> goals = [.. island.Branches, island.Gate];
         var free = Ways();
         var size = Props.BallistaBase[Props.Ballista.Last].Bounds.Size;
         _loop.Stage.Active.Add(new SceneObject("Ballista")

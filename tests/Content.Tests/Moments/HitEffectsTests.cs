@@ -33,7 +33,7 @@ public sealed class HitEffectsTests
                     HitEffects.Fell(giant, giant.Transform.Position + from);
                     loop.RunVirtual(1.2);
                     var lying = Figure.PartOf(giant, Figure.Body).Transform.Position;
-                    if (!ground.TryNearest(lying, 0.4f, WalkableGround.AllAreas, out _))
+                    if (!ground.TryFindNearest(lying, 0.4f, WalkableGround.AllAreas, out _))
                         faults.Add($"{x}, {z} struck from {from} lies at {lying}");
                     giant.Destroy();
                 }

@@ -16,7 +16,7 @@ public sealed class TreeFelledTests
         foreach (var striker in new Vector3[] { new(1, 0, 0), new(-1, 0, 0.4f), new(0.3f, 0, -1) })
         {
             bending.Transform.LocalEulerAngles = new Vector3(15, 0, 0);
-            TreeFelled.GiveWay(tree, crown, striker);
+            TreeFelled.Bend(tree, crown, striker);
         }
 
         bending.Transform.LocalEulerAngles = default;

@@ -268,7 +268,7 @@ public sealed class CameraOrbitTests
         {
             var place = player.Hero.Transform.Position + new Vector3(2, 0, -before);
             player.RunInFrame(() => soldier.Transform.Position = place);
-            var feet = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(Posture.PlaceOf(soldier.Object)).Y;
+            var feet = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(Posture.GetShownPosition(soldier.Object)).Y;
 
             // Within a step of the edge, it depends on whether the soldier is entering or leaving the screen.
             if (MathF.Abs(feet) < 30)

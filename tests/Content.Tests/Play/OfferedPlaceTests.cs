@@ -140,7 +140,7 @@ public sealed class OfferedPlaceTests : IDisposable
         player.Play(1);
 
         // The first cards are already learned, or are learned without waiting.
-        var card = player.All<UiUpgradeCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBeHad: true })!;
+        var card = player.All<UiUpgradeCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBuyOrClaim: true })!;
         player.Press<TWindow>(_ => card.Choice);
         player.Press<TWindow>(_ => card.ButtonUpgrade);
         player.Press<TWindow>(_ => card.UiTimerSpeedUp.ButtonSpeedup, atMost: 5);

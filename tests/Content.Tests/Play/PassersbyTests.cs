@@ -90,7 +90,8 @@ public sealed class PassersbyTests
         {
             player.RunInFrame(() => soldier.Transform.Position = ring - new Vector3(0, 0, before));
             player.Play(1);
-            var place = player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(Posture.PlaceOf(soldier.Object) - ring);
+            var place =
+                player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(Posture.GetShownPosition(soldier.Object) - ring);
             Assert.True(MathF.Abs(place.X) > 1 || place.Z > 1, $"{before} in front of the ring, he is seen at {place}");
         }
     }

@@ -127,7 +127,7 @@ public sealed class Gains : ContentRule
             {
                 var coins = islands.GetSchemeByIndex(island - 1)!.Rewards[0];
                 limit("IslandsData", $"{island}", Island(island - 1, stars: 3)
-                    + Minutes(coins.Currency, coins.GetPrize() + coins.GetFind()), MaxIsland);
+                    + Minutes(coins.Currency, coins.GetCastleChestAmount() + coins.GetOtherChestAmount()), MaxIsland);
 
                 // A defeat at the castle must not pay more than a victory on the previous island.
                 limit("IslandsData", $"{island}, lost", Island(island - 1, stars: 2), Island(Math.Max(island - 2, 0), stars: 3));

@@ -70,7 +70,7 @@ public sealed class HudButtonRowTests : IDisposable
     public void The_list_of_all_goods_stays_on_the_screen()
     {
         var view = Add<UiPlayerResourcesView>();
-        view.CollectionResourceItems.Resize(view.Places);
+        view.CollectionResourceItems.Resize(view.PlaceCount);
         foreach (var item in view.CollectionResourceItems.GetItems().Append(view.CollectionImportantResourceItems.AddItem()))
             item.TextAmount.Value = "9.3K";
         view.CollectionOthers.Resize(18);

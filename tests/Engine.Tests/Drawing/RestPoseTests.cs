@@ -77,7 +77,7 @@ public sealed class RestPoseTests : IDisposable
         var runner = Add(0);
         runner.Transform.Position += new Vector3(0, 1, 0);
         var toSun = _loop.Module<Daylight>().ToSun;
-        var places = new ShadowedPlaces();
+        var places = new ShadowedAreas();
         Gather();
         runner.Transform.Position += new Vector3(0.01f, 0, 0);
         Gather();

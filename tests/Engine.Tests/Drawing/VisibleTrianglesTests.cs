@@ -76,7 +76,7 @@ public sealed class VisibleTrianglesTests : IDisposable
     private static CameraView View(Vector3 from) => new(from, Rotations.Euler(30, 0, 0), 40, new Vector2(1280, 720));
 
     private IEnumerable<Vector3[]> Drawn() =>
-        _content.Solid.Filled.ToArray().SelectMany(batch => Triangles(batch.Mesh, batch.Faces!.Indices.ToArray()));
+        _content.Solid.Filled.ToArray().SelectMany(batch => Triangles(batch.Mesh, batch.VisibleTriangles!.Indices.ToArray()));
 
     private void Add() => _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Row));
 

@@ -81,7 +81,7 @@ public class LandscapeTests
         var map = TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 16), 16)), Legend);
         var hill = new Hill(0, 4, 3, 7, 5);
         var bare = new Landscape(map, Style, hill);
-        var land = new Landscape(map, Style with { Ledges = [new HillRoad(1, new(-6, 1, -1), new(6, 4, -1))] }, hill);
+        var land = new Landscape(map, Style with { HillRoads = [new HillRoad(1, new(-6, 1, -1), new(6, 4, -1))] }, hill);
 
         Assert.True(bare.FootingAt(0, -1) < 0, "slope");
         for (var x = -5f; x < 6; x++)
@@ -96,7 +96,7 @@ public class LandscapeTests
     {
         Shape[] pair = [Shapes.Box(0.1f, 1, 0.1f).At(-1, 0, 0), Shapes.Box(0.1f, 1, 0.1f).At(1, 0, 0)];
         var land = new Landscape(TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 10), 10)), Legend),
-            Style with { Free = [new(0, 0, 2)], Covers = [new(pair, Ground.Grass, 9) { Where = static (_, _) => 1 }] });
+            Style with { FreeAreas = [new(0, 0, 2)], Covers = [new(pair, Ground.Grass, 9) { Where = static (_, _) => 1 }] });
 
         var distances = land.Build().GetAllInChildren<MeshRenderer>()
             .Where(static part => part.Ground == GroundPart.Cover)

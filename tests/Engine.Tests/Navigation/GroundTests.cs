@@ -24,7 +24,7 @@ public sealed class GroundTests : IDisposable
         for (var i = 0; i < 60; i++)
         {
             // The unit walks straight towards the wall.
-            Assert.True(Ground.TryNearest(place + new Vector3(0, 0, 0.1f), 0.5f, Walkable, out var next));
+            Assert.True(Ground.TryFindNearest(place + new Vector3(0, 0, 0.1f), 0.5f, Walkable, out var next));
             if (i > 5)
             {
                 Assert.Equal(0.05f, Vector3.Dot(next - place, -along), 3);
@@ -43,7 +43,7 @@ public sealed class GroundTests : IDisposable
         for (var angle = 0f; angle < MathF.Tau; angle += 0.01f)
         {
             var outward = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
-            Assert.True(Ground.TryNearest(outward * 10, 0.5f, Walkable, out var found));
+            Assert.True(Ground.TryFindNearest(outward * 10, 0.5f, Walkable, out var found));
             Assert.InRange(found.Length(), 9.57f, 9.61f);
             Assert.InRange(Vector3.Distance(found, outward * 9.6f), 0, 0.05f);
         }
@@ -199,7 +199,7 @@ public sealed class GroundTests : IDisposable
             string Measure()
             {
                 var nearest = Enumerable.Range(-18, 37).Select(x =>
-                    Ground.TryNearest(new Vector3(x, 0, x * 7 % 18), 10, Formation, out var found) ? found : default);
+                    Ground.TryFindNearest(new Vector3(x, 0, x * 7 % 18), 10, Formation, out var found) ? found : default);
                 return $"{Ground.HasPath(from, to, Formation)} {Ground.PathLength(from, to, Walkable)} "
                     + string.Join(" ", nearest);
             }
@@ -254,7 +254,7 @@ public sealed class GroundTests : IDisposable
         _loop.RunVirtual(0.1);
         Assert.True(isUpdated);
         Assert.False(Ground.IsBaked);
-        Assert.False(Ground.TryNearest(Vector3.One, 10, WalkableGround.AllAreas, out var same));
+        Assert.False(Ground.TryFindNearest(Vector3.One, 10, WalkableGround.AllAreas, out var same));
         Assert.Equal(Vector3.One, same);
         Assert.False(Ground.HasPath(default, Vector3.One));
         Assert.Equal(float.MaxValue, Ground.PathLength(default, Vector3.One));

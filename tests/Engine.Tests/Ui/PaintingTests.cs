@@ -140,6 +140,6 @@ public sealed class PaintingTests : IDisposable
             return true;
         }
 
-        public Glyph GetSign(VectorIcon sign) => Square;
+        public Glyph GetIcon(VectorIcon sign) => Square;
     }
 }

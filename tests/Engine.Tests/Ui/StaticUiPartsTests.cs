@@ -52,7 +52,7 @@ public sealed class StaticUiPartsTests : IDisposable
         _ui.Canvas.With(new Image().At(Side.Center).Sized(300, 200), new Image().At(Side.Center).Sized(200, 300),
             new Image().Stretched());
         Paint(FramesUntilStatic);
-        Assert.Equal(1, _parts.Places.Sum(static place => place.Width * place.Height), 0.001f);
+        Assert.Equal(1, _parts.StaticAreas.Sum(static place => place.Width * place.Height), 0.001f);
     }
 
     private void Paint(int pictures)
@@ -69,9 +69,9 @@ public sealed class StaticUiPartsTests : IDisposable
     {
         var standing = 0;
         var moving = 0;
-        foreach (var batch in _parts.Standing)
+        foreach (var batch in _parts.StaticBatches)
             standing += batch.QuadCount;
-        foreach (var batch in _parts.Moving)
+        foreach (var batch in _parts.MovingBatches)
             moving += batch.QuadCount;
         return (standing, moving);
     }

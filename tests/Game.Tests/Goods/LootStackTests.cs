@@ -17,10 +17,10 @@ public sealed class LootStackTests : IDisposable
         var pool = _purse.Container.Get<PoolController>();
         var items = Enumerable.Range(0, 3).Select(_ => pool.SpawnLootAnimation(_purse.Some("Wood", 1).Currency!)).ToList();
         stack.Reserve(items[0]);
-        Assert.Equal(3, stack.Free);
+        Assert.Equal(3, stack.SpaceLeft);
 
         items.ForEach(stack.Add);
-        Assert.Equal(1, stack.Free);
+        Assert.Equal(1, stack.SpaceLeft);
         var first = items[0].Transform.Position;
         var second = items[1].Transform.Position;
         var behind = items[2].Transform.Position;

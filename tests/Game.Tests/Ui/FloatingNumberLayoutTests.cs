@@ -20,13 +20,13 @@ public sealed class FloatingNumberLayoutTests : IDisposable
         var bar = wanted + new Vector3(0.2f, 0.6f, 1);
         room.AddBar(bar);
 
-        var first = room.Take(wanted, Width, rise: 1.2f, seconds: 2);
+        var first = room.ReservePosition(wanted, Width, rise: 1.2f, seconds: 2);
         _loop.RunVirtual(1);
-        var second = room.Take(wanted, Width, rise: 1.2f, seconds: 2);
+        var second = room.ReservePosition(wanted, Width, rise: 1.2f, seconds: 2);
 
         Assert.True(MathF.Abs(first.X - bar.X) >= Width && MathF.Abs(second.X - first.X) >= Width, $"{first} and {second}");
-        room.ForgetBars();
+        room.ClearBars();
         _loop.RunVirtual(2);
-        Assert.Equal(wanted, room.Take(wanted, Width, rise: 1.2f, seconds: 2));
+        Assert.Equal(wanted, room.ReservePosition(wanted, Width, rise: 1.2f, seconds: 2));
     }
 }

@@ -52,13 +52,13 @@ public sealed class TriggerZoneTests : IDisposable
     public void The_zone_waits_until_the_player_has_closed_his_window_and_the_camera_is_back()
     {
         var window = _loop.Stage.Add(new SceneObject("Window") { Components = { new FocusScope() } });
-        _loop.Module<HudAreas>().IsAside = true;
+        _loop.Module<HudAreas>().IsPartlyHidden = true;
         Walk(Outside, Vector3.Zero);
         Stand(1);
         window.Active = false;
         Stand(0.2);
         Assert.Empty(_heard);
-        _loop.Module<HudAreas>().IsAside = false;
+        _loop.Module<HudAreas>().IsPartlyHidden = false;
         Stand(0.2);
         Assert.Equal(["in"], _heard);
     }

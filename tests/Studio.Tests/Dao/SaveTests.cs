@@ -243,7 +243,7 @@ public sealed class SaveTests : IDisposable
     private static Progress Long(int number) => new() { Steps = [.. new int[2000]], Number = number };
 
     private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
-        JsonSum.Add(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Long(number))))));
+        JsonChecksum.Add(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Long(number))))));
 
     /// <summary>Returns the contents of all files that hold saves, in the encoding of the copy.</summary>
     private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*").Select(File.ReadAllBytes)

@@ -35,7 +35,7 @@ internal static class Seasons
         ],
         AddAirEffects = static level =>
         {
-            level.Fall(WildEffects.Snow);
+            level.AddToWholeIsland(WildEffects.Snow);
 
             // Reflections of the aurora on the sea.
             ReadOnlySpan<(float X, float Z, float Width, string Color)> reflections =
@@ -44,7 +44,7 @@ internal static class Seasons
                 (3, 36, 19, "#5CFFB0"), (-15, -24, 10, "#A06CFF"), (17, -24, 10, "#5CFFB0"),
             ];
             foreach (var (x, z, width, color) in reflections)
-                level.OnWater(x, z, width, 5.4f, color, 0.36f, 0.9f);
+                level.AddWaterLight(x, z, width, 5.4f, color, 0.36f, 0.9f);
         },
     };
 
@@ -70,7 +70,7 @@ internal static class Seasons
         Rock = "#C08A6C",
         SeaBed = "#E0956C",
         Growth = 0.8f,
-        AddAirEffects = static level => level.Fall(WildEffects.Dust),
+        AddAirEffects = static level => level.AddToWholeIsland(WildEffects.Dust),
     };
 
     /// <summary>A warm night with lamps.</summary>
@@ -93,8 +93,8 @@ internal static class Seasons
     {
         AddAirEffects = static level =>
         {
-            level.Fall(WildEffects.Fireflies, 1);
-            level.OnWater(-22, -4, 9, 16, "#DCEBFF", 0.3f, 0.9f);
+            level.AddToWholeIsland(WildEffects.Fireflies, 1);
+            level.AddWaterLight(-22, -4, 9, 16, "#DCEBFF", 0.3f, 0.9f);
         },
     };
 
@@ -115,7 +115,7 @@ internal static class Seasons
     {
         Grass = "#D8A64C",
         DarkGrass = "#B4583E",
-        AddAirEffects = static level => level.Fall(WildEffects.FallingLeaves),
+        AddAirEffects = static level => level.AddToWholeIsland(WildEffects.FallingLeaves),
     };
 
     /// <summary>Red water.</summary>
@@ -162,7 +162,7 @@ internal static class Seasons
         Sand = "#6E6270",
         Rock = "#3E3444",
         Growth = 0.5f,
-        AddAirEffects = static level => level.Fall(WildEffects.FallingAsh),
+        AddAirEffects = static level => level.AddToWholeIsland(WildEffects.FallingAsh),
     };
 
     /// <summary>Rain under a dark blue sky.</summary>
@@ -182,8 +182,8 @@ internal static class Seasons
     {
         AddAirEffects = static level =>
         {
-            level.Rain(2, -13, 166);
-            level.Rain(2, 12, 166);
+            level.AddRain(2, -13, 166);
+            level.AddRain(2, 12, 166);
         },
     };
 
@@ -206,7 +206,7 @@ internal static class Seasons
         DarkGrass = "#5F9468",
         Path = "#DCC8C0",
         Sand = "#F0DECE",
-        AddAirEffects = static level => level.Fall(WildEffects.Petals),
+        AddAirEffects = static level => level.AddToWholeIsland(WildEffects.Petals),
     };
 
     /// <summary>A calm, pink morning with mist on the sea.</summary>
@@ -239,7 +239,7 @@ internal static class Seasons
                 (-22, -8, 11), (20, -4, 11), (-19, 10, 9), (19, 13, 10), (0, 32, 13),
             ];
             foreach (var (x, z, width) in mists)
-                level.OnWater(x, z, width, 4.5f, "#FFFFFF", 0.55f, 0.8f);
+                level.AddWaterLight(x, z, width, 4.5f, "#FFFFFF", 0.55f, 0.8f);
         },
     };
 
@@ -261,14 +261,14 @@ internal static class Seasons
         Foam = Color.Hex("#F0DCFF"),
     }, static (color, _) => color)
     {
-        AddAirEffects = static level => level.Fall(WildEffects.Fireflies, 1),
+        AddAirEffects = static level => level.AddToWholeIsland(WildEffects.Fireflies, 1),
     };
 
     /// <summary>Adds an effect that covers the whole island, in two halves.</summary>
-    internal static void Fall(this IslandBuilder level, ParticleEffect effect, float up = 6)
+    internal static void AddToWholeIsland(this IslandBuilder level, ParticleEffect effect, float up = 6)
     {
-        level.Effect(effect, 0, up, -9);
-        level.Effect(effect, 0, up, 12);
+        level.AddEffect(effect, 0, up, -9);
+        level.AddEffect(effect, 0, up, 12);
     }
 
     private static GroundLight Aurora(float x, float z, float radius, bool green) => new(new Vector2(x, z), radius,

@@ -127,7 +127,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         if (_scene is { } scene)
         {
             _sceneSeconds += deltaSeconds;
-            Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _sceneSeconds / FlightSeconds));
+            Flights[scene].ApplyTo(Camera, 1 - MathF.Exp(-2 * _sceneSeconds / FlightSeconds));
         }
 
         if (_scene is null or >= ECelebrationScene.People)
@@ -154,7 +154,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         _sceneSeconds = 0;
         if (scene is not null)
         {
-            Flights[scene.Value].Show(Camera, 0);
+            Flights[scene.Value].ApplyTo(Camera, 0);
             Camera.Enabled = true;
             return;
         }

@@ -40,7 +40,7 @@ internal static class Gulls
 
         // People fight on the beach.
         bool IsNearBeach() =>
-            !level.IsWet(new Vector2(position.X, position.Z) - 2 * Radius * new Vector2(step.X, step.Z));
+            !level.IsInSea(new Vector2(position.X, position.Z) - 2 * Radius * new Vector2(step.X, step.Z));
 
         bool IsTooClose((Vector3 Middle, float Radius, float HalfHeight) obstacle)
         {

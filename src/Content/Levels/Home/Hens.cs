@@ -153,7 +153,7 @@ internal static class Hens
             var distance = fromHero.Length();
             if (distance < FleeDistance)
                 return Flee(fromHero, time);
-            if (_smallFriends?.Place is { } companion && Vector2.Distance(_position, companion) < CompanionDistance)
+            if (_smallFriends?.CompanionPosition is { } companion && Vector2.Distance(_position, companion) < CompanionDistance)
                 return Flee(_position - companion, time);
 
             if (FindWayOut(_position) is { } wayOut)

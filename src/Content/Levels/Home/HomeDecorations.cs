@@ -38,7 +38,7 @@ public static class HomeDecorations
         AddTerrace(scene, land);
         foreach (var furniture in HomeFurniture.OnLand)
         {
-            var sceneObject = scene.Add(CreateObject(furniture, land.OnGround(furniture.Place)));
+            var sceneObject = scene.Add(CreateObject(furniture, land.OnGround(furniture.Position)));
             AddObstacles(sceneObject, furniture.Model, land);
             AddGlow(sceneObject, furniture.Model);
             if (furniture.Model == Homestead.Picnic)
@@ -48,17 +48,18 @@ public static class HomeDecorations
         }
 
         var level = new LevelBuilder(scene, land);
-        level.Pier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
+        level.AddPier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
         foreach (var furniture in HomeFurniture.Afloat)
         {
-            var position = new Vector3(furniture.Place.X, 0, furniture.Place.Y);
+            var position = new Vector3(furniture.Position.X, 0, furniture.Position.Y);
             var sceneObject = CreateObject(furniture, position).WithSurf(furniture.Model, level.Foam);
             AddGlow(scene.Add(sceneObject), furniture.Model);
         }
 
-        level.Horizon();
+        level.AddHorizon();
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
-        scene.Add(CreateObject(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
+        scene.Add(CreateObject(ship, new Vector3(ship.Position.X, 0, ship.Position.Y)))
+            .WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
         foreach (var middle in DistantShips)
         {
@@ -82,18 +83,19 @@ public static class HomeDecorations
         foreach (var piece in TerraceEdge.Pieces(land, HomeIsland.Castle))
         {
             // The wall stands on the lower ground in front of the terrace and is as high as the garden behind it.
-            var towardsGarden = Vector2.Normalize(HomeIsland.Castle - piece.Place) * 0.5f;
-            var groundHeight = land.OnGround(piece.Place - towardsGarden).Y;
-            var gardenHeight = land.OnGround(piece.Place + towardsGarden).Y;
+            var towardsGarden = Vector2.Normalize(HomeIsland.Castle - piece.Position) * 0.5f;
+            var groundHeight = land.OnGround(piece.Position - towardsGarden).Y;
+            var gardenHeight = land.OnGround(piece.Position + towardsGarden).Y;
             var wall = scene.Add(CreateObject(piece,
-                new Vector3(piece.Place.X, MathF.Min(groundHeight, gardenHeight - CastleTerrace.WallHeight), piece.Place.Y)));
+                new Vector3(piece.Position.X, MathF.Min(groundHeight, gardenHeight - CastleTerrace.WallHeight),
+                    piece.Position.Y)));
 
             // The obstacle is wide enough to keep people away from the flowers on the wall.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }
 
         var stairs = new Furniture(CastleTerrace.Stairs, new Vector2(0, HomePaving.StairsFoot));
-        scene.Add(CreateObject(stairs, land.OnGround(stairs.Place) + new Vector3(0, 0.04f, 0)));
+        scene.Add(CreateObject(stairs, land.OnGround(stairs.Position) + new Vector3(0, 0.04f, 0)));
     }
 
     private static void AddObstacles(SceneObject sceneObject, Mesh model, Landscape land)
@@ -147,5 +149,5 @@ public static class HomeDecorations
     }
 
     private static SceneObject CreateObject(Furniture furniture, Vector3 position) =>
-        Planting.Stand(furniture.Model, position, furniture.Turn);
+        Planting.CreateObject(furniture.Model, position, furniture.Turn);
 }

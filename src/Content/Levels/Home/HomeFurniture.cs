@@ -4,9 +4,9 @@ using Content.Models.Ships;
 namespace Content.Levels;
 
 /// <summary>A static model and its position.</summary>
-/// <param name="Place">(x, z)</param>
+/// <param name="Position">(x, z)</param>
 /// <param name="Turn">Rotation around the vertical axis in degrees.</param>
-public readonly record struct Furniture(Mesh Model, Vector2 Place, float Turn = 0);
+public readonly record struct Furniture(Mesh Model, Vector2 Position, float Turn = 0);
 
 /// <summary>The decorations of the home island and of the sea around it.</summary>
 public static class HomeFurniture

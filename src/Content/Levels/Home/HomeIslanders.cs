@@ -117,7 +117,7 @@ internal static class HomeIslanders
     /// <summary>
     /// Limits the shadows of a person to the trunk and the head. Those of the limbs would hardly be visible.
     /// </summary>
-    public static void ThrowLittleShadow(SceneObject body)
+    public static void LimitShadows(SceneObject body)
     {
         foreach (var limb in body.GetAllInChildren<MeshRenderer>())
             limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
@@ -133,7 +133,7 @@ internal static class HomeIslanders
         body.Transform.LocalEulerAngles = new(0, islander.Turn, 0);
         Equip(body, islander);
         Occupy(body, islander, land);
-        ThrowLittleShadow(body);
+        LimitShadows(body);
         if (islander.HasBench)
             SeatOnBench(body);
         return body;

@@ -125,8 +125,8 @@ public static class HomeLife
         for (var i = 0; i < 6 + kind; i++)
         {
             var across = i / (5f + kind) * 2 - 1;
-            var size = 1.9f - 1.15f * across * across + 0.55f * Chance.At(i, kind, 1, 8);
-            var depth = 0.9f * (Chance.At(i, kind, 2, 8) - 0.5f);
+            var size = 1.9f - 1.15f * across * across + 0.55f * SeededRandom.At(i, kind, 1, 8);
+            var depth = 0.9f * (SeededRandom.At(i, kind, 2, 8) - 0.5f);
             balls.Add((new(across * (4 + kind), size * 0.3f, depth), size));
         }
 

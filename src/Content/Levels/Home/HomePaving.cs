@@ -7,7 +7,7 @@ namespace Content.Levels;
 internal static class HomePaving
 {
     /// <summary>Centre of the round square in front of the castle's gate.</summary>
-    public static readonly Vector2 Place = new(0, -7.8f);
+    public static readonly Vector2 CastleSquare = new(0, -7.8f);
 
     /// <summary>Position where customers and their merchant stand.</summary>
     private static readonly Vector2 Market = new(-14.2f, -4);
@@ -24,7 +24,7 @@ internal static class HomePaving
         yield return CreateCastleSquare(land).ToMesh("Castle place");
         yield return CreateCastleFloor(land).ToMesh("Castle floor");
         yield return Rows("Yard paving", new(-13, -13), new(13, -1),
-            static point => 1.25f - 0.2f * (Vector2.Distance(point, Place) - Radius));
+            static point => 1.25f - 0.2f * (Vector2.Distance(point, CastleSquare) - Radius));
         yield return Rows("Market paving", new(-21, -8), new(-8, -1.5f),
             static point => 1.2f - 0.16f * Vector2.Distance(point, Market));
         yield return Rows("Street paving", new(-4, -24), new(4, -12.5f), static point => 0.4f + 0.06f * (point.Y + 12));
@@ -34,17 +34,17 @@ internal static class HomePaving
         Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> density)
         {
             var stones = new Flagstones(land, IsFree);
-            stones.Rows(from, to, density);
+            stones.AddRows(from, to, density);
             return stones.ToMesh(name);
         }
 
         // The square in front of the castle has its own paving, and the zone for journeys has none.
         bool IsFree(Vector2 point) => IsPaved(land, point, 0.38f) && !land.IsOnDeck(point)
-            && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeIsland.Journey) > 2;
+            && Vector2.Distance(point, CastleSquare) > Radius + 0.42f && Vector2.Distance(point, HomeIsland.Journey) > 2;
     }
 
     /// <summary>Whether a point is on a path or at the foot of the stairs.</summary>
-    private static bool IsPaved(Landscape land, Vector2 point, float minDistance) => land.PathLine(point) > minDistance
+    private static bool IsPaved(Landscape land, Vector2 point, float minDistance) => land.DistanceInsidePath(point) > minDistance
         || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
 
     /// <summary>The floor below the castle. It is visible when the castle is hidden because the hero is behind it.</summary>
@@ -55,7 +55,7 @@ internal static class HomePaving
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
             [(2.1f, 2.9f, 18), (2.95f, 3.75f, 22), (3.8f, 4.6f, 26)])
         {
-            stones.Ring(HomeIsland.Castle, from, to, count, i => Tone(count, i));
+            stones.AddRing(HomeIsland.Castle, from, to, count, i => Tone(count, i));
         }
 
         return stones;
@@ -64,11 +64,11 @@ internal static class HomePaving
     private static Flagstones CreateCastleSquare(Landscape land)
     {
         var stones = new Flagstones(land, point => IsPaved(land, point, 0.22f));
-        LayStar(stones, Place);
+        LayStar(stones, CastleSquare);
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
             [(2.1f, 2.72f, 20), (2.77f, 3.38f, 26), (3.43f, 4.03f, 31), (4.08f, Radius, 36)])
         {
-            stones.Ring(Place, from, to, count, i => Tone(count, i));
+            stones.AddRing(CastleSquare, from, to, count, i => Tone(count, i));
         }
 
         return stones;
@@ -77,7 +77,7 @@ internal static class HomePaving
     /// <summary>Lays a blue and golden star with a ring around it.</summary>
     private static void LayStar(Flagstones stones, Vector2 middle)
     {
-        stones.Ring(middle, 0, 0.5f, 8, static _ => Palette.Gold);
+        stones.AddRing(middle, 0, 0.5f, 8, static _ => Palette.Gold);
         for (var i = 0; i < 8; i++)
         {
             var angle = i * MathF.Tau / 8;
@@ -85,10 +85,10 @@ internal static class HomePaving
             var (length, color) = i % 2 == 0 ? (1.62f, StarBlue) : (1.12f, StarGold);
             var tip = At(middle, angle, length);
             var inner = At(middle, angle, 0.54f);
-            stones.Lay(color.Shade(0.88f), At(middle, angle - halfAngle, 0.56f), tip, inner);
-            stones.Lay(color.Shade(1.07f), inner, tip, At(middle, angle + halfAngle, 0.56f));
+            stones.AddStone(color.Shade(0.88f), At(middle, angle - halfAngle, 0.56f), tip, inner);
+            stones.AddStone(color.Shade(1.07f), inner, tip, At(middle, angle + halfAngle, 0.56f));
         }
 
-        stones.Ring(middle, 1.72f, 2.05f, 20, static i => Color.Hex(i % 2 == 0 ? "#7FA6DC" : "#F6E8C8"));
+        stones.AddRing(middle, 1.72f, 2.05f, 20, static i => Color.Hex(i % 2 == 0 ? "#7FA6DC" : "#F6E8C8"));
     }
 }

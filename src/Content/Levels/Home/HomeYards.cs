@@ -24,7 +24,7 @@ public static class HomeYards
     private static IReadOnlyList<Yard> Busy => field ??=
     [
         .. HomeLooks.InOrder.Select(static look => At(HomeIsland.Plots[look.Id],
-            [new Area(default, look.Ground / 2), .. look.Front])),
+            [new Area(default, look.Ground / 2), .. look.FreeAreas])),
         At(HomeIsland.Cart, Sign(0, -2.4f), Box(-1.2f, 1.2f, -1.2f, 2)),
         At(HomeIsland.PorterPost, Sign(0, -2.4f), Box(-1.3f, 1.8f, -1.2f, 0.8f)),
         At(HomeIsland.Journey, Box(-1.6f, 1.6f, -1.6f, 1.6f)) with { IsLevel = false },
@@ -42,14 +42,14 @@ public static class HomeYards
         foreach (var area in Busy.SelectMany(static yard => yard.Areas))
         {
             var offset = position - area.Middle;
-            if (MathF.Abs(offset.X) < area.Half.X + MinTreeDistance && offset.Y < area.Half.Y + MinTreeDistance
-                && offset.Y > -area.Half.Y - HiddenDepth)
+            if (MathF.Abs(offset.X) < area.HalfSize.X + MinTreeDistance && offset.Y < area.HalfSize.Y + MinTreeDistance
+                && offset.Y > -area.HalfSize.Y - HiddenDepth)
             {
                 return false;
             }
         }
 
-        return MathF.Abs(HomeIsland.Landscape.TerraceLine(position)) > BranchLength
+        return MathF.Abs(HomeIsland.Landscape.DistanceInsideTerrace(position)) > BranchLength
             && HomeFurniture.Grounds.All(ground => ground.DistanceInside(position) < -BranchLength);
     }
 

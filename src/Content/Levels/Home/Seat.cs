@@ -8,7 +8,7 @@ public sealed class Seat : SceneComponent
 
     private static readonly Vector3 SeatOffset = new(-0.5f, 0.05f, -0.5f);
 
-    public Vector3 Place => Transform.TransformPoint(SeatOffset);
+    public Vector3 SeatPosition => Transform.TransformPoint(SeatOffset);
 
     public bool IsBeside(Vector3 position) => Vector3.DistanceSquared(position, Transform.Position) < MaxDistance * MaxDistance;
 }

@@ -69,7 +69,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     private Friend CurrentFriend => _turnNumber % 2 == 0 ? dog : children[_turnNumber / 2 % children.Count];
 
     /// <summary>Position of the companion as (x, z). Null while the hero is alone.</summary>
-    public Vector2? Place
+    public Vector2? CompanionPosition
     {
         get
         {
@@ -93,7 +93,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         foreach (var friend in children.Append(dog))
         {
             friend.Body.Active = false;
-            HomeIslanders.ThrowLittleShadow(friend.Body);
+            HomeIslanders.LimitShadows(friend.Body);
             sceneObject.Add(friend.Body);
         }
 
@@ -188,7 +188,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         foreach (var offset in OffScreenPoints)
         {
             var position = heroPosition + Vector3.Transform(offset with { X = side * offset.X }, camera.View.Heading);
-            if (!ground.TryNearest(position, MaxGroundDistance, areas, out var groundPosition))
+            if (!ground.TryFindNearest(position, MaxGroundDistance, areas, out var groundPosition))
                 continue;
             if (!camera.Sees(groundPosition, BodyRadius) && ground.HasPath(groundPosition, heroPosition, areas))
                 return groundPosition;

@@ -33,11 +33,11 @@ internal static class BoundsInView
     }
 
     /// <summary>The screen position of the centre of its base.</summary>
-    public static Vector3 Foot(this Bounds bounds, in CameraView view) =>
+    public static Vector3 GetFootOnScreen(this Bounds bounds, in CameraView view) =>
         view.WorldToScreen(bounds.Center with { Y = bounds.Min.Y });
 
     /// <summary>Whether the camera is inside the object, or almost.</summary>
-    public static bool IsAround(this Bounds bounds, Vector3 eye) => eye.Y < bounds.Max.Y + WallDistance
+    public static bool ContainsCamera(this Bounds bounds, Vector3 eye) => eye.Y < bounds.Max.Y + WallDistance
         && eye.X > bounds.Min.X - WallDistance && eye.X < bounds.Max.X + WallDistance
         && eye.Z > bounds.Min.Z - WallDistance && eye.Z < bounds.Max.Z + WallDistance;
 

@@ -12,7 +12,7 @@ public readonly record struct CameraOrbit(Vector3 Middle, float Distance, float 
         float.Lerp(from.Pitch, to.Pitch, fraction),
         float.Lerp(from.Turn, to.Turn, fraction));
 
-    public void Place(VirtualCamera camera)
+    public void ApplyTo(VirtualCamera camera)
     {
         var rotation = Rotations.Euler(Pitch, Turn, 0);
         camera.Transform.Rotation = rotation;
@@ -32,5 +32,5 @@ public readonly record struct CameraFlight(CameraOrbit From, CameraOrbit To)
             new CameraOrbit(middle, 10 + height * 1.9f, 21, turn + 12));
     }
 
-    public void Show(VirtualCamera camera, float fraction) => CameraOrbit.Between(From, To, fraction).Place(camera);
+    public void ApplyTo(VirtualCamera camera, float fraction) => CameraOrbit.Between(From, To, fraction).ApplyTo(camera);
 }

@@ -49,25 +49,25 @@ internal readonly struct CastleFraming(
     public float Aside => Math.Clamp(_castle.X / FullSideDistance, -1, 1);
 
     /// <summary>Distance of the hero to the north of the castle's centre, in world units.</summary>
-    public float Past => -toCastle.Z;
+    public float DistanceNorth => -toCastle.Z;
 
     /// <param name="eye">From the hero to the camera, as in all methods below.</param>
     /// <returns>How far the castle reaches into the usual view, in degrees. Negative if it is outside.</returns>
-    public float Corner(Vector3 eye) => (HalfWidthAngle - CornerAngles(eye).Inner) / RadiansPerDegree;
+    public float GetVisibleAngle(Vector3 eye) => (HalfWidthAngle - CornerAngles(eye).Inner) / RadiansPerDegree;
 
     /// <summary>Returns the angle by which the camera turns towards the castle, in degrees.</summary>
-    public float Towards(Vector3 eye) => Math.Clamp((CornerAngles(eye).Outer - HalfWidthAngle) / RadiansPerDegree, 0, MaxTurn);
+    public float GetTurn(Vector3 eye) => Math.Clamp((CornerAngles(eye).Outer - HalfWidthAngle) / RadiansPerDegree, 0, MaxTurn);
 
     /// <returns>The vertical field of view, in degrees, that is needed for the castle's outermost wall.</returns>
-    public float Width(Vector3 eye) =>
-        2 * MathF.Atan(MathF.Tan(CornerAngles(eye).Outer - Towards(eye) * RadiansPerDegree) / aspectRatio) / RadiansPerDegree;
+    public float GetFieldOfViewForWalls(Vector3 eye) =>
+        2 * MathF.Atan(MathF.Tan(CornerAngles(eye).Outer - GetTurn(eye) * RadiansPerDegree) / aspectRatio) / RadiansPerDegree;
 
     /// <summary>
     /// Calculates how far the camera has to move back. Close to the castle, even the maximum field of view would cut
     /// off a wall or the flags.
     /// </summary>
     /// <returns>The factor by which the camera's distance has to grow for the whole castle to be visible.</returns>
-    public float Farther(Vector3 eye)
+    public float GetStepBackFactor(Vector3 eye)
     {
         var side = MathF.Tan(HalfWidthAngleOf(MaxFieldOfView) + MaxTurn * RadiansPerDegree);
         var max = MathF.Max(1, MinDistanceForFlags(eye) / eye.Length());
@@ -85,19 +85,19 @@ internal readonly struct CastleFraming(
     /// stay visible.
     /// </summary>
     /// <returns>The factor by which the camera's distance shrinks.</returns>
-    public float Nearer(Vector3 eye)
+    public float GetApproachFactor(Vector3 eye)
     {
-        var widenedView = View(eye);
+        var widenedView = GetFieldOfView(eye);
         var usualSize = MathF.Tan(fieldOfView * RadiansPerDegree / 2);
         var minFactor = MathF.Sqrt(usualSize / MathF.Tan(widenedView * RadiansPerDegree / 2));
         return float.Lerp(1, minFactor, Math.Clamp((MaxFieldOfView - widenedView) / ApproachRange, 0, 1));
     }
 
     /// <returns>The vertical field of view in degrees.</returns>
-    public float View(Vector3 eye)
+    public float GetFieldOfView(Vector3 eye)
     {
         var forFlags = 2 * HalfFieldOfView(AngleToFlags(eye) + AngleToFeet(eye)) / RadiansPerDegree;
-        return Math.Clamp(MathF.Max(forFlags, Width(eye)), fieldOfView, MaxFieldOfView);
+        return Math.Clamp(MathF.Max(forFlags, GetFieldOfViewForWalls(eye)), fieldOfView, MaxFieldOfView);
     }
 
     /// <summary>
@@ -105,9 +105,9 @@ internal readonly struct CastleFraming(
     /// off, so that the hero doesn't end up at the lower edge.
     /// </summary>
     /// <returns>The pitch of the camera in degrees.</returns>
-    public float Pitch(Vector3 eye)
+    public float GetPitch(Vector3 eye)
     {
-        var half = MathF.Tan(View(eye) * RadiansPerDegree / 2);
+        var half = MathF.Tan(GetFieldOfView(eye) * RadiansPerDegree / 2);
         var forFlags = MathF.Atan(FlagsScreenY * half) - AngleToFlags(eye);
         var forFeet = AngleToFeet(eye) + MathF.Atan(FeetScreenY * half);
         return MathF.Max(forFlags, forFeet) / RadiansPerDegree;

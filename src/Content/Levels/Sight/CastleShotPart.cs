@@ -80,28 +80,28 @@ internal sealed class CastleShotPart : IShotPart
         // The turn takes time, so it is calculated for the position that the hero will have reached by then.
         var predicted = FrameFrom(focus + now.Velocity * PredictionSeconds, shot.FieldOfView, now);
         var raisedOffset = Vector3.Transform(shot.Offset, Rotations.Euler(AddedPitch, 0, 0));
-        var visibleAngle = predicted.Corner(shot.Offset);
-        var distanceFactor = predicted.Farther(raisedOffset);
-        _isWhole = ShouldBeWhole(visibleAngle, distanceFactor, predicted.Past);
+        var visibleAngle = predicted.GetVisibleAngle(shot.Offset);
+        var distanceFactor = predicted.GetStepBackFactor(raisedOffset);
+        _isWhole = ShouldBeWhole(visibleAngle, distanceFactor, predicted.DistanceNorth);
         UpdateBlendFraction(now);
 
         var eased = Eases.Smooth(_blendFraction);
-        var turnTowards = predicted.Towards(raisedOffset * MathF.Min(distanceFactor, DistanceFactorToLeave));
+        var turnTowards = predicted.GetTurn(raisedOffset * MathF.Min(distanceFactor, DistanceFactorToLeave));
         var yaw = float.Lerp(-Math.Clamp(visibleAngle, 0, MaxTurnAway), turnTowards, eased) * predicted.Aside;
         _yaw = float.Lerp(_yaw, yaw, now.IsFirst ? 1 : Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
         if (eased <= 0)
             return shot with { Yaw = _yaw };
 
         var frame = FrameFrom(focus, shot.FieldOfView, now);
-        var wholeOffset = raisedOffset * MathF.Min(frame.Farther(raisedOffset), DistanceFactorToLeave);
-        wholeOffset *= frame.Nearer(wholeOffset);
-        var wholePitch = MathF.Min(shot.Pitch + AddedPitch, frame.Pitch(wholeOffset));
+        var wholeOffset = raisedOffset * MathF.Min(frame.GetStepBackFactor(raisedOffset), DistanceFactorToLeave);
+        wholeOffset *= frame.GetApproachFactor(wholeOffset);
+        var wholePitch = MathF.Min(shot.Pitch + AddedPitch, frame.GetPitch(wholeOffset));
 
         return new Shot(
             Vector3.Lerp(shot.Offset, wholeOffset + _focusOffset, eased),
             float.Lerp(shot.Pitch, wholePitch, eased),
             _yaw,
-            float.Lerp(shot.FieldOfView, frame.View(wholeOffset), eased));
+            float.Lerp(shot.FieldOfView, frame.GetFieldOfView(wholeOffset), eased));
     }
 
     /// <summary>

@@ -3,10 +3,11 @@ namespace Content.Levels;
 /// <summary>Rates how well the hero, his opponent and the enemy keep would be visible from any direction.</summary>
 /// <param name="Opponent">From the hero to his opponent; zero if he has none.</param>
 /// <param name="Roof">From the hero to the top of the enemy keep.</param>
-/// <param name="Wall">Half the width of the keep.</param>
+/// <param name="HalfKeepWidth">Half the width of the keep.</param>
 /// <param name="Eye">From the hero to the camera for a heading of 0, with the hero in the middle of the screen.</param>
-/// <param name="ToSide">Half the width of the visible area per unit of distance from the camera.</param>
-internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
+/// <param name="HalfWidthPerDistance">Half the width of the visible area per unit of distance from the camera.</param>
+internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vector3 Roof, float HalfKeepWidth, Vector3 Eye,
+    float HalfWidthPerDistance)
 {
     /// <summary>Maximum distance of the hero from the middle of the screen, as a fraction of half its width.</summary>
     private const float MaxHeroOffset = 0.3f;
@@ -77,7 +78,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// </returns>
     public float Aside(float heading)
     {
-        var max = MaxHeroOffset * ToSide * Behind;
+        var max = MaxHeroOffset * HalfWidthPerDistance * Behind;
         var keepInView = ToCameraSpace(Roof, heading);
         var fight = ToCameraSpace(Opponent, heading).X / 2;
         var distanceToKeep = Behind + keepInView.Z;
@@ -87,15 +88,15 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     }
 
     /// <returns>Penalty for everything but objects that hide the fight. 0 is perfect.</returns>
-    public float Flaws(float heading)
+    public float GetFlaws(float heading)
     {
         var nearness = IsSiege ? MathF.Max(0, -ToCameraSpace(Vector3.Normalize(Opponent), heading).Z) : 0;
         return KeepOffsetPenalty * KeepOffset(heading) + HeadingPenalty * MathF.Abs(heading) + BehindTargetPenalty * nearness;
     }
 
-    /// <summary>Rates what hides the fight. PERF: this takes a hundred times as long as <see cref="Flaws"/>.</summary>
+    /// <summary>Rates what hides the fight. PERF: this takes a hundred times as long as <see cref="GetFlaws"/>.</summary>
     /// <returns>Penalty for objects that hide the fight, and for a slope that forces the camera to look from above.</returns>
-    public float Cover(float heading, GameLoop loop)
+    public float GetCoverPenalty(float heading, GameLoop loop)
     {
         var turn = Rotations.Euler(0, heading, 0);
         var eye = Hero + Vector3.Transform(Eye with { X = Aside(heading) }, turn);
@@ -110,16 +111,16 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
         foreach (var renderer in loop.Module<Occluders>().All)
         {
             if (renderer.Exists())
-                renderer.MarkHidden(isHidden, points, new SeenPlace(Hero, HalfFightWidth), eye);
+                renderer.MarkHidden(isHidden, points, new ViewTarget(Hero, HalfFightWidth), eye);
         }
 
-        var slope = OverGround(heading, Eye with { X = Aside(heading), Y = 0 }, loop) / Behind;
+        var slope = GetHeightOverGround(heading, Eye with { X = Aside(heading), Y = 0 }, loop) / Behind;
         return HiddenPenalty * isHidden.Count(true) / points.Length + SteepnessPenalty * MathF.Max(0, slope - MaxSlope);
     }
 
     /// <param name="behind">Horizontal vector from the hero to the camera, for a heading of 0.</param>
     /// <returns>The height above the hero from which the camera sees him over the ground between them.</returns>
-    public float OverGround(float heading, Vector3 behind, GameLoop loop)
+    public float GetHeightOverGround(float heading, Vector3 behind, GameLoop loop)
     {
         var ground = loop.Module<WalkableGround>();
         var offset = Vector3.Transform(behind, Rotations.Euler(0, heading, 0));
@@ -137,7 +138,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// <returns>
     /// The angle from the horizon up to the top of the keep or to a guard, in degrees. 0 if neither is visible.
     /// </returns>
-    public float ToRoof(float heading)
+    public float GetAngleToRoof(float heading)
     {
         var eye = Eye;
         var toKeep = KeepOffset(heading) < 1 ? GetAngle(Roof) : 0;
@@ -154,11 +155,11 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// <returns>
     /// The factor for the camera's distance at which the keep and the guard are at most at this angle above the horizon.
     /// </returns>
-    public float ForRoof(float heading, float degrees)
+    public float GetDistanceFactor(float heading, float degrees)
     {
         var slope = MathF.Tan(float.DegreesToRadians(degrees));
         var eye = Eye;
-        var forKeep = KeepOffset(heading) < 1 ? GetFactor(Roof, Wall / 3) : 0;
+        var forKeep = KeepOffset(heading) < 1 ? GetFactor(Roof, HalfKeepWidth / 3) : 0;
         var forGuard = HasGuard(heading) ? GetFactor(Guard!.Value, 0) : 0;
         return MathF.Max(forKeep, forGuard);
 
@@ -176,7 +177,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     private float ScreenOffset(Vector3 point, float heading)
     {
         var pointInView = ToCameraSpace(point, heading);
-        var halfWidth = ToSide * (Behind + pointInView.Z);
+        var halfWidth = HalfWidthPerDistance * (Behind + pointInView.Z);
         return halfWidth > 0
             ? MathF.Min(MathF.Abs(pointInView.X - Aside(heading)) / halfWidth, MaxKeepOffset)
             : MaxKeepOffset;

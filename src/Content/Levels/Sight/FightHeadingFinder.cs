@@ -70,13 +70,13 @@ internal sealed class FightHeadingFinder
         if (_candidate == -MaxHeading)
         {
             _bestHeading = _targetHeading;
-            _leastFlaws = frame.Flaws(_targetHeading) + frame.Cover(_targetHeading, loop) - MinImprovement;
+            _leastFlaws = frame.GetFlaws(_targetHeading) + frame.GetCoverPenalty(_targetHeading, loop) - MinImprovement;
             _secondsToSearch = SearchInterval;
         }
 
-        var flaws = frame.Flaws(_candidate);
+        var flaws = frame.GetFlaws(_candidate);
         if (flaws < _leastFlaws)
-            flaws += frame.Cover(_candidate, loop);
+            flaws += frame.GetCoverPenalty(_candidate, loop);
         if (flaws < _leastFlaws)
         {
             _bestHeading = _candidate;

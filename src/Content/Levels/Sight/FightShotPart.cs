@@ -128,17 +128,17 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
 
         // Close to the gate, the camera keeps its distance. Otherwise only the gate would be visible.
         var maxRoofAngle = _roofAngle + MaxTiltUp - lens.Pitch;
-        var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_headingFinder.Heading, maxRoofAngle));
+        var roofFactor = MathF.Min(1, _distanceFactor * frame.GetDistanceFactor(_headingFinder.Heading, maxRoofAngle));
         _distanceFactor += (MathF.Max(distanceFactor, roofFactor) - _distanceFactor) * fraction;
 
         // The camera rises if a slope behind the hero would hide him.
         var toCamera = (lens.Offset(offset.Length() * _distanceFactor, _pitch) + _offset) with { Y = 0 };
-        var heightOverGround = frame.OverGround(_headingFinder.Heading, toCamera, now.Loop);
+        var heightOverGround = frame.GetHeightOverGround(_headingFinder.Heading, toCamera, now.Loop);
         var pitchOverGround = MathF.Min(lens.PitchAt(heightOverGround, toCamera.Length()), MaxPitch);
         var pitchFraction = pitchOverGround > _pitch ? Eases.SmoothingFactor(now.Seconds, RiseTimeConstant) : fraction;
         _pitch += (MathF.Max(lens.Pitch, pitchOverGround) - _pitch) * pitchFraction;
 
-        var tiltUp = Math.Clamp(_pitch + frame.ToRoof(_headingFinder.Heading) - _roofAngle, 0, MaxTiltUp);
+        var tiltUp = Math.Clamp(_pitch + frame.GetAngleToRoof(_headingFinder.Heading) - _roofAngle, 0, MaxTiltUp);
         _tiltUp += (tiltUp - _tiltUp) * fraction;
     }
 }

@@ -97,8 +97,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         // flash before the next search.
         else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
-        Loop.Module<Cutaways>().First = _hero.Place;
-        Loop.Module<Cutaways>().Second = _opponent.Place;
+        Loop.Module<Cutaways>().First = _hero.Area;
+        Loop.Module<Cutaways>().Second = _opponent.Area;
         _hero.ShowThrough();
         _opponent.ShowThrough();
         foreach (var (renderer, (reason, until)) in _occluders)
@@ -158,7 +158,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         if (isReturning && reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer))
         {
             var view = Loop.Module<MainCamera>().View;
-            var footOnScreen = BoundsInView.Of(renderer).Foot(view);
+            var footOnScreen = BoundsInView.Of(renderer).GetFootOnScreen(view);
             if (footOnScreen.Z > 0)
                 visibility = Math.Clamp(footOnScreen.Y / (FullReturnHeight * view.ScreenSize.Y), visibility, 1);
         }
@@ -316,13 +316,13 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         }
 
         var bounds = BoundsInView.Of(renderer);
-        if (bounds.IsAround(view.Position))
+        if (bounds.ContainsCamera(view.Position))
             return true;
 
         var isHidden = renderer.Visibility < OccluderOpacity;
         var edgeBeforeHiding = isHome ? -EdgeTolerance : 0;
         var edge = isHidden ? EdgeTolerance : edgeBeforeHiding;
-        if (bounds.Foot(view) is not { Z: > 0 } footOnScreen || footOnScreen.Y >= edge * view.ScreenSize.Y)
+        if (bounds.GetFootOnScreen(view) is not { Z: > 0 } footOnScreen || footOnScreen.Y >= edge * view.ScreenSize.Y)
             return false;
         if (IsInSea(renderer) && (isHome || !isHiding))
             return false;

@@ -42,7 +42,7 @@ internal sealed class OcclusionTarget
     private readonly Vector3[] _points = new Vector3[SamplePoints.Length];
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
-    private SeenPlace _area;
+    private ViewTarget _area;
     private CameraView _view;
 
     /// <summary>The view for which objects are checked.</summary>
@@ -50,7 +50,7 @@ internal sealed class OcclusionTarget
 
     public Vector3 Feet => _area.Feet;
 
-    public SeenPlace? Place => _unit is null ? null : _area;
+    public ViewTarget? Area => _unit is null ? null : _area;
 
     /// <summary>Whether another unit is right in front of this one.</summary>
     public bool IsAmongPeople { get; set; }
@@ -72,7 +72,7 @@ internal sealed class OcclusionTarget
             return;
 
         // The visible body may have stepped aside from the unit's position.
-        _area = new SeenPlace(shownPosition ?? Posture.PlaceOf(unit), HalfBodyWidth * width);
+        _area = new ViewTarget(shownPosition ?? Posture.GetShownPosition(unit), HalfBodyWidth * width);
         var right = Vector3.Normalize(Vector3.Cross(view.Position - Feet, Vector3.UnitY)) * width;
         var depth = shownPosition is null ? 0 : PlaceDepth;
         for (var i = 0; i < SamplePoints.Length; i++)
@@ -96,7 +96,7 @@ internal sealed class OcclusionTarget
     {
         var side = Vector3.Normalize(Vector3.Cross(View.Position - Feet, Vector3.UnitY)) * HalfGroundWidth;
         return _unit is not null && renderer.MarkHidden(stackalloc bool[3], [Feet - side, Feet, Feet + side],
-            new SeenPlace(Feet, HalfGroundWidth), View.Position) > 0;
+            new ViewTarget(Feet, HalfGroundWidth), View.Position) > 0;
     }
 
     public void ShowThrough()

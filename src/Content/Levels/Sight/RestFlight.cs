@@ -49,7 +49,7 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
     protected override void OnUpdate()
     {
         if (_camera.Enabled)
-            _flight.Show(_camera, _breakView.Progress);
+            _flight.ApplyTo(_camera, _breakView.Progress);
     }
 
     protected override void OnDestroyed() => End();
@@ -60,7 +60,7 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
         var shownFlights = Loop.Module<ShownFlights>();
         _flight = allFlights[shownFlights.Count % allFlights.Count];
         shownFlights.Count++;
-        _flight.Show(_camera, 0);
+        _flight.ApplyTo(_camera, 0);
         Loop.Module<CameraDirector>().BlendSeconds = BlendSeconds;
         _camera.Enabled = true;
     }

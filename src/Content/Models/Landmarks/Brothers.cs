@@ -26,7 +26,7 @@ public static class Brothers
             var x = -3.8f + i * 0.475f;
             bridge.Add(Box(0.4f, 0.13f, 2.5f, 0.03f).Turn(0, 3 * MathF.Sin(i * 2.1f), -x * 1.9f)
                 .At(x, Sag(x), 0.06f * MathF.Sin(i * 1.7f))
-                .Paint((i % 2 == 0 ? wood : wood.Shade(0.85f)).Shade(0.94f + 0.12f * Chance.At(i, 0, 0, 2))));
+                .Paint((i % 2 == 0 ? wood : wood.Shade(0.85f)).Shade(0.94f + 0.12f * SeededRandom.At(i, 0, 0, 2))));
         }
 
         foreach (var side in (int[])[-1, 1])

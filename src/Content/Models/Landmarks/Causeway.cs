@@ -110,7 +110,7 @@ public static class Causeway
     }
 
     /// <summary>The statue of an old king who leans on his sword. It stands in the sea up to its belt.</summary>
-    public static Mesh Watcher => Once("Stone king", static () =>
+    public static Mesh KingStatue => Once("Stone king", static () =>
     {
         var dark = Low.Shade(0.95f);
         var pale = High;
@@ -152,7 +152,7 @@ public static class Causeway
     });
 
     /// <summary>The eyes of the statue. They are a separate mesh, since they glow.</summary>
-    public static Mesh WatcherEyes => Once("Eyes of a stone king", static () =>
+    public static Mesh KingStatueEyes => Once("Eyes of a stone king", static () =>
         [Icosphere(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
             .Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],
         Finish.Bright);

@@ -19,7 +19,7 @@ public static class Desert
     ]);
 
     /// <summary>The part of another obelisk that still stands.</summary>
-    public static Mesh Stump => Once("Broken obelisk", static () =>
+    public static Mesh BrokenObelisk => Once("Broken obelisk", static () =>
     [
         Loft(0.05f, (1.9f, 1.9f, -0.4f), (1.8f, 1.8f, 0.4f)).Paint(Low, High.Shade(0.9f)),
         Loft(0.04f, (1.16f, 1.16f, 0.4f), (1, 1, 2.4f))
@@ -28,7 +28,7 @@ public static class Desert
     ]);
 
     /// <summary>The part that has fallen down, along X.</summary>
-    public static Mesh Fallen => Once("Fallen obelisk", static () => new Shape
+    public static Mesh FallenObelisk => Once("Fallen obelisk", static () => new Shape
     {
         Loft(0.04f, (0.98f, 0.98f, 0), (0.78f, 0.78f, 2.6f)).Paint(High.Shade(0.8f), High), Signs(0.1f, 3, 0.44f),
         Tip().Up(2.6f),

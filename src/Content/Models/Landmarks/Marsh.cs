@@ -15,7 +15,7 @@ public static class Marsh
         var jetty = new Shape();
         for (var i = 0; i < 4; i++)
         {
-            var random = Chance.At(i, kind, 0, 3);
+            var random = SeededRandom.At(i, kind, 0, 3);
             jetty.Add(Box(3 + 0.3f * random, 0.14f, 0.44f, 0.03f).Turn(0, 5 * (random - 0.5f), 0)
                 .At(0.2f * (random - 0.5f), -0.12f, -0.75f + i * 0.5f).Paint(Board.Shade(0.86f + 0.2f * random)));
         }

@@ -24,7 +24,7 @@ public static class Regalia
             var distance = 0.19f * MathF.Sqrt(i + 0.5f);
             var slope = distance > 1.55f ? 0 : 14 + 20 * distance;
             hoard.Add(Lathe(7, (0.2f, 0), (0.2f, 0.07f)).Open(0, -1, 0)
-                .Turn(slope + 24 * (Chance.At(i, 1, 0, 3) - 0.5f), 0, 24 * (Chance.At(i, 2, 0, 3) - 0.5f))
+                .Turn(slope + 24 * (SeededRandom.At(i, 1, 0, 3) - 0.5f), 0, 24 * (SeededRandom.At(i, 2, 0, 3) - 0.5f))
                 .At(0, MathF.Max(0.02f, 0.9f - 0.26f * distance - 0.2f * distance * distance), distance)
                 .Turn(angle).Paint(golds[i % 4]));
         }

@@ -127,7 +127,7 @@ public static class StoneGiant
             foreach (var (offset, down) in profile)
             {
                 var point = position + side * offset;
-                limb.Point(new Vector3(point.X, top(position) - down, point.Y));
+                limb.AddPoint(new Vector3(point.X, top(position) - down, point.Y));
             }
 
             // The first row has no previous one to be connected with.
@@ -135,7 +135,7 @@ public static class StoneGiant
             {
                 var near = (i - 1) * profile.Length + corner;
                 var far = i * profile.Length + corner;
-                limb.Quad(near, far, far + 1, near + 1, 50);
+                limb.AddQuad(near, far, far + 1, near + 1, 50);
             }
         }
 

@@ -35,7 +35,7 @@ public static class Whale
     });
 
     /// <summary>A vertebra that lies flat in the path.</summary>
-    public static Mesh Joint => Once("Whale joint", static () => new Shape
+    public static Mesh Vertebra => Once("Whale joint", static () => new Shape
     {
         Lathe(9, (0.78f, -0.2f), (0.72f, 0.03f), (0.5f, 0.05f), (0.44f, 0.02f), (0, 0.02f)).Open(0, -1, 0),
         Extrude([new(0.6f, -0.34f), new(1.75f, -0.2f), new(1.85f, 0.12f), new(0.6f, 0.3f)], 0.12f).Turn(90, 0, 0).Up(-0.03f)
@@ -43,7 +43,7 @@ public static class Whale
     }.Paint(static (point, normal) => Aged(normal.Y > 0.8f ? 0.9f : 0.4f, normal)).Soft());
 
     /// <summary>A vertebra that lies loose on the ground.</summary>
-    public static Mesh LooseJoint => Once("Whale joint, loose", static () => new Shape
+    public static Mesh LooseVertebra => Once("Whale joint, loose", static () => new Shape
     {
         Lathe(9, (0.55f, 0), (0.62f, 0.08f), (0.5f, 0.3f), (0.62f, 0.55f), (0.55f, 0.62f), (0, 0.56f)),
         Extrude([new(0.4f, -0.2f), new(1.15f, -0.36f), new(1.25f, 0.1f), new(0.4f, 0.24f)], 0.2f, 0.05f).Turn(90, 0, 0)

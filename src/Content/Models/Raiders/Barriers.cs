@@ -48,7 +48,7 @@ public static class Barriers
                 var length = 2.12f + side * (row % 2 == 0 ? 0.16f : -0.16f) - 0.01f * row;
                 for (var i = 0; i < 2; i++)
                 {
-                    var random = Chance.At(i, row, side, 5);
+                    var random = SeededRandom.At(i, row, side, 5);
                     half.Add(Box(length * (i == 0 ? 0.56f : 0.42f), 0.54f, 0.95f, 0.07f).Turn(0, 5 * (random - 0.5f), 0)
                         .At(side * (2.15f - length * (i == 0 ? 0.28f : 0.78f)), row * 0.55f, 0.08f * (random - 0.5f))
                         .Paint(stone.Shade(0.72f + 0.1f * random), stone.Shade(0.92f + 0.14f * random)));
@@ -111,7 +111,7 @@ public static class Barriers
         var barricade = new Shape();
         for (var i = 0; i < 6; i++)
         {
-            var random = Chance.At(i, 2, 0, 3);
+            var random = SeededRandom.At(i, 2, 0, 3);
             barricade.Add(new Shape
             {
                 Lathe(6, (0.2f, -0.2f), (0.18f, 1.35f + 0.5f * random)).Paint(wood.Shade(0.7f), wood),

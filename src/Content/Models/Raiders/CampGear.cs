@@ -38,7 +38,7 @@ public static class CampGear
         for (var row = 0; row < 4; row++)
         {
             foreach (var x in (ReadOnlySpan<float>)[-half, 0, half])
-                cloth.Point(new(x, -height * (row == 3 && x == 0 ? 0.84f : rows[row]), folds[row]));
+                cloth.AddPoint(new(x, -height * (row == 3 && x == 0 ? 0.84f : rows[row]), folds[row]));
         }
 
         for (var row = 0; row < 3; row++)
@@ -46,8 +46,8 @@ public static class CampGear
             for (var side = 0; side < 2; side++)
             {
                 var corner = row * 3 + side;
-                cloth.Quad(corner + 3, corner + 4, corner + 1, corner, 80);
-                cloth.Quad(corner, corner + 1, corner + 4, corner + 3, 80);
+                cloth.AddQuad(corner + 3, corner + 4, corner + 1, corner, 80);
+                cloth.AddQuad(corner, corner + 1, corner + 4, corner + 3, 80);
             }
         }
 
@@ -92,7 +92,7 @@ public static class CampGear
             var color = row % 2 == 0 ? wood : wood.Shade(0.84f);
             if (row == 4)
                 color = stripe;
-            return color.Shade(0.94f + 0.1f * Chance.At(rib, row, side, 7));
+            return color.Shade(0.94f + 0.1f * SeededRandom.At(rib, row, side, 7));
         }
     });
 

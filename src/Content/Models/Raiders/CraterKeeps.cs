@@ -76,14 +76,14 @@ public static class CraterKeeps
                 {
                     var (sin, cos) = MathF.SinCos(angle + across * width);
                     var distance = SlopeAt(height) + (across == 0 ? 0.34f : 0.1f);
-                    stream.Point(new(sin * distance, height, cos * distance));
+                    stream.AddPoint(new(sin * distance, height, cos * distance));
                 }
             }
 
             for (var i = 0; i < steps; i++)
             {
                 for (var j = 0; j < 2; j++)
-                    stream.Quad(i * 3 + j, i * 3 + j + 3, i * 3 + j + 4, i * 3 + j + 1, 80);
+                    stream.AddQuad(i * 3 + j, i * 3 + j + 3, i * 3 + j + 4, i * 3 + j + 1, 80);
             }
 
             var middle = new HashSet<Vector3>(Enumerable.Range(0, steps + 1).Select(i => stream.Points[i * 3 + 1]));

@@ -86,7 +86,7 @@ public static class Gates
                 static (rib, row, side) =>
                 {
                     var color = row switch { 4 => Palette.Crimson, 3 => Sail, _ => Wrecks.Bleached };
-                    return color.Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5));
+                    return color.Shade(0.86f + 0.14f * SeededRandom.At(rib, row, side, 5));
                 })
             // Its keel to the back, its bow up.
             .Warp(static point => new Vector3(1.15f * point.Z, point.X, point.Y - 0.35f)),

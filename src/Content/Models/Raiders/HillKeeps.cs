@@ -10,10 +10,10 @@ public static class HillKeeps
     private static readonly Color Stone = Color.Hex("#C4A892");
 
     /// <summary>Height of the hub of the sails above the ground.</summary>
-    public const float Hub = 3.8f;
+    public const float HubHeight = 3.8f;
 
     /// <summary>Distance of the sails from the middle of the mill.</summary>
-    public const float Ahead = 4.2f;
+    public const float HubDistance = 4.2f;
 
     /// <summary>The windmill. It isn't destroyed with the castle, but changes to the player's colours.</summary>
     public static Shape Mill()
@@ -34,7 +34,7 @@ public static class HillKeeps
             Lathe(14, (2.62f, 4.36f), (2.4f, 4.86f), (1.72f, 5.32f), (0.7f, 5.6f), (0, 5.64f)).Smooth(50)
                 .Paint(Palette.Crimson.Shade(0.78f), Palette.Crimson.Shade(1.1f)),
             Lathe(14, (2.66f, 4.4f), (2.6f, 4.54f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
-            Cylinder(0.26f, 2.1f, 8, 0).Turn(90, 0, 0).At(0, Hub / 1.09f, 1.1f).Paint(wood),
+            Cylinder(0.26f, 2.1f, 8, 0).Turn(90, 0, 0).At(0, HubHeight / 1.09f, 1.1f).Paint(wood),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(38),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(-38),
         }.Scale(1.3f, 1.09f, 1.3f).Piece(ModelPieces.Outwork);

@@ -47,7 +47,7 @@ public static class KingKeeps
     ]);
 
     /// <summary>The lowered drawbridge, with its far end towards Z.</summary>
-    public static Mesh Lowered => Once("Drawbridge, let down", static () => [Planks().Up(0.06f)]);
+    public static Mesh LoweredDrawbridge => Once("Drawbridge, let down", static () => [Planks().Up(0.06f)]);
 
     private static Shape Planks() =>
     [

@@ -41,8 +41,8 @@ public static class MillKeeps
         var deck = new Shape();
         for (var i = 0; i < 22; i++)
         {
-            deck.Add(Box(0.56f, 0.18f, 6.2f + 0.5f * Chance.At(i, 0, 0, 2), 0.03f).At(-6.05f + i * 0.576f, 0.95f, 0)
-                .Paint(Board.Shade(0.86f + 0.2f * Chance.At(i, 1, 0, 2))));
+            deck.Add(Box(0.56f, 0.18f, 6.2f + 0.5f * SeededRandom.At(i, 0, 0, 2), 0.03f).At(-6.05f + i * 0.576f, 0.95f, 0)
+                .Paint(Board.Shade(0.86f + 0.2f * SeededRandom.At(i, 1, 0, 2))));
         }
 
         Shape Shed(float width) =>

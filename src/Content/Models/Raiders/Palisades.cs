@@ -15,7 +15,7 @@ public static class Palisades
         var wall = new Shape();
         for (var i = 0; i < 5; i++)
         {
-            var random = Chance.At(i, 0, 0, seed);
+            var random = SeededRandom.At(i, 0, 0, seed);
             var height = 1.75f + 0.5f * random;
             var radius = 0.24f + 0.03f * (i % 2);
             wall.Add(new Shape
@@ -27,7 +27,7 @@ public static class Palisades
             }.Turn(4 * (random - 0.5f), random * 60, 5 * (0.5f - random)).At(-0.88f + i * 0.44f, 0, 0.04f * (i % 2)));
         }
 
-        wall.Add(Box(2.3f, 0.17f, 0.12f, 0).Turn(0, 0, 2 - 4 * Chance.At(0, 1, 0, seed)).At(0, 0.95f, 0.27f)
+        wall.Add(Box(2.3f, 0.17f, 0.12f, 0).Turn(0, 0, 2 - 4 * SeededRandom.At(0, 1, 0, seed)).At(0, 0.95f, 0.27f)
             .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson));
         wall.Add(Box(0.09f, 0.3f, 0.1f, 0).At(-0.62f, 0.88f, 0.31f).Repeat(2, 1.24f, 0, 0).Paint(Rope));
         if (seed % 3 == 0)
@@ -158,7 +158,7 @@ public static class Palisades
         for (var i = 0; i < 5; i++)
         {
             logs.Add(Lathe(5, (size * 0.115f, 0), (size * 0.108f, height)).At(-size / 2 + i * size / 4.4f, 0, size / 2)
-                .Paint(DarkTimber, Timber.Shade(0.88f + 0.2f * Chance.At(i, 5, 5, 2))));
+                .Paint(DarkTimber, Timber.Shade(0.88f + 0.2f * SeededRandom.At(i, 5, 5, 2))));
         }
 
         return [logs.Around(4), Box(size * 1.16f, 0.16f, size * 1.16f, 0).Up(height * 0.5f).Paint(Palette.Crimson)];

@@ -32,7 +32,7 @@ public static class RimKeeps
         for (var i = 0; i < 9; i++)
         {
             var x = 2 + i * 0.52f;
-            var random = Chance.At(i, 0, 0, 8);
+            var random = SeededRandom.At(i, 0, 0, 8);
             keep.Add(Column(0.36f, 1.25f + 0.28f * i - 0.5f * random, i).At(x, 0, 2.4f + 0.3f * (i % 2)).BothSides());
             if (i > 4)
             {

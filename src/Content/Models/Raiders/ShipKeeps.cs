@@ -31,12 +31,12 @@ public static class ShipKeeps
                 9 => Color.Hex("#F6DFB4"),
                 _ => row % 2 == 0 ? wood : wood.Shade(0.82f),
             };
-            return color.Shade(0.93f + 0.12f * Chance.At(rib, row, side, 4));
+            return color.Shade(0.93f + 0.12f * SeededRandom.At(rib, row, side, 4));
         });
 
         // The rail and the deck behind it.
         foreach (var side in (int[])[-1, 1])
-            hull.Add(Tube(6, [.. KeepRibs.Select(rib => (At(rib, 1, 0.02f, side), 0.16f))]).Paint(Palette.Gold));
+            hull.Add(Tube(6, [.. KeepRibs.Select(rib => (PointAt(rib, 1, 0.02f, side), 0.16f))]).Paint(Palette.Gold));
 
         // The stern ends in a wall with windows.
         hull.Add(Box(0.3f, 4.2f, 3.7f, 0.05f).At(6, -0.4f, 0).Paint(dark, wood));
@@ -96,7 +96,7 @@ public static class ShipKeeps
             while (from < KeepRibs.Length - 1)
             {
                 deck.Add(Strip((board + Joint) / Boards, (board + 1 - Joint) / Boards, 0, from, to)
-                    .Paint(wood.Shade(0.74f + 0.2f * Chance.At(board, from, 0, 3))));
+                    .Paint(wood.Shade(0.74f + 0.2f * SeededRandom.At(board, from, 0, 3))));
                 from = to;
                 to = Math.Min(to + 3, KeepRibs.Length - 1);
             }
@@ -109,14 +109,14 @@ public static class ShipKeeps
             var strip = new Shape();
             for (var i = from; i <= to; i++)
             {
-                var port = At(KeepRibs[i], 0.9f, -0.02f, -1);
-                var starboard = At(KeepRibs[i], 0.9f, -0.02f, 1);
-                strip.Point(Vector3.Lerp(port, starboard, left) - Vector3.UnitY * depth);
-                strip.Point(Vector3.Lerp(port, starboard, right) - Vector3.UnitY * depth);
+                var port = PointAt(KeepRibs[i], 0.9f, -0.02f, -1);
+                var starboard = PointAt(KeepRibs[i], 0.9f, -0.02f, 1);
+                strip.AddPoint(Vector3.Lerp(port, starboard, left) - Vector3.UnitY * depth);
+                strip.AddPoint(Vector3.Lerp(port, starboard, right) - Vector3.UnitY * depth);
             }
 
             for (var i = 0; i < to - from; i++)
-                strip.Quad(i * 2, i * 2 + 1, i * 2 + 3, i * 2 + 2, 40);
+                strip.AddQuad(i * 2, i * 2 + 1, i * 2 + 3, i * 2 + 2, 40);
             return strip;
         }
     }

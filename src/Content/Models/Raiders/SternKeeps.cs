@@ -27,7 +27,7 @@ public static class SternKeeps
     ];
 
     /// <summary>A mast with a basket for an archer, at a height of 3 units.</summary>
-    public static Mesh Watch => Baked.Once("Crow's nest", static () =>
+    public static Mesh CrowsNest => Baked.Once("Crow's nest", static () =>
     [
         Tube(7, (new(0, -0.5f, 0), 0.34f), (new(0, 2.8f, 0), 0.26f)).Paint(Wood.Shade(0.6f), Worn),
         Tube(4, (new(1.15f, -0.2f, 0), 0.07f), (new(0.5f, 2.8f, 0), 0.06f)).Around(5).Paint(RaiderColors.Rope),

@@ -54,12 +54,12 @@ public static class StumpKeeps
             for (var i = 0; i < 24; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
-                circle.Point(new(sin * outer, 2.98f, cos * outer));
-                circle.Point(new(sin * inner, 2.98f, cos * inner));
+                circle.AddPoint(new(sin * outer, 2.98f, cos * outer));
+                circle.AddPoint(new(sin * inner, 2.98f, cos * inner));
             }
 
             for (var i = 0; i < 24; i++)
-                circle.Quad(i * 2, (i * 2 + 2) % 48, (i * 2 + 3) % 48, i * 2 + 1, 80);
+                circle.AddQuad(i * 2, (i * 2 + 2) % 48, (i * 2 + 3) % 48, i * 2 + 1, 80);
             top.Add(circle.Paint(ring % 2 == 0 ? Cut : Cut.Shade(0.83f)));
         }
 
@@ -75,7 +75,7 @@ public static class StumpKeeps
             if (angle > 340)
                 continue;
 
-            var length = 2.4f + 0.9f * Chance.At(root, 1, 0, 5);
+            var length = 2.4f + 0.9f * SeededRandom.At(root, 1, 0, 5);
             roots.Add(Tube(7, (new(0, 1.5f, 3.3f), 0.5f), (new(0, 0.75f, 4.1f), 0.62f),
                 (new(0.3f, 0.25f, 4.6f + length * 0.35f), 0.48f), (new(0.7f, 0, 4.6f + length * 0.7f), 0.3f),
                 (new(0.9f, -0.3f, 4.6f + length), 0.12f))
@@ -91,7 +91,7 @@ public static class StumpKeeps
         var splinters = new Shape();
         for (var i = 0; i < 9; i++)
         {
-            var height = 1 + 1.3f * Chance.At(i, 2, 0, 6);
+            var height = 1 + 1.3f * SeededRandom.At(i, 2, 0, 6);
             splinters.Add(Lathe(4, (0.55f, 0), (0.4f, height * 0.5f), (0, height)).Scale(1.1f, 1, 0.6f).Flat()
                 .At(0, 2.9f, -3.45f).Turn((i - 4) * 17).Paint(Bark, Cut));
         }

@@ -26,7 +26,7 @@ public static class TempleKeeps
     ]);
 
     /// <summary>A low wall beside a flight of stairs, with a bowl of fire at the lower end.</summary>
-    public static Mesh Cheek => Once("Temple cheek", static () =>
+    public static Mesh StairWall => Once("Temple cheek", static () =>
     [
         Extrude([new(-0.3f, Rise + 0.34f), new(0, Rise + 0.34f), new(Run, 0.34f), new(Run, -0.7f),
             new(-0.3f, -0.7f)], 0.8f, 0.05f).Turn(-90).Paint(Low.Shade(0.9f), High),

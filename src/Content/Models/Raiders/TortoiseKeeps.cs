@@ -57,22 +57,22 @@ public static class TortoiseKeeps
             {
                 var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
                 var direction = Vector3.Normalize(middle + right * x * width * size + upward * y * plateHeight * size);
-                plate.Point(direction * (1 + height) * Dome);
+                plate.AddPoint(direction * (1 + height) * Dome);
             }
         }
 
-        plate.Point(middle * (1 + thickness) * Dome);
+        plate.AddPoint(middle * (1 + thickness) * Dome);
         var isOutwards = Vector3.Dot(Vector3.Cross(plate.Points[19] - plate.Points[18],
             plate.Points[24] - plate.Points[18]), middle) > 0;
         for (var corner = 0; corner < 6; corner++)
         {
             var (one, other) = isOutwards ? (corner, (corner + 1) % 6) : ((corner + 1) % 6, corner);
             for (var ring = 0; ring < 3; ring++)
-                plate.Quad(ring * 6 + one, ring * 6 + other, ring * 6 + other + 6, ring * 6 + one + 6, 24);
-            plate.Triangle(18 + one, 18 + other, 24, 24);
+                plate.AddQuad(ring * 6 + one, ring * 6 + other, ring * 6 + other + 6, ring * 6 + one + 6, 24);
+            plate.AddTriangle(18 + one, 18 + other, 24, 24);
         }
 
-        var tone = 0.92f + 0.14f * Chance.At((int)turn, (int)lift, 1, 2);
+        var tone = 0.92f + 0.14f * SeededRandom.At((int)turn, (int)lift, 1, 2);
         var centre = middle * Dome;
         return plate.Paint((point, _) =>
         {

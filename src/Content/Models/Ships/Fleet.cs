@@ -49,12 +49,12 @@ public static class Fleet
             {
                 4 => main,
                 3 => other,
-                _ => plank.Shade(0.94f + 0.1f * Chance.At(rib, row, 0, 3)),
+                _ => plank.Shade(0.94f + 0.1f * SeededRandom.At(rib, row, 0, 3)),
             };
         });
         foreach (var side in (int[])[-1, 1])
         {
-            ship.Add(Tube(5, [.. Ribs.Select(rib => (At(rib, 1, 0, side), 0.075f))]).Paint(Palette.Gold));
+            ship.Add(Tube(5, [.. Ribs.Select(rib => (PointAt(rib, 1, 0, side), 0.075f))]).Paint(Palette.Gold));
             for (var i = 0; i < 5; i++)
             {
                 var x = -1.9f + i * 0.95f;
@@ -62,7 +62,7 @@ public static class Fleet
                 var edge = i % 2 == 0 ? Palette.Gold : Color.White;
                 var field = i % 2 == 0 ? main : main.Shade(0.75f);
                 var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(edge, field) : Shield(edge, field);
-                ship.Add(shield.Turn(side * 78, 0, 0).At(At(rib, 0.93f, 0.06f, side)));
+                ship.Add(shield.Turn(side * 78, 0, 0).At(PointAt(rib, 0.93f, 0.06f, side)));
             }
         }
 
@@ -128,10 +128,10 @@ public static class Fleet
 
             // Reaches into the planks of the hull, so that there is no gap.
             var half = HalfWidthAt(x, y) + 0.08f;
-            bilge.Point(new(x, y, -half));
-            bilge.Point(new(x, y, half));
+            bilge.AddPoint(new(x, y, -half));
+            bilge.AddPoint(new(x, y, half));
             if (i > 0)
-                bilge.Quad(2 * i - 2, 2 * i - 1, 2 * i + 1, 2 * i);
+                bilge.AddQuad(2 * i - 2, 2 * i - 1, 2 * i + 1, 2 * i);
         }
 
         return bilge;
@@ -146,7 +146,7 @@ public static class Fleet
         return float.Lerp(InnerHalfWidth(before), InnerHalfWidth(after), (x - before.X) / (after.X - before.X));
 
         float InnerHalfWidth((float X, float Width, float Keel, float Top) rib) =>
-            MathF.Max(0, At(rib, (height - rib.Keel) / (rib.Top - rib.Keel), -0.09f, 1).Z);
+            MathF.Max(0, PointAt(rib, (height - rib.Keel) / (rib.Top - rib.Keel), -0.09f, 1).Z);
     }
 
     private static Shape Sail(Color main, Color other, int wind)
@@ -165,12 +165,12 @@ public static class Fleet
                     var across = u / 6f * 2 - 1;
                     var down = v / 4f;
                     var belly = 0.95f * down + 0.4f * MathF.Sin(down * 2.9f) * (1 - 0.5f * across * across);
-                    piece.Point(new(0.25f + wind * belly,
+                    piece.AddPoint(new(0.25f + wind * belly,
                         3.42f - 2.45f * down, across * (1.66f - 0.1f * down)));
                 }
 
-                piece.Quad(0, 1, 2, 3, 80);
-                piece.Quad(3, 2, 1, 0, 80);
+                piece.AddQuad(0, 1, 2, 3, 80);
+                piece.AddQuad(3, 2, 1, 0, 80);
                 sail.Add(piece.Paint(strip % 2 == 0 ? main.Shade(1 + 0.05f * row) : other.Shade(1 - 0.03f * row)));
             }
         }
@@ -207,17 +207,17 @@ public static class Fleet
             foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(1, 0.62f), (0.62f, -0.1f), (-0.62f, -0.1f),
                 (-1, 0.62f), (-0.84f, 0.62f), (-0.52f, 0.08f), (0.52f, 0.08f), (0.84f, 0.62f)])
             {
-                boat.Point(new(x * width, y + lift, z));
+                boat.AddPoint(new(x * width, y + lift, z));
             }
         }
 
         for (var rib = 0; rib + 1 < ribs.Length; rib++)
         {
             for (var i = 0; i < 8; i++)
-                boat.Quad(rib * 8 + i + 8, rib * 8 + (i + 1) % 8 + 8, rib * 8 + (i + 1) % 8, rib * 8 + i, 40);
+                boat.AddQuad(rib * 8 + i + 8, rib * 8 + (i + 1) % 8 + 8, rib * 8 + (i + 1) % 8, rib * 8 + i, 40);
         }
 
-        boat.Quad(0, 1, 2, 3, 20);
+        boat.AddQuad(0, 1, 2, 3, 20);
         var railColor = kind == 0 ? Palette.Crimson : Cut;
         boat.Paint((point, _) => point.Y switch
         {

@@ -38,20 +38,20 @@ public static class Hulks
         // Missing planks let light in.
         var hull = Planked(ribs, Rows, (rib, row, side) =>
         {
-            if (row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gapProbability)
+            if (row is > 0 and < 6 && SeededRandom.At(rib + part * 2, row, side, 6) < gapProbability)
                 return null;
             if (row == Rows - 1)
                 return Palette.Crimson;
-            if (row < 2 && Chance.At(rib, row, side, 2) > 0.4f)
+            if (row < 2 && SeededRandom.At(rib, row, side, 2) > 0.4f)
                 return Weed;
 
-            return PlankColor(row, 0.94f + 0.34f * Chance.At(rib + part, row, side, 4));
+            return PlankColor(row, 0.94f + 0.34f * SeededRandom.At(rib + part, row, side, 4));
         });
         foreach (var rib in ribs[(part == 0 ? 0 : 1)..])
         {
             foreach (var side in (int[])[-1, 1])
             {
-                hull.Add(Tube(6, [.. Enumerable.Range(0, 7).Select(i => (At(rib, i / 6f, -0.16f, side), 0.2f))])
+                hull.Add(Tube(6, [.. Enumerable.Range(0, 7).Select(i => (PointAt(rib, i / 6f, -0.16f, side), 0.2f))])
                     .Paint(Dark, Worn));
             }
         }
@@ -61,8 +61,8 @@ public static class Hulks
         // Barnacles on the planks.
         for (var i = 0; i < 14; i++)
         {
-            var rib = ribs[i % 2] with { X = ribs[i % 2].X + 1.3f * Chance.At(i, part, 1, 3) };
-            var position = At(rib, 0.15f + 0.6f * Chance.At(i, part, 2, 3), 0.03f, i % 2 * 2 - 1);
+            var rib = ribs[i % 2] with { X = ribs[i % 2].X + 1.3f * SeededRandom.At(i, part, 1, 3) };
+            var position = PointAt(rib, 0.15f + 0.6f * SeededRandom.At(i, part, 2, 3), 0.03f, i % 2 * 2 - 1);
             hull.Add(Lathe(5, (0.13f, 0), (0.07f, 0.12f), (0.04f, 0.06f)).Turn(i % 3 == 0 ? 180 : 0).Scale(1, -1, 1)
                 .At(position).Paint(Color.Hex("#FFF6E4")));
         }
@@ -78,7 +78,7 @@ public static class Hulks
         {
             var x = -2.48f + i * 0.62f;
             gate.Add(Box(0.6f, 4.1f * MathF.Sqrt(1 - x * x / 9.4f), 0.3f, 0.04f).At(x, 0, -0.25f)
-                .Paint(Dark.Shade(0.9f + 0.3f * Chance.At(i, 0, 0, 3)), Wood.Shade(0.75f)));
+                .Paint(Dark.Shade(0.9f + 0.3f * SeededRandom.At(i, 0, 0, 3)), Wood.Shade(0.75f)));
         }
 
         for (var i = 0; i < 4; i++)
@@ -107,7 +107,7 @@ public static class Hulks
         };
         foreach (var (up, half, drop) in (ReadOnlySpan<(float, float, float)>)[(5.5f, 1.8f, 2), (3, 2.5f, 2.2f)])
         {
-            var lean = 9 * (Chance.At(kind, (int)up, 0, 3) - 0.5f);
+            var lean = 9 * (SeededRandom.At(kind, (int)up, 0, 3) - 0.5f);
             var yard = new Shape
             {
                 Tube(5, (new(-half, 0, 0.2f), 0.07f), (new(0, 0, 0.24f), 0.12f), (new(half, 0, 0.2f), 0.07f))
@@ -116,10 +116,10 @@ public static class Hulks
             const int Strips = 6;
             for (var i = 0; i < Strips; i++)
             {
-                if (Chance.At(i, kind, (int)up, 9) > 0.85f)
+                if (SeededRandom.At(i, kind, (int)up, 9) > 0.85f)
                     continue;
 
-                var length = drop * (0.62f + 0.5f * Chance.At(i, kind, (int)up, 8));
+                var length = drop * (0.62f + 0.5f * SeededRandom.At(i, kind, (int)up, 8));
                 var left = half * (i * 2f / Strips - 1) * 0.94f;
                 var right = half * ((i + 1) * 2f / Strips - 1) * 0.94f;
                 var cloth = new Shape();
@@ -127,17 +127,17 @@ public static class Hulks
                 {
                     var y = -length * row / 3;
                     var belly = 0.3f + 0.42f * MathF.Sin(row * 0.95f);
-                    cloth.Point(new(left, y, belly));
-                    cloth.Point(new(right, y - (row == 3 ? 0.3f * (Chance.At(i, kind, 5, 8) - 0.5f) : 0), belly));
+                    cloth.AddPoint(new(left, y, belly));
+                    cloth.AddPoint(new(right, y - (row == 3 ? 0.3f * (SeededRandom.At(i, kind, 5, 8) - 0.5f) : 0), belly));
                 }
 
                 for (var row = 0; row < 3; row++)
                 {
-                    cloth.Quad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
-                    cloth.Quad(row * 2, row * 2 + 1, row * 2 + 3, row * 2 + 2, 80);
+                    cloth.AddQuad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
+                    cloth.AddQuad(row * 2, row * 2 + 1, row * 2 + 3, row * 2 + 2, 80);
                 }
 
-                yard.Add(cloth.Soft().Paint(Canvas.Shade(0.93f + 0.07f * Chance.At(i, kind, 1, 8))));
+                yard.Add(cloth.Soft().Paint(Canvas.Shade(0.93f + 0.07f * SeededRandom.At(i, kind, 1, 8))));
             }
 
             mast.Add(yard.Turn(0, 0, lean).Up(up));
@@ -157,10 +157,10 @@ public static class Hulks
     {
         var bow = Planked(BowRibs, 7, static (rib, row, side) =>
         {
-            if (rib == 0 && Chance.At(row, side, 0, 3) < 0.5f)
+            if (rib == 0 && SeededRandom.At(row, side, 0, 3) < 0.5f)
                 return null;
 
-            var random = Chance.At(rib, row, side, 4);
+            var random = SeededRandom.At(rib, row, side, 4);
             return row switch
             {
                 6 => Patina,
@@ -170,7 +170,7 @@ public static class Hulks
             };
         });
         foreach (var side in (int[])[-1, 1])
-            bow.Add(Tube(5, [.. BowRibs.Select(rib => (At(rib, 1, 0, side), 0.13f))]).Paint(Worn));
+            bow.Add(Tube(5, [.. BowRibs.Select(rib => (PointAt(rib, 1, 0, side), 0.13f))]).Paint(Worn));
         bow.Add(Tube(7, (new(-4, -1.6f, 0), 0.2f), (new(1.2f, -1.3f, 0), 0.24f), (new(3.4f, -0.3f, 0), 0.25f),
             (new(4.4f, 1.6f, 0), 0.24f), (new(4.6f, 3.4f, 0), 0.22f)).Paint(Dark, Worn));
         bow.Add(Tube(6, (new(2.4f, 2.9f, 0), 0.2f), (new(7.4f, 4.4f, 0), 0.07f)).Paint(Dark, Worn));
@@ -273,9 +273,9 @@ public static class Hulks
     {
         var hull = Planked(BargeRibs, 6, static (rib, row, side) => row == 5
             ? Weed.Shade(1.1f)
-            : PlankColor(row, 0.9f + 0.2f * Chance.At(rib, row, side, 4)));
+            : PlankColor(row, 0.9f + 0.2f * SeededRandom.At(rib, row, side, 4)));
         foreach (var side in (int[])[-1, 1])
-            hull.Add(Tube(5, [.. BargeRibs.Select(rib => (At(rib, 1, -0.02f, side), 0.14f))]).Paint(Worn));
+            hull.Add(Tube(5, [.. BargeRibs.Select(rib => (PointAt(rib, 1, -0.02f, side), 0.14f))]).Paint(Worn));
         return hull;
     }, Finish.Loose);
 }

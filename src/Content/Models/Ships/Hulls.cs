@@ -44,11 +44,11 @@ public static class Hulls
         Shape Face(int rib, (float T, float Outward) from, (float T, float Outward) to)
         {
             var face = new Shape();
-            face.Point(At(ribs[rib], from.T, from.Outward, 1));
-            face.Point(At(ribs[rib + 1], from.T, from.Outward, 1));
-            face.Point(At(ribs[rib + 1], to.T, to.Outward, 1));
-            face.Point(At(ribs[rib], to.T, to.Outward, 1));
-            face.Quad(0, 1, 2, 3, 25);
+            face.AddPoint(PointAt(ribs[rib], from.T, from.Outward, 1));
+            face.AddPoint(PointAt(ribs[rib + 1], from.T, from.Outward, 1));
+            face.AddPoint(PointAt(ribs[rib + 1], to.T, to.Outward, 1));
+            face.AddPoint(PointAt(ribs[rib], to.T, to.Outward, 1));
+            face.AddQuad(0, 1, 2, 3, 25);
             return face;
         }
     }
@@ -56,7 +56,7 @@ public static class Hulls
     /// <summary>
     /// A point on the side of a ship. The parameter t is 0 at the keel, 1 at the rail, and more above it.
     /// </summary>
-    public static Vector3 At((float X, float Width, float Keel, float Top) rib, float t, float outward, int side)
+    public static Vector3 PointAt((float X, float Width, float Keel, float Top) rib, float t, float outward, int side)
     {
         var curve = MathF.Sin(MathF.Min(t, 1.4f) * 1.75f) * 0.99f;
         return new(rib.X, rib.Keel + (rib.Top - rib.Keel) * t, side * (rib.Width * (0.16f + 0.84f * curve) + outward));

@@ -22,18 +22,18 @@ public static class Wrecks
     {
         var wreck = Planked(WreckRibs, 5, static (rib, row, side) =>
         {
-            var remainingRows = 1.5f + 3.3f * Chance.At(rib, 0, side, 12) - (rib is > 2 and < 6 && side > 0 ? 1.2f : 0);
+            var remainingRows = 1.5f + 3.3f * SeededRandom.At(rib, 0, side, 12) - (rib is > 2 and < 6 && side > 0 ? 1.2f : 0);
             if (row > remainingRows)
                 return null;
 
             var color = row % 2 == 0 ? Bleached : Bleached.Shade(0.84f);
-            return color.Shade(0.9f + 0.16f * Chance.At(rib, row, side, 4));
+            return color.Shade(0.9f + 0.16f * SeededRandom.At(rib, row, side, 4));
         });
         for (var i = 0; i < WreckRibs.Length - 1; i++)
         {
             foreach (var side in (int[])[-1, 1])
             {
-                var reach = 1.25f + 0.55f * Chance.At(i, side, 0, 9);
+                var reach = 1.25f + 0.55f * SeededRandom.At(i, side, 0, 9);
                 var path = new (Vector3, float)[7];
                 for (var step = 0; step < 7; step++)
                 {
@@ -41,7 +41,7 @@ public static class Wrecks
                     var rise = t > 1 ? (t - 1) * 0.5f : 0;
                     var bend = t > 1.2f ? -side * (t - 1.2f) * 1.6f : 0;
                     var radius = step switch { 6 => 0.01f, 5 => 0.12f, _ => 0.19f };
-                    path[step] = (At(WreckRibs[i], t, -0.12f, side) + new Vector3(0, rise, bend), radius);
+                    path[step] = (PointAt(WreckRibs[i], t, -0.12f, side) + new Vector3(0, rise, bend), radius);
                 }
 
                 wreck.Add(Tube(6, path).Paint((point, _) =>
@@ -67,9 +67,9 @@ public static class Wrecks
         {
             var t = (x + 1.4f) / 4.8f;
             var top = new Vector3(x, 3.3f + 0.6f * t, -0.9f + 0.8f * t);
-            rag.Point(top);
-            rag.Point(top + new Vector3(0, -length * 0.5f, 0.42f));
-            rag.Point(top + new Vector3(0.1f, -length, 0.3f));
+            rag.AddPoint(top);
+            rag.AddPoint(top + new Vector3(0, -length * 0.5f, 0.42f));
+            rag.AddPoint(top + new Vector3(0.1f, -length, 0.3f));
         }
 
         for (var i = 0; i + 1 < threads.Length; i++)
@@ -79,9 +79,9 @@ public static class Wrecks
                 var corner = i * 3 + row;
                 var piece = new Shape();
                 foreach (var point in (int[])[corner, corner + 1, corner + 4, corner + 3])
-                    piece.Point(rag.Points[point]);
-                piece.Quad(0, 1, 2, 3, 80);
-                piece.Quad(3, 2, 1, 0, 80);
+                    piece.AddPoint(rag.Points[point]);
+                piece.AddQuad(0, 1, 2, 3, 80);
+                piece.AddQuad(3, 2, 1, 0, 80);
                 wreck.Add(piece.Paint(i % 2 == 0 ? Palette.Crimson : Color.Hex("#FFF1D6")));
             }
         }
@@ -108,12 +108,12 @@ public static class Wrecks
                 {
                     // The cloth lies in folds, and its last edge is below the sand.
                     var fold = row == 3 ? -0.05f : 0.1f + 0.13f * MathF.Sin(row * 2.4f + z * 2.1f);
-                    cloth.Point(new(1.1f - row * 0.74f - 0.12f * MathF.Sin(z * 3), row == 0 ? 0.34f : fold, z));
+                    cloth.AddPoint(new(1.1f - row * 0.74f - 0.12f * MathF.Sin(z * 3), row == 0 ? 0.34f : fold, z));
                 }
             }
 
             for (var row = 0; row < 3; row++)
-                cloth.Quad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
+                cloth.AddQuad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
             mast.Add(cloth.Paint(strip % 2 == 0 ? Palette.Crimson : Color.Hex("#FFF1D6")));
         }
 

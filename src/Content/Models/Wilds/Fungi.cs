@@ -82,7 +82,7 @@ public static class Fungi
         var spots = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var random = Chance.At(i, count, 1, seed);
+            var random = SeededRandom.At(i, count, 1, seed);
             var fraction = 0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count);
             var angle = i * 2.4f + seed + 0.5f * random;
             var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * random));
@@ -95,8 +95,8 @@ public static class Fungi
                 .Scale(size).Warp(point => middle + right * point.X + up * point.Y + forward * point.Z));
 
             // Connects the spot with the cap.
-            var foot = spots.Point(new Vector3(0, height * SpotBaseHeight, 0));
-            spots.Triangle(firstPoint, firstPoint + 1, foot);
+            var foot = spots.AddPoint(new Vector3(0, height * SpotBaseHeight, 0));
+            spots.AddTriangle(firstPoint, firstPoint + 1, foot);
         }
 
         return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.9f), glow, Math.Clamp(2 * normal.Y, 0, 1))).Soft();

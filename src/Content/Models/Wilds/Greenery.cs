@@ -16,7 +16,7 @@ public static class Greenery
         for (var i = 0; i < bumps.Length; i++)
         {
             var up = 1 - 1.6f * (i + 0.4f) / bumps.Length;
-            var (sin, cos) = MathF.SinCos(i * 2.4f + seed + 0.5f * Chance.At(i, 1, 1, seed));
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed + 0.5f * SeededRandom.At(i, 1, 1, seed));
             var width = MathF.Sqrt(1 - up * up);
             bumps[i] = new Vector3(sin * width, up, cos * width);
         }
@@ -40,7 +40,7 @@ public static class Greenery
             crown.Add(Foliage.Leaf(direction * radius * (0.72f + 0.36f * Height(direction)) * form, direction, 0.17f,
                 seed + i * 1.7f)
                 .Paint(Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * direction.Y, 0, 1))
-                    .Shade(0.98f + 0.2f * Chance.At(i, seed, 3, 1))));
+                    .Shade(0.98f + 0.2f * SeededRandom.At(i, seed, 3, 1))));
         }
 
         return crown.Soft();
@@ -65,7 +65,7 @@ public static class Greenery
         {
             for (var i = 0; i < 9; i++)
             {
-                var random = Chance.At(i, seed, 2, 5);
+                var random = SeededRandom.At(i, seed, 2, 5);
                 var up = 0.95f - 0.8f * (i + random) / 9;
                 var (sin, cos) = MathF.SinCos(i * 2.4f + random);
                 var width = MathF.Sqrt(1 - up * up);
@@ -84,7 +84,7 @@ public static class Greenery
         for (var i = 0; i < flowers; i++)
         {
             var up = 1 - 0.95f * (i + 0.5f) / flowers;
-            var random = Chance.At(i, flowers, 3, 7);
+            var random = SeededRandom.At(i, flowers, 3, 7);
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.9f * random);
             var width = MathF.Sqrt(1 - up * up);
             var flowerRadius = 0.09f + 0.06f * random;
@@ -108,7 +108,7 @@ public static class Greenery
         }.Jitter(0.07f, seed).Smooth(55).Paint(leafLow, leafHigh);
         for (var arch = 0; arch < 5; arch++)
         {
-            var random = Chance.At(arch, 1, 0, seed);
+            var random = SeededRandom.At(arch, 1, 0, seed);
             var from = -1.15f + arch * 0.42f;
             var to = -0.5f + arch * 0.42f + 0.5f * random;
             var side = arch % 2 == 0 ? 0.35f : -0.35f;

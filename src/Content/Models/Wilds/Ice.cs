@@ -24,7 +24,7 @@ public static class Ice
         var plug = new Shape();
         for (var i = 0; i < 7; i++)
         {
-            var random = Chance.At(i, 3, 0, 6);
+            var random = SeededRandom.At(i, 3, 0, 6);
             plug.Add(Lathe(6, (0.42f, -0.2f), (0.36f, 1 + random), (0, 1.5f + 1.2f * random)).Flat().Jitter(0.05f, i)
                 .Turn(-8 * random, i * 40, 16 * (random - 0.5f)).At(-1.45f + i * 0.48f, 0, 0.22f * (i % 2))
                 .Paint(Deep, Clear));

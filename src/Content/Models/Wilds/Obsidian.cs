@@ -16,7 +16,7 @@ public static class Obsidian
         var needles = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var random = Chance.At(i, 2, 0, seed);
+            var random = SeededRandom.At(i, 2, 0, seed);
             var needleHeight = height * (i == 0 ? 1 : 0.35f + 0.4f * random);
             var width = 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f);
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
@@ -37,7 +37,7 @@ public static class Obsidian
         var grate = new Shape();
         for (var i = 0; i < 8; i++)
         {
-            var random = Chance.At(i, 1, 0, 9);
+            var random = SeededRandom.At(i, 1, 0, 9);
             grate.Add(Shard(0.36f, 2.2f + 0.9f * random).Turn(i % 2 == 0 ? 9 : -7, i * 40, 13 * (random - 0.5f))
                 .At(-1.95f + i * 0.56f, 0, 0));
         }

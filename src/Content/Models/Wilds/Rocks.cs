@@ -10,11 +10,11 @@ public static class Rocks
     {
         var crag = new Shape();
         var index = 0;
-        foreach (var spot in Chance.Scatter(columns, 0.95f, seed))
+        foreach (var spot in SeededRandom.Scatter(columns, 0.95f, seed))
         {
-            var random = Chance.At(index, 1, 2, seed);
+            var random = SeededRandom.At(index, 1, 2, seed);
             var radius = 0.62f + 0.35f * random;
-            var columnHeight = height * (index == 0 ? 1 : 0.42f + 0.45f * Chance.At(index, 3, 4, seed));
+            var columnHeight = height * (index == 0 ? 1 : 0.42f + 0.45f * SeededRandom.At(index, 3, 4, seed));
             crag.Add(Lathe(6, (radius * 1.12f, -0.9f), (radius, columnHeight * 0.45f), (radius * 0.88f, columnHeight * 0.9f),
                 (radius * 0.62f, columnHeight))
                 .Turn(0, random * 300, 0).Turn(6 * (random - 0.5f), 0, 7 * (0.5f - random)).At(spot.X, 0, spot.Y)
@@ -52,7 +52,7 @@ public static class Rocks
         const int sides = 13;
         var cap = new Shape();
         float[] rings = [0.16f, 0.48f, 0.8f, 0.97f, 1.02f];
-        cap.Point(new(0, 1.07f * size, 0));
+        cap.AddPoint(new(0, 1.07f * size, 0));
         foreach (var ring in rings)
         {
             for (var i = 0; i < sides; i++)
@@ -65,17 +65,17 @@ public static class Rocks
                 // The last ring is tucked under the cushion.
                 var radius = size * (ring > 1 ? 0.98f : 1.075f + 0.02f * MathF.Sin(angle * 4 + ring * 9 + seed));
                 var (x, z) = MathF.SinCos(angle);
-                cap.Point(new(x * sin * radius, cos * radius, z * sin * radius));
+                cap.AddPoint(new(x * sin * radius, cos * radius, z * sin * radius));
             }
         }
 
         for (var i = 0; i < sides; i++)
         {
             var next = (i + 1) % sides;
-            cap.Triangle(0, 1 + i, 1 + next, 70);
+            cap.AddTriangle(0, 1 + i, 1 + next, 70);
             for (var ring = 0; ring + 1 < rings.Length; ring++)
             {
-                cap.Quad(1 + ring * sides + i, 1 + (ring + 1) * sides + i, 1 + (ring + 1) * sides + next,
+                cap.AddQuad(1 + ring * sides + i, 1 + (ring + 1) * sides + i, 1 + (ring + 1) * sides + next,
                     1 + ring * sides + next, 70);
             }
         }
@@ -108,7 +108,7 @@ public static class Rocks
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var distance = i == 0 ? 0 : 0.62f + 0.16f * (i % 3);
-            var height = i == 0 ? 2.1f : 0.8f + 0.7f * Chance.At(i, 0, 0, seed);
+            var height = i == 0 ? 2.1f : 0.8f + 0.7f * SeededRandom.At(i, 0, 0, seed);
             var width = i == 0 ? 0.42f : 0.3f;
             var lean = i == 0 ? 4 : 24;
             group.Add(Lathe(5, (width, -0.2f), (width * 0.95f, height * 0.75f), (width * 0.12f, height)).Flat()

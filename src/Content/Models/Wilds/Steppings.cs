@@ -12,7 +12,7 @@ public static class Steppings
     /// <summary>A round leaf with a raised edge. Some have a blossom next to them.</summary>
     public static Shape LilyPad(int number)
     {
-        var size = 1 + 0.22f * Chance.At(number, 0, 0, 3);
+        var size = 1 + 0.22f * SeededRandom.At(number, 0, 0, 3);
         var edge = Color.Hex("#D8568E");
         var pad = new Shape
         {
@@ -32,7 +32,7 @@ public static class Steppings
     /// </summary>
     public static Shape FlatCap(int number, float size)
     {
-        size *= 1 + 0.1f * Chance.At(number, 0, 0, 4);
+        size *= 1 + 0.1f * SeededRandom.At(number, 0, 0, 4);
         var top = Top + 0.07f * (number % 2);
         var edge = number % 2 == 0 ? Fungi.DarkMagenta : Fungi.DarkTeal;
         return
@@ -47,7 +47,7 @@ public static class Steppings
     /// <summary>A stone that is still wet from the tide.</summary>
     public static Shape WetStone(int number)
     {
-        var size = 0.98f + 0.25f * Chance.At(number, 0, 0, 5);
+        var size = 0.98f + 0.25f * SeededRandom.At(number, 0, 0, 5);
         return Lathe(7, (size * 1.1f, -0.4f), (size, Top - 0.07f), (size * 0.86f, Top), (0, Top)).Flat()
             .Jitter(0.06f, number).Turn(number * 53).Paint((_, normal) => normal.Y > 0.7f
                 ? Color.Hex(number % 3 == 0 ? "#B4D6B4" : "#D8D4EA") : Color.Hex("#6A6C9C"));
@@ -56,7 +56,7 @@ public static class Steppings
     /// <summary>Planks on barrels.</summary>
     public static Shape Raft(int number)
     {
-        var wood = Color.Hex("#A86E58").Shade(0.88f + 0.24f * Chance.At(number, 0, 0, 7));
+        var wood = Color.Hex("#A86E58").Shade(0.88f + 0.24f * SeededRandom.At(number, 0, 0, 7));
         return
         [
             Box(1.95f, 0.12f, 0.42f, 0.02f).At(0, Top - 0.12f, -0.69f).Repeat(4, 0, 0, 0.46f).Paint(wood, wood.Shade(1.15f)),
@@ -67,7 +67,7 @@ public static class Steppings
     /// <summary>Cooled lava, which still glows at the edges.</summary>
     public static Shape Crust(int number)
     {
-        var size = 0.78f + 0.2f * Chance.At(number, 0, 0, 9);
+        var size = 0.78f + 0.2f * SeededRandom.At(number, 0, 0, 9);
         return Lathe(6, (size * 1.12f, -0.2f), (size * 1.04f, Top - 0.1f), (size * 0.9f, Top), (0, Top)).Flat().Jitter(0.05f, number)
             .Turn(number * 41).Paint(static (_, normal) => Color.Hex(normal.Y > 0.7f ? "#5E5264" : "#FF8A3C"));
     }

@@ -83,9 +83,9 @@ public static class WildTrees
                 var t = i / 4f;
                 var y = 0.5f * t - (0.5f + droop) * t * t;
                 var z = length * t * (1 - 0.16f * t);
-                frond.Point(new(-widths[i], y - 0.16f * widths[i] / 0.4f, z));
-                frond.Point(new(0, y + 0.05f, z));
-                frond.Point(new(widths[i], y - 0.16f * widths[i] / 0.4f, z));
+                frond.AddPoint(new(-widths[i], y - 0.16f * widths[i] / 0.4f, z));
+                frond.AddPoint(new(0, y + 0.05f, z));
+                frond.AddPoint(new(widths[i], y - 0.16f * widths[i] / 0.4f, z));
             }
 
             for (var i = 0; i < 4; i++)
@@ -93,8 +93,8 @@ public static class WildTrees
                 for (var side = 0; side < 2; side++)
                 {
                     var corner = i * 3 + side;
-                    frond.Quad(corner, corner + 3, corner + 4, corner + 1, 20);
-                    frond.Quad(corner + 1, corner + 4, corner + 3, corner, 20);
+                    frond.AddQuad(corner, corner + 3, corner + 4, corner + 1, 20);
+                    frond.AddQuad(corner + 1, corner + 4, corner + 3, corner, 20);
                 }
             }
 
@@ -165,7 +165,7 @@ public static class WildTrees
         };
         for (var i = 0; i < 17; i++)
         {
-            var random = Chance.At(i, seed, 1, 4);
+            var random = SeededRandom.At(i, seed, 1, 4);
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17 + random * 0.3f);
             var distance = width * (0.86f + 0.1f * random);
             var length = 0.7f + 0.8f * random;

@@ -62,7 +62,7 @@ public static class Wisteria
         {
             var step = new Shape
             {
-                Box(0.86f, 0.15f, 2.1f, 0.03f).Paint(Wood.Shade(0.8f), Wood.Shade(0.95f + 0.2f * Chance.At(i, 0, 0, 6))),
+                Box(0.86f, 0.15f, 2.1f, 0.03f).Paint(Wood.Shade(0.8f), Wood.Shade(0.95f + 0.2f * SeededRandom.At(i, 0, 0, 6))),
             };
             if (i % 3 == 0)
             {
@@ -107,7 +107,7 @@ public static class Wisteria
                 blossoms.Add(TreeTop(1.9f + 0.3f * (i % 2), i, bough * 4 + i).At(position with { Y = end.Y + 0.8f }));
                 for (var cluster = 0; cluster < 7; cluster++)
                 {
-                    var random = Chance.At(bough, i, cluster, 5);
+                    var random = SeededRandom.At(bough, i, cluster, 5);
                     var (x, z) = MathF.SinCos(cluster * 0.9f + i);
                     blossoms.Add(Cluster(1.1f + 1.7f * random)
                         .At(position.X + x * 1.7f, end.Y + 0.3f, position.Z + z * 1.5f));
@@ -183,7 +183,7 @@ public static class Wisteria
         for (var i = 0; i < 9; i++)
         {
             var (at, radius) = PointAt(0.22f + 0.07f * i);
-            arch.Add(Cluster(0.6f + 0.7f * Chance.At(i, 0, 0, 4))
+            arch.Add(Cluster(0.6f + 0.7f * SeededRandom.At(i, 0, 0, 4))
                 .At(at + new Vector3(0, -radius * 0.4f, i % 2 == 0 ? radius : -radius)));
         }
 

@@ -41,7 +41,7 @@ internal static class BattleScreens
             .. Experience(view),
             Cells().And(view.CollectionSlotCurrencyView),
             Cells().And(view.CollectionSlotInventoryCells),
-            new Box().Sized(Celebrations.Width, 164).With(RewardButtons(view).Stretched()),
+            new Box().Sized(Celebrations.ButtonWidth, 164).With(RewardButtons(view).Stretched()),
         ]));
         view.Body = stage.Body;
         view.Stretched().And(view.FadeGroup, new FocusScope(), new HidesUiBehind()).With(stage.Root);
@@ -98,7 +98,7 @@ internal static class BattleScreens
     {
         var buttons = new Column { Spacing = 8, Alignment = Side.Center }.With(
             // The box reserves the space for the button, which appears later.
-            new Box().Sized(Celebrations.TakeWidth, RewardLayouts.ButtonHeight).With(
+            new Box().Sized(Celebrations.TakeButtonWidth, RewardLayouts.ButtonHeight).With(
                 view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_take")).KeepsColor()
                     .Stretched().And(Motions.Press()).AsDefault()),
             view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),

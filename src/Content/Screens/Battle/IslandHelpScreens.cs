@@ -45,7 +45,7 @@ internal static class IslandHelpScreens
     public static UiWeaponReward Weapon()
     {
         var view = new UiWeaponReward { Caption = RewardLayouts.Title(34), Icon = Elements.Icon(96) };
-        var receivedWeapon = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(RewardEffects.Salute());
+        var receivedWeapon = new Box().Stretched().And(new HoldsUpItem(view.Icon.Object)).With(RewardEffects.Salute());
         view.RootReceived = receivedWeapon.Object;
         view.With(receivedWeapon);
         var ribbon = Panels.Ribbon(Tone.Reward, view.Caption.Localized(view, "ui_weapon_drawn"));

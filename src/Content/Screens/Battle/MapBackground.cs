@@ -122,7 +122,7 @@ internal static class MapBackground
 
         return water;
 
-        float GetChance(int i, int seed) => Chance.At(i, number, seed, 2);
+        float GetChance(int i, int seed) => SeededRandom.At(i, number, seed, 2);
 
         void AddSight(ModelPicture sight, float size, float x, float y, float height) =>
             water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y)

@@ -46,7 +46,7 @@ internal static class MapPictures
         foreach (var island in Island.All())
         {
             Add(island.Picture, () => CreateCastle(island.FromAfar, island.FromAfar));
-            Add(island.Picture + MapBuilder.Freed,
+            Add(island.Picture + MapBuilder.CapturedSuffix,
                 () => CreateCastle([.. island.FromAfar.Select(static castle => OpenGate(castle).Painted(Recolor))], island.FromAfar));
             if (island.MapGround is (var grass, var sand))
             {

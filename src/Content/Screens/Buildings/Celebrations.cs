@@ -11,12 +11,12 @@ namespace Content.Screens;
 internal static class Celebrations
 {
     /// <summary>Size of the buttons that multiply a reward.</summary>
-    public const float Width = 300;
+    public const float ButtonWidth = 300;
 
     private const float Height = 84;
 
     /// <summary>Width of the button that takes the reward without multiplying it.</summary>
-    public const float TakeWidth = 240;
+    public const float TakeButtonWidth = 240;
 
     private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> NewsTemplate = new("News", () => News().Object);
 
@@ -44,13 +44,13 @@ internal static class Celebrations
     /// <summary>A button that multiplies the reward for an advertisement.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Elements.Watch(44, Gain(out caption, out amount)).Sized(Width, Height);
+        var watch = Elements.Watch(44, Gain(out caption, out amount)).Sized(ButtonWidth, Height);
         watch.Button.KeepsColor();
         return watch;
     }
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Elements.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(Width, Height);
+        Elements.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, Height);
 
     /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }
@@ -74,9 +74,9 @@ internal static class Celebrations
     {
         var buttons = new Row { Spacing = 16, Alignment = Side.Center }.With(
             view.ButtonNoThanks = Buttons.Free(Labels.Bright("", 32).Localized(view, "ui_levelup_thanks")).KeepsColor()
-                .Sized(TakeWidth, RewardLayouts.ButtonHeight).And(Motions.Press()).AsDefault(),
+                .Sized(TakeButtonWidth, RewardLayouts.ButtonHeight).And(Motions.Press()).AsDefault(),
             view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue")).KeepsColor()
-                .Sized(TakeWidth, RewardLayouts.ButtonHeight).AsDefault(),
+                .Sized(TakeButtonWidth, RewardLayouts.ButtonHeight).AsDefault(),
             view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
         view.TextButtonRewardCaption = watchCaption;

@@ -41,7 +41,7 @@ internal static class CraftScreen
                 .With(view.IconBuilding = Elements.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }
 
-    private static Image Kitchen => PersonScenes.Before(new SceneObject("Kitchen")
+    private static Image Kitchen => PersonScenes.BesideWindow(new SceneObject("Kitchen")
     {
         Children = { ShowsOwnBuilding.Look("BuildingKitchen", 3), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
     }, 3);

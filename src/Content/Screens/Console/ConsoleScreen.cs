@@ -42,7 +42,7 @@ internal static class ConsoleScreen
     public static UiDebugAdIndicationView Indication()
     {
         var view = new UiDebugAdIndicationView();
-        return view.Stretched().With(new Row { Spacing = 12 }.InRect().Fitting().And(new EdgeLinePlace(EdgeLine.Counters, 2)).With(
+        return view.Stretched().With(new Row { Spacing = 12 }.InRect().Fitting().And(new EdgeLineItem(EdgeLine.Counters, 2)).With(
             view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(UiIcons.Disc, 40).At(Side.Center)).Sized(60, 60).Object,
             view.RootAds = Panels.Shade(new Row { Spacing = 12, Padding = new Margins(12, 4) }.Stretched().With(
                 view.ImageActivityIndicator = Labels.Sign(UiIcons.Hand, 40),

@@ -31,7 +31,7 @@ internal static class DailyScreens
 
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Shelf.Behind(Elements.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
+            Shelf.BehindShelf(Elements.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
                 Pictures.Put(Presents.Gift, -0.4f, -0.04f, 0.4f, -14, 0.45f))),
             Elements.Balance(),
             view.Body = window.RectOf());
@@ -44,7 +44,7 @@ internal static class DailyScreens
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         view.Button = HudButtonRow.Button(ModelIcons.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Elements.Edges().With(
-            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLinePlace(EdgeLine.WindowButtons, 4), new HudArea()).With(
+            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLineItem(EdgeLine.WindowButtons, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(badge,
                         HudButtonRow.Tip(view.Button, null,
@@ -95,9 +95,9 @@ internal static class DailyScreens
         var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
-            Shelf.Holding(days.Stretched().With(
+            Shelf.ShelfContent(days.Stretched().With(
                 (view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
-            Shelf.Beside(
+            Shelf.Details(
                 // The timer comes first, so that the content of a chest is drawn in front of it.
                 timer,
                 view.SliderProgress = Bars.Progress(Tone.Reward, 660, 48, chests).At(Side.TopLeft, 122, -70),

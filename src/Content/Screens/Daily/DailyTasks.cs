@@ -32,7 +32,7 @@ internal static class DailyTasks
         var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyMissionItems, view.CollectionDailyRewardChests).With(
-            DailyScreens.Shelf.Beside(
+            DailyScreens.Shelf.Details(
                 // The timer comes first, so that the content of a chest is drawn in front of it.
                 timer,
                 view.SliderChestsProgress = Bars.Progress(Tone.Reward, 620, 48, chests).At(Side.TopLeft, 142, -70),
@@ -40,7 +40,7 @@ internal static class DailyTasks
                     Pictures.WithShadow(ModelIcons.Of(Goods.FlowerBadge), 150),
                     view.TextPointsCounter = Labels.Number("", 54).Stretched(new Margins(8, 0))).RectOf(),
                 detailsArea),
-            DailyScreens.Shelf.Holding(tasks.Stretched()));
+            DailyScreens.Shelf.ShelfContent(tasks.Stretched()));
     }
 
     private static UiDailyMissionItem Task(ToggleGroup group, Box detailsArea)

@@ -26,13 +26,13 @@ internal static class ExchangeScreens
 
         return view.Stretched().And(view.FadeGroup).With(
             view.CloseBackgroundBtn = Buttons.Background(),
-            Shelf.Behind(Merchant),
+            Shelf.BehindShelf(Merchant),
             Elements.Balance(),
             view.Body = window.RectOf());
     }
 
     /// <summary>The merchant behind his scales.</summary>
-    private static Image Merchant => PersonScenes.Before(new SceneObject("Merchant")
+    private static Image Merchant => PersonScenes.BesideWindow(new SceneObject("Merchant")
     {
         Children = { Pictures.Put(Stalls.Scales[2], 0.1f, 0, -0.9f), Townsfolk.Merchants[0].Build().Put(0.05f, 0, 1.1f, 6) },
     }, 1.5f);
@@ -142,8 +142,8 @@ internal static class ExchangeScreens
                 Labels.Icon(ModelIcons.Of(Goods.Coin), 66), view.TotalSoldRevenueText = Labels.Number("", 46)).Sized(600, 116));
         view.UnusedItemsRoot = leftovers.Object;
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
-            Shelf.Beside(leftovers),
-            Shelf.Holding(ShelfWindow.Many(ShelfWindow.Line().With(unusedGoods, usedGoods)),
+            Shelf.Details(leftovers),
+            Shelf.ShelfContent(ShelfWindow.ScrollingRow(ShelfWindow.Line().With(unusedGoods, usedGoods)),
                 view.ItemExchangeNothingRoot = Lists.EmptyShelf(ModelIcons.Basket,
                     Labels.Plain("", 40).Localized(view, "ui_market_nothing")).Object));
     }
@@ -157,7 +157,7 @@ internal static class ExchangeScreens
             CollectionTemplate = new("Purchase", static () => Purchase().Object),
             CollectionRoot = list.Object,
         };
-        return view.Stretched().And(view.ItemCollection).With(Shelf.Holding(ShelfWindow.Many(list)));
+        return view.Stretched().And(view.ItemCollection).With(Shelf.ShelfContent(ShelfWindow.ScrollingRow(list)));
     }
 
     private static Row Cards() => new Row { Spacing = ShelfWindow.Gap }.Fitting();

@@ -59,7 +59,7 @@ internal static class HeroScreens
     {
         var spawnPoint = new SceneObject("Hero");
         view.SpawnPointPlayerMain = spawnPoint.Transform;
-        view.ImageHero = Shelf.Behind(PersonScenes.Before(spawnPoint));
+        view.ImageHero = Shelf.BehindShelf(PersonScenes.BesideWindow(spawnPoint));
         return view.ImageHero;
     }
 
@@ -115,11 +115,11 @@ internal static class HeroScreens
         view.NoItemsCaptionRoot = emptyHint.Object;
 
         return view.Stretched().And(view.CollectionInventoryCells).With(
-            Shelf.Beside(
+            Shelf.Details(
                 equippedSlots.Fitting().At(Side.Bottom, 0, 102),
                 new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
-            Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                new Box().High(ShelfHeight).Growing().With(ShelfWindow.Many(cells), emptyHint),
+            Shelf.ShelfContent(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
+                new Box().High(ShelfHeight).Growing().With(ShelfWindow.ScrollingRow(cells), emptyHint),
                 view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
                     Labels.Bright("", 42).Localized(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge).With(badges))));
     }
@@ -155,8 +155,8 @@ internal static class HeroScreens
         var emptyText = Elements.Centred(Labels.Plain("", 36).Localized(view, "ui_hero_no_goods")).Stretched();
         view.RootFrameNoResources = emptyText.Object;
         return view.Stretched().And(view.CollectionSlotCurrencyView).With(
-            Shelf.Beside(Pictures.WithShadow(ModelIcons.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
-            Shelf.Holding(ShelfWindow.Many(cells), emptyText));
+            Shelf.Details(Pictures.WithShadow(ModelIcons.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
+            Shelf.ShelfContent(ShelfWindow.ScrollingRow(cells), emptyText));
     }
 
     /// <summary>A card with a good. Its back tells what the good is used for.</summary>
@@ -194,7 +194,7 @@ internal static class HeroScreens
         view.DescriptionText = Elements.Advice(34, ShelfWindow.Width - 120);
 
         return view.Stretched().And(view.CollectionSkinsCell).With(
-            Shelf.Beside(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
+            Shelf.Details(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).With(view.DescriptionText),
                 buttons.With(
                     view.ButtonUseSkin = Buttons.Free(Labels.Bright("", 46).Localized(view, "ui_hero_wear")).Sized(400, 116),
@@ -202,7 +202,7 @@ internal static class HeroScreens
                     view.ButtonUnlockRewarded,
                     view.ButtonUnlockTicket = Elements.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
                     view.ButtonLocked = Locked(view)))),
-            Shelf.Holding(ShelfWindow.Many(cells)));
+            Shelf.ShelfContent(ShelfWindow.ScrollingRow(cells)));
     }
 
     /// <summary>A text instead of a button, for skins that can't be unlocked.</summary>

@@ -43,7 +43,7 @@ internal static class ItemScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.ImageHero = PersonScenes.Before().And(new HidesHero()),
+            view.ImageHero = PersonScenes.BesideWindow().And(new HidesHero()),
             Elements.Balance("RegularCoins", "Token"),
             view.Body = new Column { Spacing = 20, Stretches = true, Padding = new Margins(40, 40, 66, 36) }
                 .Wide(900).Fitting(Axes.Vertical).At(Side.Center, 440, -30)

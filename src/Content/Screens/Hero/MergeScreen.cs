@@ -39,15 +39,15 @@ internal static class MergeScreen
         view.SpawnPointPlayerMain = spawnPoint.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            Shelf.Behind(PersonScenes.Before(spawnPoint)),
+            Shelf.BehindShelf(PersonScenes.BesideWindow(spawnPoint)),
             view.Body =
                 Shelf.Window(Labels.Bright("", 50).Localized(view, "ui_merge_caption"), view.ButtonClose = Buttons.Close())
                 .With(
-                    Shelf.Beside(
+                    Shelf.Details(
                         MergeArea(view).Along(Side.Top, PlateHeight),
                         Panels.Shade().And(Panels.Line(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
                             .With(Labels.Bright("", 28).Localized(view, "ui_merge_refund"))),
-                    Shelf.Holding(ShelfWindow.Many(cells))).RectOf());
+                    Shelf.ShelfContent(ShelfWindow.ScrollingRow(cells))).RectOf());
     }
 
     private static Image MergeArea(UiCharacterItemMergeView view)

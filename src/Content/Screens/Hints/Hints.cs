@@ -56,14 +56,14 @@ internal static class Hints
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup, new SafeArea()).With(
             view.Body = Plate(Keys(), view.Text = Words().Localized(view, "hint_walk")).Fitting()
-                .And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission)).RectOf());
+                .And(new EdgeLineItem(EdgeLine.Tasks, OrderBelowMission)).RectOf());
     }
 
     private static UiView Search()
     {
         var view = new UiView();
         return view.Stretched().With(Elements.Edges().With(
-            Plate(Words().Localized(view, "lesson_search")).Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission))))
+            Plate(Words().Localized(view, "lesson_search")).Fitting().And(new EdgeLineItem(EdgeLine.Tasks, OrderBelowMission))))
                 .Get<UiView>()!;
     }
 
@@ -91,7 +91,7 @@ internal static class Hints
     }
 
     private static T BelowTask<T>(this T view, params ReadOnlySpan<SceneComponent> others) where T : UiView =>
-        view.Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission), new Row()).And(others);
+        view.Fitting().And(new EdgeLineItem(EdgeLine.Tasks, OrderBelowMission), new Row()).And(others);
 
     /// <summary>Text for a plate that is as large as its content.</summary>
     private static Text Words()

@@ -59,7 +59,7 @@ internal static class BottomBar
             .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
                 .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
 
-        var edgeLinePlace = new EdgeLinePlace(EdgeLine.WindowButtons, order);
+        var edgeLinePlace = new EdgeLineItem(EdgeLine.WindowButtons, order);
         var nameText = HudStyle.Words("", 23).Localized(view, key);
         var waitingText = HudStyle.Words("", 23);
         view.TextWaiting = waitingText;

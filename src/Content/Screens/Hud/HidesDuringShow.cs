@@ -10,7 +10,7 @@ internal sealed class HidesDuringShow(FadeGroup fade) : SceneComponent
 {
     private const float Seconds = 0.12f;
 
-    private bool IsHidden => Loop.Module<HudAreas>().IsAside;
+    private bool IsHidden => Loop.Module<HudAreas>().IsPartlyHidden;
 
     protected override void OnEnabled()
     {

@@ -26,12 +26,12 @@ internal static class Hud
         var progressFade = new FadeGroup();
         var useFade = new FadeGroup();
         var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max")
-            .And(new InPlaceOf(progressFade), new InPlaceOf(useFade));
+            .And(new HidesOtherGroup(progressFade), new HidesOtherGroup(useFade));
         view.MaxLevelBar = maxLevel.Object;
         view.TextProgress = HudStyle.Words("", 23).And(progressFade);
         var hoverArea = new Button { ScalesOnHover = false };
         var star = new Box().Sized(58, HudStyle.Line)
-            .And(new EdgeLinePlace(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
+            .And(new EdgeLineItem(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
         var note = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
                 HudStyle.Words("", 23).Localized(view, "ui_level_use").And(useFade))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
@@ -82,7 +82,7 @@ internal static class Hud
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Elements.Amount(26).Object) };
         return view.ButtonOthers.With(
             HudStyle.Plate().Fitting().At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap).Free()
-                .And(list, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
+                .And(list, view.CollectionOthers, fade, new ShowsWhileHovered(view.ButtonOthers, fade)));
     }
 
     public static UiSettingsOpenView SettingsButton()
@@ -93,7 +93,7 @@ internal static class Hud
         return view.Stretched().With(Elements.Edges().With(
             view.ButtonSettings,
             view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50)
-                .And(new EdgeLinePlace(EdgeLine.Counters, 1)).Hidden(),
+                .And(new EdgeLineItem(EdgeLine.Counters, 1)).Hidden(),
             view.PopulationView = Population(view.ButtonSettings)));
     }
 
@@ -103,7 +103,7 @@ internal static class Hud
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
         return view.Stretched().With(Elements.Edges().With(
             view.IconView.Sized(HudButtonRow.Size, HudButtonRow.Size)
-                .And(new EdgeLinePlace(EdgeLine.WindowButtons, 8), new HudArea()).With(
+                .And(new EdgeLineItem(EdgeLine.WindowButtons, 8), new HudArea()).With(
                 HudStyle.Plate().Stretched(),
                 (view.IconView.Icon = Elements.Icon(50)).At(Side.Center, 0, 8),
                 view.IconView.TimerText = HudStyle.Words("", 19).Along(Side.Bottom, 22))));
@@ -124,13 +124,13 @@ internal static class Hud
         };
         return view.Stretched().With(new SafeArea().With(
             HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
-                .And(new EdgeLinePlace(EdgeLine.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
+                .And(new EdgeLineItem(EdgeLine.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = HudStyle.Words(""), view.StarsView,
                 HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
             // The coins are where they are at home, too.
             Elements.PurseLine().And(new HudArea()).With(coins),
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
-                .And(new EdgeLinePlace(EdgeLine.Tasks, 2), Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
+                .And(new EdgeLineItem(EdgeLine.Tasks, 2), Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = HudStyle.Words(""),
                 Countdown(view.TextDefeatTimer = Labels.Bright("", 40)).Sized(66, 50)).Object));
     }
@@ -192,7 +192,7 @@ internal static class Hud
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
             HudStyle.Tip(hoverArea, null, HudStyle.Words("", 23).Localized(view, "ui_population"))
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap)).Sized(96, 44).Hidden()
-            .And(view.ZindleAnimator, new EdgeLinePlace(EdgeLine.Counters, 0), new HudArea(), hoverArea);
+            .And(view.ZindleAnimator, new EdgeLineItem(EdgeLine.Counters, 0), new HudArea(), hoverArea);
         plate.CatchesPointer = true;
         return view.Stretched().With(plate).And(new AutoHide(plate.Object, view.TextCount,
             () => settingsButton.IsPointedAt || hoverArea.IsPointedAt || plate.IsPointedNear()));

@@ -18,7 +18,7 @@ internal static class HudButtonRow
     };
 
     /// <summary>A button with an icon. Its name is a separate <see cref="Tip"/>.</summary>
-    /// <param name="light">The result of <see cref="Light"/>, if there can be something to collect.</param>
+    /// <param name="light">The result of <see cref="LightBackground"/>, if there can be something to collect.</param>
     public static Button Button(Picture picture, Box? light = null) => Button(new Image(picture), light);
 
     public static Button Button(Image picture, Box? light = null)
@@ -36,7 +36,7 @@ internal static class HudButtonRow
     /// <summary>
     /// A bright background for a window with something to collect. It isn't animated, so that it doesn't distract.
     /// </summary>
-    public static Box Light() => new Box().With(new Image(LitBox) { CatchesPointer = false }.Stretched());
+    public static Box LightBackground() => new Box().With(new Image(LitBox) { CatchesPointer = false }.Stretched());
 
     /// <summary>A text above a button of the row, visible while the button is hovered or has the focus.</summary>
     /// <param name="isForced">Returns whether the text is visible regardless of the pointer.</param>

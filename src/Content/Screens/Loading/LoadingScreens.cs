@@ -42,7 +42,7 @@ public static class LoadingScreens
             ShowWay = (stage, goal) =>
             {
                 // A hero who has died in battle no longer exists. He keeps his last appearance.
-                hero = stage.Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>()?.Looks ?? hero;
+                hero = stage.Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>()?.DressedFigure ?? hero;
                 front.Picture = Passage.To(FindLand(goal), hero, stage.Loop.Module<Daylight>(), stage.Find<WaterSurface>());
             },
         }.Stretched().And(animator).With(front.Stretched().Named("Front")).Hidden();
@@ -79,7 +79,7 @@ public static class LoadingScreens
             .And(new FocusScope { Cancel = closeButton }, new HidesUiBehind(), new Image { Color = Color.Clear }).With(
             timeLine.Along(Side.Bottom, 6),
             closeButton.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge)
-                .And(fadeGroup, new SeenWhileMoving(fadeGroup))).Hidden();
+                .And(fadeGroup, new ShowsWhileMoving(fadeGroup))).Hidden();
     }
 
     /// <summary>A placeholder for an advertisement. It is plain, so that it isn't mistaken for a part of the game.</summary>

@@ -38,7 +38,7 @@ internal static class Messages
 
         // The message is below the mission, the hints and the countdown to defeat.
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
-            .And(new EdgeLinePlace(EdgeLine.Tasks, 3));
+            .And(new EdgeLineItem(EdgeLine.Tasks, 3));
         return view.Stretched().And(new SafeArea()).With(plate.With(
             Labels.Sign(UiIcons.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
             view.TextError.Stretched(new Margins(100, 30, 8, 8)))).Hidden();

@@ -21,7 +21,7 @@ internal static class MissionCard
     {
         var view = new UiMissionsView { Animator = CreateAnimator() };
         return view.Stretched().With(Elements.Edges().With(
-            new Box().Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator,
+            new Box().Fitting().And(new EdgeLineItem(EdgeLine.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator,
                 new FadeGroup(), new HudArea()).With(
                 // The effects come first, so that they are drawn behind the text of the card.
                 view.FxDoneRoot = RewardEffects.Glints().At(Side.Left, 30, 0).Free().Object,
@@ -68,7 +68,7 @@ internal static class MissionCard
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Tone.Lacking };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
         return view.High(36).And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Pop(),
-            view.CollectionItemMissionResource, new InPlaceOf(progress));
+            view.CollectionItemMissionResource, new HidesOtherGroup(progress));
     }
 
     private static UiItemMissionResourceView Need()

@@ -52,7 +52,7 @@ internal static class NewsScreens
 
         return view.Stretched()
             .And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind(),
-            view.CollectionSlotInventoryCells, view.CollectionSlotCurrency, new HeldUp(cells.Object))
+            view.CollectionSlotInventoryCells, view.CollectionSlotCurrency, new HoldsUpItem(cells.Object))
             .With(RewardEffects.Salute(), stage.Root);
     }
 

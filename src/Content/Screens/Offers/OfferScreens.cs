@@ -35,7 +35,7 @@ internal static class OfferScreens
 
     /// <summary>The icon of an offer on a hill at the left, with the time left and the discount.</summary>
     private static Image LargePicture(UiOfferView offer) =>
-        PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
+        PersonScenes.BesideWindow(new SceneObject("Hill")).And(new HidesHero()).With(
         (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
         LargeItem(offer, 40).Sized(440, 66).At(Side.Bottom, 40, 120),
         Timer(offer, 320).At(Side.Bottom, 40, 46),
@@ -62,7 +62,7 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start,
-            Elements.Edges().With(icons.Fitting().And(new EdgeLinePlace(EdgeLine.WindowButtons, 5))));
+            Elements.Edges().With(icons.Fitting().And(new EdgeLineItem(EdgeLine.WindowButtons, 5))));
     }
 
     /// <summary>A temporary offer of goods. A bar shows the time left, so that it's clear why the button disappears.</summary>
@@ -71,7 +71,7 @@ internal static class OfferScreens
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
         view.Button = HudButtonRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Elements.Edges().With(
-            view.Button.And(new EdgeLinePlace(EdgeLine.WindowButtons, 6), Motions.Pop(), new HudArea()).With(
+            view.Button.And(new EdgeLineItem(EdgeLine.WindowButtons, 6), Motions.Pop(), new HudArea()).With(
                 (view.Slider = Bars.Line(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
                 HudButtonRow.Tip(view.Button, null,
                     view.CurrencyView.Fitting().And(Panels.Line(0, default)).With(
@@ -154,7 +154,7 @@ internal static class OfferScreens
             ZindleAnimator = Motions.WindowButton(),
             Icon = new Image { CatchesPointer = false, ShadowOffset = 5 },
         };
-        var saleLight = HudButtonRow.Light();
+        var saleLight = HudButtonRow.LightBackground();
         view.RootSaleMark = saleLight.Object;
         view.Button = HudButtonRow.Button(view.Icon, saleLight).And(view.ZindleAnimator);
 

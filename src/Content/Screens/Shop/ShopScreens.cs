@@ -180,7 +180,7 @@ internal static class ShopScreens
         var fade = new FadeGroup();
         var thread = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16)
             .At(Side.Top, Side.Bottom, 0, 0).Free();
-        return Plate(parts).With(thread).And(fade, new UnderPointer(button, fade,
+        return Plate(parts).With(thread).And(fade, new ShowsWhileHovered(button, fade,
             () => hasPrice?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
     }
 

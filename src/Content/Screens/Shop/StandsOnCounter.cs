@@ -28,7 +28,7 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
         if (_id != view.Id)
         {
             _id = view.Id;
-            view.Sized(ware.Size.X, ware.Size.Y).At(Side.Bottom, ware.Place.X, ware.Place.Y);
+            view.Sized(ware.Size.X, ware.Size.Y).At(Side.Bottom, ware.Position.X, ware.Position.Y);
         }
 
         var isFree = view.Payment is EChestPayment.Free or EChestPayment.Key;

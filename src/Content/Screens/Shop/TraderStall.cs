@@ -5,8 +5,8 @@ using Content.Units;
 namespace Content.Screens;
 
 /// <summary>An object on the counter.</summary>
-/// <param name="Place">Position of its base on the screen, relative to the centre of the lower edge.</param>
-internal sealed record Ware(SceneObject Object, Vector2 Place, Vector2 Size);
+/// <param name="Position">Position of its base on the screen, relative to the centre of the lower edge.</param>
+internal sealed record Ware(SceneObject Object, Vector2 Position, Vector2 Size);
 
 /// <summary>The trader behind his counter, as a live image that fills the screen.</summary>
 internal sealed class TraderStall

@@ -68,12 +68,12 @@ internal static class TownScreens
                 Fields.List(new ScrollView().With(cards))).RectOf());
     }
 
-    private static Image School() => PersonScenes.Before(new SceneObject("School")
+    private static Image School() => PersonScenes.BesideWindow(new SceneObject("School")
     {
         Children = { Pictures.Put(Castle.Keep[4], z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
     }, 5);
 
-    private static Image Parade() => PersonScenes.Before(new SceneObject("Parade")
+    private static Image Parade() => PersonScenes.BesideWindow(new SceneObject("Parade")
     {
         Children =
         {

@@ -84,7 +84,7 @@ internal static class UpgradeWindow
             buttons.AsAction().With(view.IndicatorGo, hand).With(actions),
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             // A running upgrade also hides the highlight, which stays ready for the claim.
-            view.UiTimerSpeedUp = RunningUpgrade(view).And(new InPlaceOf(buttons)));
+            view.UiTimerSpeedUp = RunningUpgrade(view).And(new HidesOtherGroup(buttons)));
 
         var lockedContent = new Box().AsAction().With(Requirement(requirement));
         view.StateRegularRoot = regularContent.Object;

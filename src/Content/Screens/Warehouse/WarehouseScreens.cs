@@ -23,7 +23,7 @@ internal static class WarehouseScreens
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = piles.Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Shelf.Behind(PersonScenes.Before(new SceneObject("Store")
+            Shelf.BehindShelf(PersonScenes.BesideWindow(new SceneObject("Store")
             {
                 Children =
                     { ShowsOwnBuilding.Look("BuildingWarehouse", 3), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
@@ -31,8 +31,8 @@ internal static class WarehouseScreens
             Elements.Balance(),
             view.Body = Shelf.Window(Labels.Bright("", 50).Localized(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close()).With(
-                Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                    new Box().High(Height).Growing().With(ShelfWindow.Many(piles)),
+                Shelf.ShelfContent(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
+                    new Box().High(Height).Growing().With(ShelfWindow.ScrollingRow(piles)),
                     view.ButtonReward = Elements.Take(TakeAllText(view)).Sized(320, 116),
                     view.ButtonTickets = Elements.UseTicket(56, TakeAllText(view)).Sized(400, 116)))).RectOf());
     }
@@ -42,7 +42,7 @@ internal static class WarehouseScreens
         var view = new UiRewardedKeepsButtonView();
         view.ButtonSelect = HudButtonRow.Button(ModelIcons.Of(Harvesters.Warehouse[1]));
         return view.Stretched().With(Elements.Edges().With(
-            view.ButtonSelect.And(new EdgeLinePlace(EdgeLine.WindowButtons, 7), Motions.Pop(), new HudArea()).With(
+            view.ButtonSelect.And(new EdgeLineItem(EdgeLine.WindowButtons, 7), Motions.Pop(), new HudArea()).With(
                 HudButtonRow.Tip(view.ButtonSelect, null,
                     HudStyle.Words("", 23).Localized(view, "building_caption_BuildingWarehouse")))));
     }

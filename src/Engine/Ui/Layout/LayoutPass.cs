@@ -52,7 +52,7 @@ internal static class LayoutPass
             if (component is not ILayoutContent layoutContent || !component.Enabled)
                 continue;
 
-            content = content.Or(layoutContent.Measure(axis));
+            content = content.Max(layoutContent.Measure(axis));
             hasContent = true;
         }
 

@@ -4,7 +4,7 @@ namespace Engine.Ui.Layout;
 /// <param name="Flexible">Weight by which a layout distributes its remaining space.</param>
 public readonly record struct LayoutSize(float Min, float Preferred, float Flexible = 0)
 {
-    internal LayoutSize Or(LayoutSize other) => new(MathF.Max(Min, other.Min), MathF.Max(Preferred, other.Preferred),
+    internal LayoutSize Max(LayoutSize other) => new(MathF.Max(Min, other.Min), MathF.Max(Preferred, other.Preferred),
         MathF.Max(Flexible, other.Flexible));
 }
 

@@ -147,8 +147,8 @@ public sealed class Brush
         Fill(new Stroke
         {
             Area = Rect.FromCorners(origin + glyph.Min * size, origin + glyph.Max * size),
-            TextureMin = glyph.PlaceMin,
-            TextureMax = glyph.PlaceMax,
+            TextureMin = glyph.TextureMin,
+            TextureMax = glyph.TextureMax,
             Shape = new Vector4(0.5f - growth / glyph.Reach / 2, 0, 0, 0),
             Top = top,
             Bottom = bottom,
@@ -267,7 +267,7 @@ public sealed class Brush
     private void Write(ref UiVertex vertex, in Corner corner, Vector4 shape, uint traits)
     {
         vertex.Position = Vector4.Transform(new Vector4(corner.Point, 0, 1), _toClip);
-        vertex.Place = corner.TexturePosition;
+        vertex.TexturePosition = corner.TexturePosition;
         vertex.Shape = shape;
         vertex.Traits = traits;
         var color = corner.Color;

@@ -26,16 +26,16 @@ public sealed class StaticUiParts
     private int _frame;
 
     /// <summary>The static parts, in paint order.</summary>
-    public ReadOnlySpan<UiBatch> Standing => CollectionsMarshal.AsSpan(_staticBatches);
+    public ReadOnlySpan<UiBatch> StaticBatches => CollectionsMarshal.AsSpan(_staticBatches);
 
     /// <summary>All other parts on the screen. It is safe to paint them after all static ones.</summary>
-    public ReadOnlySpan<UiBatch> Moving => CollectionsMarshal.AsSpan(_movingBatches);
+    public ReadOnlySpan<UiBatch> MovingBatches => CollectionsMarshal.AsSpan(_movingBatches);
 
     /// <summary>A hash of all static quads. If it changes, a cached texture is out of date.</summary>
     public ulong Hash { get; private set; }
 
     /// <summary>Areas with static quads, as fractions of the screen from its bottom left. They don't overlap.</summary>
-    public IReadOnlyList<Rect> Places => _staticAreas;
+    public IReadOnlyList<Rect> StaticAreas => _staticAreas;
 
     /// <summary>Sorts all quads on the screen into static and moving ones. To be called once per frame.</summary>
     public void Sort(UiFrame frame)

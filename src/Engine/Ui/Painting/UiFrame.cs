@@ -71,7 +71,7 @@ public sealed class UiFrame
             quad[i] = new UiVertex
             {
                 Position = new Vector4(corners[i], 0, 1),
-                Place = (corners[i] + Vector2.One) / 2,
+                TexturePosition = (corners[i] + Vector2.One) / 2,
                 Color = Color.White.WithAlpha(alpha).ToRgba8(),
                 Traits = (uint)PaintKind.Picture,
             };

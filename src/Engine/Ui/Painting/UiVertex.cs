@@ -25,7 +25,7 @@ public struct UiVertex
     public Vector4 Position;
 
     /// <summary>Texture coordinates. For boxes, the offset from their centre.</summary>
-    public Vector2 Place;
+    public Vector2 TexturePosition;
 
     /// <summary>
     /// Boxes: half width, half height, corner radius, border thickness. Glyphs: the distance value of their edge.

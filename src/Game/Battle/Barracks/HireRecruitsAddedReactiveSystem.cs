@@ -110,7 +110,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
         foreach (var recruit in GetRecruits(entity))
         {
             recruit.ApplyAnimationTrigger("hire");
-            soldierTraining.Greet(recruit.CharacterData, recruit.Transform,
+            soldierTraining.PlaySpawnEffect(recruit.CharacterData, recruit.Transform,
                 entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
         }
 

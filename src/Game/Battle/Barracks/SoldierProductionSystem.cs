@@ -61,7 +61,7 @@ public abstract class SoldierProductionSystem<TBarracks>(Group<GameEntity> barra
     }
 
     protected virtual void Produce(TBarracks barracks, SquadFormation formation) =>
-        soldierTraining.StepOut(barracks, formation);
+        soldierTraining.CreateSoldier(barracks, formation);
 
     private bool CheckCanProduce(GameEntity entity, SoldierProductionComponent<TBarracks> training)
     {

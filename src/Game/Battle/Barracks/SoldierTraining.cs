@@ -22,7 +22,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
         return true;
     }
 
-    public void StepOut(OcProductionBase barracks, SquadFormation formation)
+    public void CreateSoldier(OcProductionBase barracks, SquadFormation formation)
     {
         var kind = barracks.Character!.Sample.CharacterData!;
         var door = barracks.SpawnPoint ?? barracks.Transform;
@@ -30,7 +30,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
         // Raiders have no price.
         charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position,
             spendResources: kind.Price is not null, formation);
-        Greet(kind, door, barracks.VfxSpawnCharacter,
+        PlaySpawnEffect(kind, door, barracks.VfxSpawnCharacter,
             isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
     }
 
@@ -57,14 +57,14 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
 
             if (soldier.IsForged)
                 newSoldier.UpgradeDamage(0);
-            Greet(kind, newSoldier.Transform, barracks.VfxSpawnCharacter, isHeard: false);
+            PlaySpawnEffect(kind, newSoldier.Transform, barracks.VfxSpawnCharacter, isHeard: false);
         }
 
         IsReplacing = false;
     }
 
     /// <summary>Plays the effect and sound of a new soldier.</summary>
-    public void Greet(CharacterData? kind, Transform spawnPoint, Template? effect, bool isHeard = true)
+    public void PlaySpawnEffect(CharacterData? kind, Transform spawnPoint, Template? effect, bool isHeard = true)
     {
         // The effect isn't a child of the door, which may be destroyed together with its building before the effect ends.
         if (poolController.SpawnSceneObject(effect, null, poolController.VfxDefaultLifeTime) is { } effectObject)

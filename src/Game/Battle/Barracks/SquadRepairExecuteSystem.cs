@@ -80,7 +80,7 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
         fallen.Transform.Position = door.Position;
         fallen.SetStoppingDistance(0);
         fallen.SetDestination(fallen.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION));
-        soldierTraining.Greet(fallen.CharacterData, door, infirmary.VfxSpawnCharacter);
+        soldierTraining.PlaySpawnEffect(fallen.CharacterData, door, infirmary.VfxSpawnCharacter);
     }
 
     private static Tween StartTimer(OcSquadRepair infirmary, float seconds, Action call) =>

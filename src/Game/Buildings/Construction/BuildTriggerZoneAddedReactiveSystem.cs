@@ -97,9 +97,10 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         return constructionTimer.IsComplete(site, out isTimerComplete, out completeDateTime, out totalTime);
     }
 
-    public ConstructionWork? WorkOn(GameEntity entity) => constructionTimer.WorkOn(FindSite(entity));
+    public ConstructionWork? GetConstruction(GameEntity entity) => constructionTimer.GetConstruction(FindSite(entity));
 
-    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => GetPrice(entity).GetLeft();
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
+        GetPrice(entity).GetRemainingPrices();
 
     protected override void Connect(GameEntity entity)
     {
@@ -229,7 +230,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
             trigger.GetCanvasBuild(), currencyController, signalBus);
     }
 
-    private ConstructionSite? FindSite(GameEntity entity) => constructionTimer.SiteOf(entity, CreateSite);
+    private ConstructionSite? FindSite(GameEntity entity) => constructionTimer.GetSite(entity, CreateSite);
 
     /// <summary>Returns null for a building that is built at once.</summary>
     private ConstructionSite? CreateSite(GameEntity entity)

@@ -8,30 +8,30 @@ using R3;
 namespace Game.Buildings;
 
 /// <summary>A building that takes time to be built or upgraded.</summary>
-/// <param name="Range">The zone in which the hero can speed up the construction.</param>
-/// <param name="Starts">Start times of all constructions by the guid of the building. Part of the saved game.</param>
+/// <param name="SpeedUpZone">The zone in which the hero can speed up the construction.</param>
+/// <param name="StartTimes">Start times of all constructions by the guid of the building. Part of the saved game.</param>
 /// <param name="SetIsRunning">Tells the building whether it is under construction.</param>
-/// <param name="Seconds">
+/// <param name="GetSeconds">
 /// Returns the construction time in seconds. Null if there is nothing to build, even though the saved game has a start time.
 /// </param>
-/// <param name="TakeOver">Called when the player claims the building. It has to call End, at once or later.</param>
+/// <param name="OnClaim">Called when the player claims the building. It has to call End, at once or later.</param>
 public sealed record ConstructionSite(
     GameEntity Entity,
-    UiTimerBuildingView Timer,
-    TriggerZone? Range,
-    Dictionary<string, DateTime> Starts,
+    UiTimerBuildingView TimerView,
+    TriggerZone? SpeedUpZone,
+    Dictionary<string, DateTime> StartTimes,
     Action<bool> SetIsRunning,
-    Func<int?> Seconds,
-    Action<ConstructionSite> TakeOver)
+    Func<int?> GetSeconds,
+    Action<ConstructionSite> OnClaim)
 {
     public BuildingView View => Entity.BuildingView.BuildingView;
 
     /// <summary>Ends the construction and replaces the scaffolding by the building.</summary>
     public void End()
     {
-        Starts.Remove(View.Guid);
+        StartTimes.Remove(View.Guid);
         SetIsRunning(false);
-        Range?.Object.Active = false;
+        SpeedUpZone?.Object.Active = false;
         View.ShowConstructionView(false);
     }
 }
@@ -50,7 +50,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
     /// <summary>Returns the construction site of a building, or null if it is finished at once.</summary>
     /// <param name="createSite">Called every time until it doesn't return null.</param>
-    public ConstructionSite? SiteOf(GameEntity entity, Func<GameEntity, ConstructionSite?> createSite)
+    public ConstructionSite? GetSite(GameEntity entity, Func<GameEntity, ConstructionSite?> createSite)
     {
         var view = entity.BuildingView.BuildingView;
         if (_sites.TryGetValue(view, out var knownSite))
@@ -65,10 +65,10 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     }
 
     /// <summary>Returns the current construction, or null if there is none.</summary>
-    public ConstructionWork? WorkOn(ConstructionSite? site)
+    public ConstructionWork? GetConstruction(ConstructionSite? site)
     {
-        if (site is null || !timeProvider.TryGetStart(site.Starts, site.View.Guid, out var start)
-            || site.Seconds() is not { } seconds)
+        if (site is null || !timeProvider.TryGetStart(site.StartTimes, site.View.Guid, out var start)
+            || site.GetSeconds() is not { } seconds)
         {
             return null;
         }
@@ -77,12 +77,12 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         return new ConstructionWork(end, seconds, IsDone: end <= timeProvider.UtcNow);
     }
 
-    /// <summary>Returns the values of <see cref="WorkOn"/> separately.</summary>
+    /// <summary>Returns the values of <see cref="GetConstruction"/> separately.</summary>
     /// <returns>True if there is no construction. The values are then those of one that is finished now.</returns>
     public bool IsComplete(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime)
     {
-        var work = WorkOn(site);
+        var work = GetConstruction(site);
         (completeDateTime, totalTime, isTimerComplete) =
             work ?? new ConstructionWork(timeProvider.UtcNow, Seconds: 0, IsDone: true);
         return work is null;
@@ -91,7 +91,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     public void Begin(ConstructionSite site)
     {
         // TryAdd, since a second call must not restart the construction.
-        site.Starts.TryAdd(site.View.Guid, timeProvider.UtcNow);
+        site.StartTimes.TryAdd(site.View.Guid, timeProvider.UtcNow);
         site.SetIsRunning(true);
         Restore(site);
         signalBus.Fire<SignalSaveGame>();
@@ -100,14 +100,14 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     /// <summary>Continues a construction that was started before. Returns false if there is none.</summary>
     public bool Restore(ConstructionSite site)
     {
-        if (WorkOn(site) is not { } work)
+        if (GetConstruction(site) is not { } work)
         {
             site.View.ShowConstructionView(false);
             site.SetIsRunning(false);
             return false;
         }
 
-        site.Range?.Object.Active = true;
+        site.SpeedUpZone?.Object.Active = true;
         site.View.ShowConstructionView(true);
         if (work.IsDone)
         {
@@ -115,44 +115,44 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             return true;
         }
 
-        site.Timer.Object.Active = true;
-        site.Timer.ButtonClaim.Object.Active = false;
+        site.TimerView.Object.Active = true;
+        site.TimerView.ButtonClaim.Object.Active = false;
         ShowSpeedUp(site);
-        site.Timer.StartTimer(work.End, work.Seconds, () => OfferClaim(site));
+        site.TimerView.StartTimer(work.End, work.Seconds, () => OfferClaim(site));
         _onStartTimer.OnNext(new TimerStartForBuilding(work.End, work.Seconds, site.Entity));
         return true;
     }
 
     private void Connect(ConstructionSite site)
     {
-        site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
-        if (site.Range is not { } uiZone)
+        site.TimerView.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
+        if (site.SpeedUpZone is not { } uiZone)
             return;
 
         uiZone.OnActivate.Merge(uiZone.OnDeactivate).Subscribe(_ => ShowSpeedUp(site)).EndWith(uiZone);
     }
 
     private void ShowSpeedUp(ConstructionSite site) =>
-        site.Timer.ShowSpeedup(site.Range is { IsActive: true } && WorkOn(site) is { IsDone: false });
+        site.TimerView.ShowSpeedup(site.SpeedUpZone is { IsActive: true } && GetConstruction(site) is { IsDone: false });
 
     private void OfferSpeedUp(ConstructionSite site)
     {
         var id = site.View.Guid;
         speedUpPopup.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
         {
-            if (!site.Starts.TryGetValue(site.View.Guid, out var start))
+            if (!site.StartTimes.TryGetValue(site.View.Guid, out var start))
                 return;
 
-            site.Starts[site.View.Guid] = start.AddSeconds(-seconds);
+            site.StartTimes[site.View.Guid] = start.AddSeconds(-seconds);
             signalBus.Fire<SignalSaveGame>();
             Restore(site);
-            if (WorkOn(site) is not { IsDone: false } remainingWork)
+            if (GetConstruction(site) is not { IsDone: false } remainingWork)
                 speedUpPopup.Close();
             else if (speedUpPopup.IsActive(id))
                 speedUpPopup.StartTimer(remainingWork.End, remainingWork.Seconds);
         });
 
-        if (WorkOn(site) is { } work)
+        if (GetConstruction(site) is { } work)
             speedUpPopup.StartTimer(work.End, work.Seconds);
     }
 
@@ -165,8 +165,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             return;
         }
 
-        var timerView = site.Timer;
-        var claimButton = site.Timer.ButtonClaim;
+        var timerView = site.TimerView;
+        var claimButton = site.TimerView.ButtonClaim;
         timerView.Object.Active = true;
         if (claimButton.Object.Active)
             return;
@@ -179,9 +179,9 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     /// <summary>Claims the building, even if the construction isn't finished.</summary>
     public static void Finish(ConstructionSite site)
     {
-        site.Timer.ButtonClaim.Object.Active = false;
-        site.Timer.Object.Active = false;
+        site.TimerView.ButtonClaim.Object.Active = false;
+        site.TimerView.Object.Active = false;
         site.View.ShowFxBuildClaim();
-        site.TakeOver(site);
+        site.OnClaim(site);
     }
 }

@@ -33,9 +33,11 @@ public interface IBuildTriggerZoneAddedReactiveSystem
     void ShowAnimation(GameEntity entity, bool skipFirst);
 
     /// <summary>Returns the current construction, or null if there is none.</summary>
-    ConstructionWork? WorkOn(GameEntity entity);
+    ConstructionWork? GetConstruction(GameEntity entity);
 
-    /// <summary>Returns the values of <see cref="WorkOn"/> separately. The result is true if there is no construction.</summary>
+    /// <summary>
+    /// Returns the values of <see cref="GetConstruction"/> separately. The result is true if there is no construction.
+    /// </summary>
     bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime);
 

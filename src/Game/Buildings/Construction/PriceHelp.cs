@@ -32,7 +32,7 @@ public sealed class PriceHelp(IResourceTargetProvider resourceTargetProvider, IB
         price.Changed += () =>
         {
             if (uiZone.IsActive)
-                resourceTargetProvider.UpdateShowMissingResources(entity, sign, price.GetLeft());
+                resourceTargetProvider.UpdateShowMissingResources(entity, sign, price.GetRemainingPrices());
         };
 
         void Show()
@@ -41,7 +41,7 @@ public sealed class PriceHelp(IResourceTargetProvider resourceTargetProvider, IB
                 return;
 
             resourceTargetProvider.CheckShowNotAvailableResources(entity, sign, price.Prices);
-            resourceTargetProvider.CheckShowMissingResources(entity, sign, price.GetLeft());
+            resourceTargetProvider.CheckShowMissingResources(entity, sign, price.GetRemainingPrices());
         }
 
         void Hide()

@@ -36,7 +36,7 @@ public sealed class PriceProgress(
     public bool IsPrice => true;
 
     public IEnumerable<CurrencyAmount> AcceptedAmounts =>
-        zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];
+        zone is { Object.IsActiveInHierarchy: true } ? GetRemainingPrices().Where(static price => price.Amount > 0) : [];
 
     /// <param name="savedPayments">
     /// Payments of all buildings, by building guid and currency id. Part of the saved game.
@@ -71,7 +71,7 @@ public sealed class PriceProgress(
             ShowPrice(price);
     }
 
-    public List<CurrencyAmount> GetLeft() =>
+    public List<CurrencyAmount> GetRemainingPrices() =>
         Prices.Select(price => new CurrencyAmount(price.Currency, GetPayment(price.Id).Remaining)).ToList();
 
     public void Receive(CurrencyAmount amount)
@@ -135,7 +135,7 @@ public sealed class PriceProgress(
                 priceView.IsShort = () => currencyController.GetAmount(price.Id) < GetPayment(price.Id).Remaining;
             }
 
-            priceView.ShowLeft(GetPayment(price.Id));
+            priceView.ShowRemaining(GetPayment(price.Id));
         }
 
         Changed?.Invoke();

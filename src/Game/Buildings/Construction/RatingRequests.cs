@@ -26,7 +26,7 @@ public sealed class RatingRequests(
     }
 
     /// <summary>Gives the player the reward for rating the game.</summary>
-    public PendingReward? Thank() => currencyController.Give(
+    public PendingReward? GiveReward() => currencyController.Give(
         gameData.DeserializeCurrencyAmount(gameData.rate_reward_currency, gameData.rate_reward_value));
 
     /// <summary>Called when the player sees the question.</summary>

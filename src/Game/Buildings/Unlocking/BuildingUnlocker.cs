@@ -64,12 +64,12 @@ public sealed class BuildingUnlocker(
 
         if (IsMarket(view))
             RestoreLastLevel(view);
-        Show(view);
+        AnnounceUnlock(view);
         navMeshController.UpdateNavMeshOnNextFrame();
     }
 
     /// <summary>Announces that the building is unlocked.</summary>
-    public void Show(BuildingView view)
+    public void AnnounceUnlock(BuildingView view)
     {
         _onUnlock.OnNext(view);
         view.Unlock(shouldSkipEvent: false);

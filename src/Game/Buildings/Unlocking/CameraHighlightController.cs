@@ -199,7 +199,7 @@ public sealed class CameraHighlightController(
         _currentVisit = visit;
         _inputBlock ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
-        var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock,
+        var flight = targetCameraController.MoveToBySpeed(visit.GetPosition(), gameData.speedMoveToUnlock,
             () => HandleArrival(visit), () => HandleInterruption(visit));
         _currentStep = flight;
         return flight;
@@ -208,16 +208,16 @@ public sealed class CameraHighlightController(
     /// <summary>Called when another flight has taken over the camera. It returns to the hero after a delay.</summary>
     private void HandleInterruption(CameraVisit visit)
     {
-        _currentStep = loop.Timers.AfterUnscaled(visit.Stay, VisitNextOrReturn);
+        _currentStep = loop.Timers.AfterUnscaled(visit.StaySeconds, VisitNextOrReturn);
         visit.Finish();
     }
 
     private void HandleArrival(CameraVisit visit)
     {
         // Scheduled before the callbacks, since these may move the camera.
-        _currentStep = loop.Timers.AfterUnscaled(visit.Stay / 2, () =>
+        _currentStep = loop.Timers.AfterUnscaled(visit.StaySeconds / 2, () =>
         {
-            _currentStep = loop.Timers.AfterUnscaled(visit.Stay / 2, VisitNextOrReturn);
+            _currentStep = loop.Timers.AfterUnscaled(visit.StaySeconds / 2, VisitNextOrReturn);
             visit.Reveal();
         });
         visit.Arrive();

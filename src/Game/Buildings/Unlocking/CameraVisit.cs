@@ -1,9 +1,9 @@
 namespace Game.Buildings;
 
 /// <summary>A place that the camera visits, with callbacks for the visit. Each callback is called once.</summary>
-/// <param name="Place">Returns the position. Called when the camera starts to move.</param>
-/// <param name="Stay">Seconds that the camera stays there.</param>
-internal sealed record CameraVisit(Func<Vector3> Place, float Stay)
+/// <param name="GetPosition">Returns the position. Called when the camera starts to move.</param>
+/// <param name="StaySeconds">Seconds that the camera stays there.</param>
+internal sealed record CameraVisit(Func<Vector3> GetPosition, float StaySeconds)
 {
     private readonly CallbackList _arrivalCallbacks = new();
     private readonly CallbackList _revealCallbacks = new();

@@ -22,9 +22,11 @@ public interface IUpgradeTriggerZoneAddedReactiveSystem
     void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity);
 
     /// <summary>Returns the current upgrade that takes time, or null if there is none.</summary>
-    ConstructionWork? WorkOn(GameEntity entity);
+    ConstructionWork? GetConstruction(GameEntity entity);
 
-    /// <summary>Returns the values of <see cref="WorkOn"/> separately. The result is true if there is no such upgrade.</summary>
+    /// <summary>
+    /// Returns the values of <see cref="GetConstruction"/> separately. The result is true if there is no such upgrade.
+    /// </summary>
     bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime);
 

@@ -59,7 +59,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         return constructionTimer.IsComplete(site, out isTimerComplete, out completeDateTime, out totalTime);
     }
 
-    public ConstructionWork? WorkOn(GameEntity entity) => constructionTimer.WorkOn(FindSite(entity));
+    public ConstructionWork? GetConstruction(GameEntity entity) => constructionTimer.GetConstruction(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity)
     {
@@ -68,7 +68,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
 
         // The prices aren't set yet if the zone is hidden because required buildings are missing.
         SetPrices(entity);
-        return GetPrice(entity).GetLeft();
+        return GetPrice(entity).GetRemainingPrices();
     }
 
     public void CheckShowTriggerZone(GameEntity entity)
@@ -215,7 +215,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
             trigger.GetCanvasUpgrade(), currencyController, signalBus);
     }
 
-    private ConstructionSite? FindSite(GameEntity entity) => constructionTimer.SiteOf(entity, CreateSite);
+    private ConstructionSite? FindSite(GameEntity entity) => constructionTimer.GetSite(entity, CreateSite);
 
     /// <summary>Returns null for a building that is upgraded at once.</summary>
     private ConstructionSite? CreateSite(GameEntity entity)

@@ -103,7 +103,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         var step = Math.Clamp(_remainingAngle, -maxStep, maxStep);
         _angle += step;
         _remainingAngle -= step;
-        if (_ground.TryNearest(GetPosition(_angle), 0.5f, CharactersHelper.GetPathMaskWalkable, out var position))
+        if (_ground.TryFindNearest(GetPosition(_angle), 0.5f, CharactersHelper.GetPathMaskWalkable, out var position))
             Transform.Position = position;
     }
 
@@ -133,7 +133,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
     private bool IsVisible(Vector3 position)
     {
-        var heroPlace = new SeenPlace(position, Width: 0.4f);
+        var heroPlace = new ViewTarget(position, Width: 0.4f);
         var chest = position + Vector3.UnitY * ChestHeight;
         var face = position + Vector3.UnitY * FaceHeight;
         if (Loop.Module<Occluders>().HideAny([chest, face], heroPlace))

@@ -27,7 +27,7 @@ public sealed class MissionBuildBuildingX(
 
     protected override Observable<TimerStartForBuilding> TimerStarts => buildZones.OnStartTimer;
 
-    protected override ConstructionWork? Work => buildZones.WorkOn(Building!);
+    protected override ConstructionWork? Work => buildZones.GetConstruction(Building!);
 
     /// <summary>
     /// Whether the building is unlocked by a technology. It is then built automatically, without a payment on its plot.

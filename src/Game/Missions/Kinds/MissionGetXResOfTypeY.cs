@@ -102,7 +102,8 @@ public class MissionGetXResOfTypeY(
             else
                 HideResources();
 
-            ReserveGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
+            ReserveGoods(WorkshopInput.GetMissingMaterial(workshop, Required - Count),
+                workshop.ResourceConverter.Data.DropTriggerZone);
         }
 
         UpdateArrow();
@@ -143,7 +144,7 @@ public class MissionGetXResOfTypeY(
         if (!WorkshopInput.IsIdle(workshop))
             return null;
 
-        var missing = WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault();
+        var missing = WorkshopInput.GetMissingMaterial(workshop, Required - Count).FirstOrDefault();
         return missing is { Currency: { } material } ? new(material, GoodsSearch.GetLoad(missing.Amount)) : null;
     }
 }

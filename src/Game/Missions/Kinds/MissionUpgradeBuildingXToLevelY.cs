@@ -26,7 +26,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(
 
     protected override Observable<TimerStartForBuilding> TimerStarts => upgradeZones.OnStartTimer;
 
-    protected override ConstructionWork? Work => upgradeZones.WorkOn(Building!);
+    protected override ConstructionWork? Work => upgradeZones.GetConstruction(Building!);
 
     /// <summary>The current and the required level as the player counts them.</summary>
     private (int Current, int Target) ShownLevels => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,

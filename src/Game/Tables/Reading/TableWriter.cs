@@ -9,7 +9,7 @@ namespace Game.Tables;
 public static class TableWriter
 {
     /// <summary>Writes one row per line and leaves out empty cells, for files that are edited and compared by hand.</summary>
-    public static string ForPeople<T>(IReadOnlyCollection<T> rows) where T : class
+    public static string ToReadableText<T>(IReadOnlyCollection<T> rows) where T : class
     {
         var lines = rows.Select(static row => "  " + ToLine(ToJson(row, isSparse: true)));
         var list = rows.Count > 0 ? string.Join(",\n", lines) + "\n" : "";
@@ -17,11 +17,11 @@ public static class TableWriter
     }
 
     /// <summary>Writes every cell of every row without line breaks, for remote configurations.</summary>
-    public static string Compact<T>(IEnumerable<T> rows) where T : class =>
+    public static string ToCompactText<T>(IEnumerable<T> rows) where T : class =>
         new JObject { [TableJson.ListName] = new JArray(rows.Select(static row => ToJson(row, isSparse: false))) }
             .ToString(Formatting.None);
 
-    public static string Compact(object table) => ToJson(table, isSparse: false).ToString(Formatting.None);
+    public static string ToCompactText(object table) => ToJson(table, isSparse: false).ToString(Formatting.None);
 
     private static JObject ToJson(object row, bool isSparse)
     {

@@ -23,7 +23,7 @@ public class CcResourceTransporter : CcCarrierBase
     public OcCollectionZone? ActualCollectZone { get; private set; }
 
     /// <summary>The building to which the porter brings them.</summary>
-    public PorterDestination? ActualGoal { get; private set; }
+    public PorterDestination? ActualDestination { get; private set; }
 
     public void Construct(IProductionCurrencyExecuteSystem productionCurrencyExecuteSystem,
         IProductionCurrencyAddedReactiveSystem productionCurrencyAddedReactiveSystem)
@@ -58,7 +58,7 @@ public class CcResourceTransporter : CcCarrierBase
     {
         var piles = _availableCollectionZones.Where(static pile => pile.IsAtWork())
             .OrderBy(_visitedPiles.IndexOf).ThenBy(pile => GetDistance(pile.Transform.Position));
-        (ActualCollectZone, ActualGoal) = piles.Select(pile => (Pile: pile, Goal: ChooseDestination(GetGoods(pile))))
+        (ActualCollectZone, ActualDestination) = piles.Select(pile => (Pile: pile, Goal: ChooseDestination(GetGoods(pile))))
             .FirstOrDefault(static errand => errand.Goal is not null);
         if (ActualCollectZone is null)
             return;
@@ -72,13 +72,13 @@ public class CcResourceTransporter : CcCarrierBase
     {
         var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount)
             .OfType<CurrencyAmount>().ToArray();
-        if (ActualGoal is null || !load.Any(ActualGoal.Takes))
-            ActualGoal = ChooseDestination(load);
+        if (ActualDestination is null || !load.Any(ActualDestination.Takes))
+            ActualDestination = ChooseDestination(load);
     }
 
     /// <summary>Returns the goods to take from the pile.</summary>
     public IEnumerable<CurrencyAmount> GetOrder() =>
-        (ActualGoal?.Wanted ?? []).Where(good => MayCarry(good.Id));
+        (ActualDestination?.Wanted ?? []).Where(good => MayCarry(good.Id));
 
     /// <summary>Returns goods that a building needs and that one of the piles is meant for, or null.</summary>
     public CurrencyData? GetMissing()
@@ -115,7 +115,7 @@ public class CcResourceTransporter : CcCarrierBase
 
         PorterDestination? FindNearest(PorterDestination[] group) => group
             .Where(destination => goods.Any(destination.Takes))
-            .MinBy(destination => GetDistance(destination.Place));
+            .MinBy(destination => GetDistance(destination.Position));
     }
 
     private float GetDistance(Vector3 position) => CharactersHelper.FlatDistance(Transform.Position, position);
@@ -123,7 +123,7 @@ public class CcResourceTransporter : CcCarrierBase
     private CurrencyAmount[] GetGoods(OcCollectionZone pile)
     {
         var items = pile.StockZone?.StockFormation?.LootAnimations ?? [];
-        return [.. items.Where(static item => !item.IsComing)
+        return [.. items.Where(static item => !item.IsFlyingToStock)
             .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
             .Where(good => MayCarry(good.Id))];
     }

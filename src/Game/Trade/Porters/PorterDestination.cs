@@ -14,7 +14,7 @@ public sealed class PorterDestination(
     Func<bool> isOpen,
     Action<CharacterView> unload)
 {
-    public Vector3 Place => unloadPoint.Position;
+    public Vector3 Position => unloadPoint.Position;
 
     /// <summary>Whether goods are flying to the building.</summary>
     public bool IsBusy => stock.Goods.Any(static good => good.SpendCurrencyTween is not null);

@@ -8,7 +8,7 @@ public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext cont
     ICharactersController charactersController)
     : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
 {
-    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity)
+    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? GetHome(GameEntity entity)
     {
         var lodge = entity.ProductionResourcesTransportBot.Data;
         return (lodge, lodge.Character, lodge.SpawnPoint);

@@ -77,9 +77,9 @@ public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTr
 
     protected override void OnUpdate()
     {
-        if (Agent.ActualGoal is { } goal)
+        if (Agent.ActualDestination is { } goal)
         {
-            if (GoTo(goal.Place))
+            if (GoTo(goal.Position))
                 End();
             return;
         }
@@ -88,7 +88,7 @@ public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTr
             return;
 
         Agent.SetActualDropZone();
-        Agent.ShowWhyIdle(isFull: Agent.ActualGoal is null, missing: null);
+        Agent.ShowWhyIdle(isFull: Agent.ActualDestination is null, missing: null);
     }
 }
 
@@ -97,7 +97,7 @@ public sealed class BotTransporterDrop : ActionTask<CcResourceTransporter>
 {
     protected override void OnUpdate()
     {
-        if (Agent is not { ActualGoal: { } goal, Entity.CharacterView.Value: { } porter } || porter.IsEmptyStack())
+        if (Agent is not { ActualDestination: { } goal, Entity.CharacterView.Value: { } porter } || porter.IsEmptyStack())
         {
             End();
             return;

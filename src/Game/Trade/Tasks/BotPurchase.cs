@@ -39,7 +39,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
     {
         base.OnStop();
         if (_order is { } order && !_isPaying)
-            Tent.Stock.Forget(Agent.Entity, order.Id);
+            Tent.Stock.CancelReservation(Agent.Entity, order.Id);
         _bubble?.HideStates();
     }
 
@@ -78,7 +78,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
     {
         _waitedSeconds = 0;
         if (_order is { } previousOrder)
-            Tent.Stock.Forget(Agent.Entity, previousOrder.Id);
+            Tent.Stock.CancelReservation(Agent.Entity, previousOrder.Id);
 
         _order = _traderOrders.Choose(Tent, Agent);
         if (_order is { } newOrder)

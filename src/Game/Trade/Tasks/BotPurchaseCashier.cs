@@ -44,7 +44,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
 
         if (_price is null)
         {
-            _price = Agent.Orders.PriceOf(order, Agent);
+            _price = Agent.Orders.GetPrice(order, Agent);
             _bubble?.ShowOrder(_price);
             Walker.ApplyAnimationTrigger("buy");
         }

@@ -66,7 +66,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     protected override void OnStop()
     {
         if (_order is { } order)
-            Counter.Stock.Forget(Agent.Entity, order.Id);
+            Counter.Stock.CancelReservation(Agent.Entity, order.Id);
         Bubble.HideStates();
         HasActivePurchaseProcess.Value = false;
     }

@@ -49,7 +49,7 @@ public sealed class CounterOrders(
         var possibleOrders = new List<CurrencyAmount>();
         foreach (var stock in counter.Stock.Goods)
         {
-            var freeAmount = stock.FreeFor(trader.Entity);
+            var freeAmount = stock.GetFreeAmount(trader.Entity);
             if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
 
@@ -79,7 +79,7 @@ public sealed class CounterOrders(
         customer.Animator?.SetBool(AnimationHelper.Stack, true);
     }
 
-    public CurrencyAmount PriceOf(CurrencyAmount order, CcCounterTrader trader) => new(gameData.BaseCurrency,
+    public CurrencyAmount GetPrice(CurrencyAmount order, CcCounterTrader trader) => new(gameData.BaseCurrency,
         (long)MathF.Ceiling(trader.PurchaseMult * currencyController.GetAmountWithUpgrade(order.Id) * order.Amount));
 
     /// <summary>Pays for the oldest order.</summary>

@@ -8,7 +8,7 @@ namespace Game.Trade;
 internal static class Reservations
 {
     /// <summary>Returns the amount that a customer can order: everything that isn't reserved for others.</summary>
-    public static long FreeFor(this CurrencyWallet stock, GameEntity customer)
+    public static long GetFreeAmount(this CurrencyWallet stock, GameEntity customer)
     {
         // PERF: called for every customer in a queue in every frame.
         var freeAmount = stock.AccumulatedProgressAmount;
@@ -25,7 +25,7 @@ internal static class Reservations
     {
         foreach (var good in stock.Goods)
         {
-            if (good.FreeFor(customer) > 0)
+            if (good.GetFreeAmount(customer) > 0)
                 return true;
         }
 
@@ -41,7 +41,7 @@ internal static class Reservations
     public static bool TryStart(this Stock stock, GameEntity customer, CurrencyAmount order)
     {
         var good = stock[order.Id];
-        if (good.FreeFor(customer) < order.Amount)
+        if (good.GetFreeAmount(customer) < order.Amount)
             return false;
 
         good.InPurchaseProcess[customer] = order.Amount;
@@ -50,7 +50,7 @@ internal static class Reservations
     }
 
     /// <summary>Removes the reservation of a customer.</summary>
-    public static void Forget(this Stock stock, GameEntity customer, string currencyId)
+    public static void CancelReservation(this Stock stock, GameEntity customer, string currencyId)
     {
         stock[currencyId].Reserved.Remove(customer);
         stock[currencyId].InPurchaseProcess.Remove(customer);

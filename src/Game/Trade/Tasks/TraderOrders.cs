@@ -25,7 +25,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
         var possibleOrders = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
         {
-            var freeAmount = Math.Min(stock.FreeFor(trader.Entity), spaceLeft);
+            var freeAmount = Math.Min(stock.GetFreeAmount(trader.Entity), spaceLeft);
             if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
 
@@ -56,7 +56,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
         if (row?.CurrencyAmount is not { Currency: { } currency } price
             || tent.CollectionZone is not { CollectTriggerZone: { } zone } pile)
         {
-            tent.Stock.Forget(trader.Entity, order.Id);
+            tent.Stock.CancelReservation(trader.Entity, order.Id);
             complete();
             return;
         }
@@ -77,7 +77,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
 
         void Finish()
         {
-            tent.Stock.Forget(trader.Entity, order.Id);
+            tent.Stock.CancelReservation(trader.Entity, order.Id);
             complete();
         }
     }

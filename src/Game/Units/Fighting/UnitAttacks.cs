@@ -88,7 +88,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         var weaponId = GetWeaponTargetId(out var process);
         if (weaponId.Length == 0)
         {
-            unit.LockedResources.MissTool(_lastCollectedResource);
+            unit.LockedResources.ShowMissingTool(_lastCollectedResource);
             return;
         }
 
@@ -224,7 +224,7 @@ internal sealed class UnitAttacks(CharacterView unit)
 
     /// <summary>Returns the damage to units and buildings. Slow weapons cause more damage in proportion.</summary>
     private float GetDamageCharactersAndBuildingValue() => unit.DamageCharacters
-        * unit.OfIsland(static (islands, index) => islands.GetEnemyAttackMultiplier(index))
+        * unit.GetIslandMultiplier(static (islands, index) => islands.GetEnemyAttackMultiplier(index))
         * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
         * (_lastCurrentWeapon?.WeaponData.AdditionalAttackModifier ?? 1);
 

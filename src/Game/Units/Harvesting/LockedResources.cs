@@ -23,7 +23,7 @@ internal sealed class LockedResources(CharacterView unit)
     }
 
     /// <summary>Tells the player which tool is missing for the resource.</summary>
-    public void MissTool(CollectedResource? resource)
+    public void ShowMissingTool(CollectedResource? resource)
     {
         if (resource is not null)
             ShowMessage(resource, resource.AskForTool);

@@ -20,7 +20,7 @@ public class AttackSquadFormation : MarchingFormation
         _startPosition = CharactersHelper.GetSquadNavMeshPosition(source.Transform.Position);
         Transform.Position = _startPosition;
         Transform.Rotation = source.Transform.Rotation;
-        source.CopyPlacesTo(this);
+        source.CopyPositionsTo(this);
         ActivateObstacleAvoidance(false);
     }
 

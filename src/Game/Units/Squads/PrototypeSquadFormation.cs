@@ -12,7 +12,7 @@ public class PrototypeSquadFormation : SquadFormationBase
     /// <summary>
     /// Returns a position in a wedge, where all soldiers are visible. The wedge is also centered for an even number of them.
     /// </summary>
-    public static Vector3 PlaceOf(int index, int count)
+    public static Vector3 GetPosition(int index, int count)
     {
         var row = (index + 1) / 2;
         var side = index % 2 == 0 ? 1 : -1;
@@ -22,8 +22,8 @@ public class PrototypeSquadFormation : SquadFormationBase
 
     public void Init(SquadFormation source)
     {
-        source.CopyPlacesTo(this);
+        source.CopyPositionsTo(this);
         for (var i = 0; i < Object.Children.Count; i++)
-            Object.Children[i].Transform.LocalPosition = PlaceOf(i, Object.Children.Count);
+            Object.Children[i].Transform.LocalPosition = GetPosition(i, Object.Children.Count);
     }
 }

@@ -28,7 +28,7 @@ public class SquadFormation : SquadFormationBase
     }
 
     /// <summary>Adds copies of all active positions to another formation.</summary>
-    internal void CopyPlacesTo(SquadFormationBase formation)
+    internal void CopyPositionsTo(SquadFormationBase formation)
     {
         foreach (var child in Object.Children.Where(static child => child.IsActiveInHierarchy).ToArray())
             formation.Object.Add(new SceneObject(child.Name)).Transform.Position = child.Transform.Position;

@@ -76,7 +76,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         var position = Transform.Position;
         _stepSeconds = Math.Max(Clock.Delta, Math.Min(_stepSeconds + Clock.Delta, MaxStepSeconds));
         var goal = position + walkDirection * Speed * _stepSeconds;
-        if (!_ground.TryNearest(goal, MaxGroundDistance, Walkable, out var nextPosition)
+        if (!_ground.TryFindNearest(goal, MaxGroundDistance, Walkable, out var nextPosition)
             || Vector3.Distance(position, nextPosition) < MinSpeed * _stepSeconds
             || _ground.IsAcrossGap(position, nextPosition, Walkable))
         {
@@ -115,7 +115,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
         for (var distance = MaxGroundDistance; distance <= MaxObstacleWidth; distance += MaxGroundDistance)
         {
-            if (!_ground.TryNearest(position + stick * distance, MaxGroundDistance, Walkable, out var freePosition)
+            if (!_ground.TryFindNearest(position + stick * distance, MaxGroundDistance, Walkable, out var freePosition)
                 || _ground.IsPocket(freePosition, Walkable))
             {
                 continue;

@@ -25,7 +25,7 @@ public sealed class HudAreas : LoopModule
     private readonly List<HudArea> _areas = [];
 
     /// <summary>Whether a part of the HUD is hidden, because the player should look at something else.</summary>
-    public bool IsAside { get; set; }
+    public bool IsPartlyHidden { get; set; }
 
     /// <summary>Whether the HUD covers a part of these bounds. Icons and badges that extend beyond the HUD don't count.</summary>
     public bool Covers(Rect bounds)

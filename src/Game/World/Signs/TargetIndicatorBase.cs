@@ -153,7 +153,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             return;
 
         var view = Loop.Module<MainCamera>().View;
-        var isAside = Loop.Module<HudAreas>().IsAside;
+        var isAside = Loop.Module<HudAreas>().IsPartlyHidden;
         var heroBounds = Loop.Module<HeroLocator>().GetScreenArea(view);
         var bend = isAside ? null : GetBend();
         var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
@@ -204,7 +204,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Returns false while the hero is at the target, or while the camera shows something else.</summary>
     private bool IsNeeded(bool isTargetVisible, bool isInMiddle)
     {
-        if (Loop.Module<HudAreas>().IsAside)
+        if (Loop.Module<HudAreas>().IsPartlyHidden)
             return isTargetVisible && (IsShown || isInMiddle);
 
         return IsShown || !IsHeroThere();

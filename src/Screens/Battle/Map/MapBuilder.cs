@@ -12,7 +12,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
     public const string PathMapComponents = "Game/MapComponents/";
 
     /// <summary>Suffix of the texture that shows a castle after it was captured.</summary>
-    public const string Freed = "Freed";
+    public const string CapturedSuffix = "Freed";
 
     private IslandsData Islands => gameData.GetDataBase<IslandsData>();
 
@@ -45,7 +45,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
         castle.BgVisual.Picture = Find<Picture>(groundName);
         var iconName = Islands.GetCastleIcon(islandIndex);
         castle.CastleVisual.Occupied = Find<Picture>(iconName);
-        castle.CastleVisual.Captured = Find<Picture>(iconName + Freed);
+        castle.CastleVisual.Captured = Find<Picture>(iconName + CapturedSuffix);
         castle.IsHard = Islands.GetCastleIsHard(islandIndex);
         return castle;
     }

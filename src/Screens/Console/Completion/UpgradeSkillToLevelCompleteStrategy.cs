@@ -20,7 +20,7 @@ public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades heroUpgrade
         while (heroUpgrades.RecordOf(type)!.Level + 1 < targetLevel)
         {
             AssertCurrencyAvailable(heroUpgrades.NextOf(type)?.Price ?? []);
-            AssertTrue(!heroUpgrades.IsLocked(sequence) && !heroUpgrades.IsTooYoung(type),
+            AssertTrue(!heroUpgrades.IsLocked(sequence) && !heroUpgrades.IsLockedByPlayerLevel(type),
                 $"Upgrade sequence type '{mission.ParamX}' to level {mission.ParamY} locked");
             upgradeSequenceController.UpgradeCharacter(heroUpgrades.Hero!, type);
         }

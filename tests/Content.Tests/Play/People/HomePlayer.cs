@@ -313,7 +313,7 @@ public sealed class HomePlayer : IDisposable
 
     /// <param name="within">Maximum distance from the position, in world units.</param>
     public bool CanReach(Vector3 place, float within) => CanReach(place)
-        && _loop.Module<WalkableGround>().TryNearest(place, within, WalkableGround.AllAreas, out _);
+        && _loop.Module<WalkableGround>().TryFindNearest(place, within, WalkableGround.AllAreas, out _);
 
     public bool CanReach(Vector3 place) => _loop.Module<WalkableGround>().HasPath(Hero.Transform.Position, place);
 

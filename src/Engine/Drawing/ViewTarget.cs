@@ -2,7 +2,7 @@ namespace Engine.Drawing;
 
 /// <summary>A person or a thing on the ground that the player should be able to see.</summary>
 /// <param name="Width">Half its width, in world units.</param>
-public readonly record struct SeenPlace(Vector3 Feet, float Width)
+public readonly record struct ViewTarget(Vector3 Feet, float Width)
 {
     /// <summary>Lower objects, in world units, don't hide people.</summary>
     public const float MinCoverHeight = 1.1f;
@@ -12,7 +12,7 @@ public readonly record struct SeenPlace(Vector3 Feet, float Width)
     public Vector3 Middle => Feet + FeetToMiddle;
 
     /// <summary>Whether an object within a sphere may be between this place and the camera.</summary>
-    public bool Meets(Vector3 center, float radius, Vector3 eye)
+    public bool MayBeHiddenBy(Vector3 center, float radius, Vector3 eye)
     {
         var toEye = eye - Middle;
         var toCenter = center - Middle;

@@ -1,7 +1,7 @@
 namespace Content.Theme;
 
 /// <summary>Appears when the pointer moves, and fades out when it hasn't moved for a while.</summary>
-internal sealed class SeenWhileMoving(FadeGroup fadeGroup) : SceneComponent
+internal sealed class ShowsWhileMoving(FadeGroup fadeGroup) : SceneComponent
 {
     private const float VisibleSeconds = 2;
     private const float FadeSeconds = 0.3f;

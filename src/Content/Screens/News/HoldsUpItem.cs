@@ -9,7 +9,7 @@ namespace Content.Screens;
 
 /// <summary>Lets the hero turn to the player and hold up the first of the received items, as a 3D model.</summary>
 /// <param name="cells">Parent of the cells with the received items.</param>
-internal sealed class HeldUp(SceneObject cells) : SceneComponent
+internal sealed class HoldsUpItem(SceneObject cells) : SceneComponent
 {
     /// <summary>Height above the hero's feet at which the item is held, in world units.</summary>
     private const float ItemHeight = 1.9f;

@@ -7,7 +7,7 @@ namespace Showcase.Navigation;
 /// Thirty units on a small island: people on a walk, a queue at a stall, soldiers in a moving formation, and sheep that
 /// flee from a raider and come back. F3 shows the walkable ground, the paths and the state of each unit.
 /// </summary>
-public sealed class InhabitedHolm : Exhibit
+public sealed class PopulatedIsland : Exhibit
 {
     private static readonly Figure[] Townsfolk =
         [Figures.Seller, Figures.Shepherd, Figures.Angler, Figures.Woodcutter, Figures.Porter, Figures.Quarrier];
@@ -121,7 +121,7 @@ public sealed class InhabitedHolm : Exhibit
     private Vector3 GetRandomPoint()
     {
         var point = SmallIsland.At(_random.NextSingle() * 30 - 15, _random.NextSingle() * 22 - 11);
-        _scene.Stage.Loop.Module<WalkableGround>().TryNearest(point, 20, WalkableGround.AllAreas, out point);
+        _scene.Stage.Loop.Module<WalkableGround>().TryFindNearest(point, 20, WalkableGround.AllAreas, out point);
         return point;
     }
 }

@@ -3,7 +3,7 @@ namespace Engine.Modelling;
 /// <summary>
 /// Random values that depend only on a place and a seed, so that a model always looks the same, whatever is built before it.
 /// </summary>
-public static class Chance
+public static class SeededRandom
 {
     /// <summary>From 0 to 1.</summary>
     public static float At(int x, int y, int z, int seed)

@@ -8,7 +8,7 @@ namespace Dao;
 /// valid JSON, which would go unnoticed without a checksum. Other JSON readers ignore this member. Text without a checksum
 /// is accepted, so remove it when you edit a file.
 /// </summary>
-public static class JsonSum
+public static class JsonChecksum
 {
     private const int HashBytes = 8;
 
@@ -19,7 +19,7 @@ public static class JsonSum
 
     /// <summary>Removes the checksum.</summary>
     /// <returns>False if the text has changed since it was written.</returns>
-    public static bool Take(ref byte[] json)
+    public static bool RemoveAndVerify(ref byte[] json)
     {
         if (json.Length < MemberLength || !json.AsSpan(^MemberLength..).StartsWith(",\"Sum\":\""u8))
             return true;

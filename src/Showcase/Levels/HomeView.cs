@@ -8,7 +8,7 @@ using Game.Units;
 namespace Showcase.Levels;
 
 /// <summary>The home level with all buildings and some characters, as seen by the game's camera.</summary>
-public sealed class HolmView : Exhibit
+public sealed class HomeView : Exhibit
 {
     private const int FirstLevel = 3;
 

@@ -1,7 +1,7 @@
 namespace Content.Theme;
 
 /// <summary>Hides another group while this object is active, and removes it from the layout.</summary>
-internal sealed class InPlaceOf(FadeGroup other) : SceneComponent
+internal sealed class HidesOtherGroup(FadeGroup other) : SceneComponent
 {
     protected override void OnEnabled() => Show(false);
 

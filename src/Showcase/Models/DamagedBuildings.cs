@@ -4,7 +4,7 @@ using Content.Moments;
 namespace Showcase.Models;
 
 /// <summary>Enemy buildings, intact and in all stages of damage.</summary>
-public sealed class BatteredBuildings() : ModelGallery(GetAllStages, columns: 6)
+public sealed class DamagedBuildings() : ModelGallery(GetAllStages, columns: 6)
 {
     public static IEnumerable<Mesh> Whole => Buildings.Select(static building => building.Mesh);
 

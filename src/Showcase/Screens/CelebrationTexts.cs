@@ -3,7 +3,7 @@ using Game.UiViews;
 namespace Showcase.Screens;
 
 /// <summary>The texts of the feast. The scene behind them belongs to the level.</summary>
-public sealed class FeastWords : ScreenExhibit<UiCelebrationView>
+public sealed class CelebrationTexts : ScreenExhibit<UiCelebrationView>
 {
     protected override void Fill(UiCelebrationView view)
     {

@@ -5,7 +5,7 @@ using Engine.Ui.Painting;
 namespace Engine.Drawing;
 
 /// <summary>Finds the parts of the view in which shadows of moving objects may fall on the ground.</summary>
-public sealed class ShadowedPlaces
+public sealed class ShadowedAreas
 {
     private readonly ScreenCells _cells = new();
     private readonly ScreenCells _free = new();

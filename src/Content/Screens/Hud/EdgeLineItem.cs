@@ -20,7 +20,7 @@ internal enum EdgeLine
 
 /// <summary>Places an element in one of these lines. Inactive elements leave no gaps.</summary>
 /// <param name="order">The element with the lowest value is in the corner. Elements with the same value overlap.</param>
-internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
+internal sealed class EdgeLineItem(EdgeLine line, int order) : SceneComponent
 {
     /// <summary>
     /// Elements from this order on are only shown at times. They keep their place, so that no button moves away from a click
@@ -37,7 +37,7 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
     private int Order => order;
 
     private bool IsPointedAt => this.RectOf().WorldBounds.Contains(Loop.Module<Pointers>().Position)
-        || Loop.Module<FocusNavigator>().Focused?.Object.GetInParents<EdgeLinePlace>() == this;
+        || Loop.Module<FocusNavigator>().Focused?.Object.GetInParents<EdgeLineItem>() == this;
 
     protected override void OnEnabled()
     {
@@ -84,6 +84,6 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
 
     private sealed class Neighbours : LoopModule
     {
-        public List<EdgeLinePlace> All { get; } = [];
+        public List<EdgeLineItem> All { get; } = [];
     }
 }
