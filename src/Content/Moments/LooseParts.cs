@@ -95,6 +95,7 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
         var isFlag = HeightOf(part.Center) > 0.75f && Thickness(part) < 0.3f * part.Size.Length();
         if (isManned && (isPost || isFlag))
             return Matrix4x4.Identity;
+
         if (isPost)
         {
             var rotation = Rotations.Euler(SeededRandom.Offset(part.Center, 2) * new Vector3(1, 0, 1) * PostTilt * stage);

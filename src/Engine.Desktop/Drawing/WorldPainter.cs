@@ -276,7 +276,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
                 settings.CloseSunView);
         }
         else
+        {
             meshes.DrawModels(batches, viewProjection, settings.Light, settings.Time, Shadows);
+        }
     }
 
     private void DrawSky(in FrameSettings settings) =>

@@ -73,6 +73,7 @@ public sealed class DataFolder : LoopModule
     {
         if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } customPath)
             return customPath;
+
         if (Loop.Clock.IsVirtual)
         {
             _temporaryPath = Directory.CreateTempSubdirectory("game-data-").FullName;

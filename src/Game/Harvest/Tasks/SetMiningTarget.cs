@@ -46,6 +46,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         var nearest = CharactersController.Value?.GetNearestMiningResource(Transform.Position);
         if (nearest is null || nearest == _lastWithTool || !IsInReach(nearest))
             return nearest;
+
         if (Agent.HasToolFor(nearest))
         {
             _lastWithTool = nearest;
