@@ -21,7 +21,7 @@ public sealed class ProgramTests
             Environment = { ["PATH"] = folder },
         })!;
         Assert.Equal("", program.StandardOutput.ReadToEnd());
-        Assert.Contains("Similar names: DayAtHome, HomeHud", program.StandardError.ReadToEnd());
+        Assert.Contains("Similar names: DayAtHome, HomeView, HomeHud", program.StandardError.ReadToEnd());
         Directory.Delete(folder, recursive: true);
     }
 }
