@@ -80,7 +80,7 @@ internal sealed class ShoreMap(GroundGrid grid)
     private void MeasureSegment(Vector2 from, Vector2 to, GridRect near)
     {
         var segment = to - from;
-        var inverseLength = 1 / MathF.Max(segment.LengthSquared(), 1e-12f);
+        var inverseSquaredLength = 1 / MathF.Max(segment.LengthSquared(), 1e-12f);
         for (var z = near.Z0; z < near.Z1; z++)
         {
             var offsetZ = z - from.Y;
@@ -88,7 +88,7 @@ internal sealed class ShoreMap(GroundGrid grid)
             for (var i = 0; i < row.Length; i++)
             {
                 var offsetX = near.X0 + i - from.X;
-                var fraction = Math.Clamp((offsetX * segment.X + offsetZ * segment.Y) * inverseLength, 0, 1);
+                var fraction = Math.Clamp((offsetX * segment.X + offsetZ * segment.Y) * inverseSquaredLength, 0, 1);
                 var distanceX = offsetX - fraction * segment.X;
                 var distanceZ = offsetZ - fraction * segment.Y;
                 var squared = (distanceX * distanceX + distanceZ * distanceZ) * (GroundGrid.Step * GroundGrid.Step);

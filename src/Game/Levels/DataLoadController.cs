@@ -115,9 +115,7 @@ public sealed class DataLoadController(
         var needsChoice = gameDataLoadController.IsCloudCopyForeign
             || gameDataLoadController.IsCloudResolveGameDataCondition(localSave, cloud);
         gameDataLoadController.IsCloudCopyCompared = !needsChoice;
-
-        // The property stays false while the state of the copy on the server isn't known.
-        if (gameDataLoadController.IsCloudCopyCompared)
+        if (!needsChoice)
             return;
 
         saveChooser.Open(localSave, cloud, gameDataLoadController.ReplaceCloudCopy, () =>

@@ -101,9 +101,9 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
             revenue = gain > long.MaxValue - revenue ? long.MaxValue : revenue + gain;
         }
 
-        var hasUnusedItems = revenue > 0;
-        _view.SellAllUnusedBtn.Object.Active = hasUnusedItems;
-        _view.UnusedItemsRoot.Active = hasUnusedItems;
+        var canSell = revenue > 0;
+        _view.SellAllUnusedBtn.Object.Active = canSell;
+        _view.UnusedItemsRoot.Active = canSell;
         _view.TotalSoldRevenueText.Value = revenue.ToFormatNumber();
         _view.ItemExchangeNothingRoot.Active =
             _view.UnusedItemsCollection.Count() == 0 && _view.UsedItemsCollection.Count() == 0;

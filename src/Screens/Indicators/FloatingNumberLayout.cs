@@ -101,7 +101,7 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     /// </summary>
     private (float X, float Y) GetScreenDistance(Vector3 position, Vector3 otherPosition)
     {
-        var viewDirection = loop.Module<MainCamera>().View.ToViewDirection(position - otherPosition);
-        return (MathF.Abs(viewDirection.X), viewDirection.Y + 0.4f * viewDirection.Z);
+        var viewOffset = loop.Module<MainCamera>().View.ToViewDirection(position - otherPosition);
+        return (MathF.Abs(viewOffset.X), viewOffset.Y + 0.4f * viewOffset.Z);
     }
 }

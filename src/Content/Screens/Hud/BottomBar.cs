@@ -59,19 +59,19 @@ internal static class BottomBar
             .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
                 .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
 
-        var edgeLinePlace = new EdgeLineItem(EdgeLine.WindowButtons, order);
+        var edgeLineItem = new EdgeLineItem(EdgeLine.WindowButtons, order);
         var nameText = HudStyle.Words("", 23).Localized(view, key);
         var waitingText = HudStyle.Words("", 23);
         view.TextWaiting = waitingText;
 
         // The text isn't forced while the pointer is near the row, where the names of other buttons need the space.
-        var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLinePlace.IsLineLookedFor,
+        var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLineItem.IsLineLookedFor,
             nameText, waitingText);
         var area = new HudArea();
         view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(nameText, waitingText, tip, area)).With(
             view.Button.Stretched().With(badge, tip.And(area))).Object;
         return view.Sized(HudButtonRow.Size, HudButtonRow.Size)
-            .And(view.AttentionState, edgeLinePlace, new HudArea()).With(view.Visual);
+            .And(view.AttentionState, edgeLineItem, new HudArea()).With(view.Visual);
     }
 
     /// <summary>

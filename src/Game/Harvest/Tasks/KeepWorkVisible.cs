@@ -21,7 +21,6 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
     private const float MaxAngle = 1.95f;
 
     // Heights above the hero's feet, in world units.
-
     private const float KneeHeight = 0.4f;
     private const float ChestHeight = 1.05f;
     private const float FaceHeight = 1.45f;
