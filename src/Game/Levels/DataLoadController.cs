@@ -115,7 +115,9 @@ public sealed class DataLoadController(
         var needsChoice = gameDataLoadController.IsCloudCopyForeign
             || gameDataLoadController.IsCloudResolveGameDataCondition(localSave, cloud);
         gameDataLoadController.IsCloudCopyCompared = !needsChoice;
-        if (!needsChoice)
+
+        // The property stays false while the state of the copy on the server isn't known.
+        if (gameDataLoadController.IsCloudCopyCompared)
             return;
 
         saveChooser.Open(localSave, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
