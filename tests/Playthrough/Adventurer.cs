@@ -135,7 +135,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     {
         var recipes = player.GetService<IRecipesService>();
         var kitchen = player.All<OcResourceRecipes>().Select(static role => role.Entity)
-            .First(entity => recipes.FindRecipe(entity, id) is not null).BuildingView.BuildingView;
+            .First(entity => recipes.FindRecipe(entity, id) is not null).Building;
         var isFree = recipes.GetActiveCraft(kitchen.Entity) is null;
         if (isFree && recipe.InResources.FirstOrDefault(part => player[part.Id] < part.Amount) is { } missing)
         {

@@ -55,7 +55,7 @@ public sealed class PresenterExhibitTests : IDisposable
         var tiles = view.CollectionItems.GetItems().ToLookup(static tile => tile.Building.Active);
         Assert.Equal((buildings, placeholders), (tiles[true].Count(), tiles[false].Count()));
 
-        var castle = exhibit.Services.Get<IBuildingsProvider>().GetTownHallEntity()!.BuildingView.BuildingView;
+        var castle = exhibit.Services.Get<IBuildingsProvider>().GetTownHallEntity()!.Building;
         var currencies = exhibit.Services.Get<ICurrencyController>();
         for (var level = castle.Level; view.ButtonUpgrade.Object.Active; level++)
         {

@@ -195,17 +195,17 @@ internal sealed class ZoneFrame(
     private bool IsClose(SceneObject? sceneObject) => sceneObject is not null
         && Vector3.DistanceSquared(sceneObject.Transform.Position, Transform.Position) < VisibleDistance * VisibleDistance;
 
-    private void ShowStone(bool value)
+    private void ShowStone(bool isVisible)
     {
-        if (_stoneRenderer.Visibility != (value ? 1 : 0))
-            _stoneRenderer.Visibility = Fade(_stoneRenderer.Visibility, value);
+        if (_stoneRenderer.Visibility != (isVisible ? 1 : 0))
+            _stoneRenderer.Visibility = Fade(_stoneRenderer.Visibility, isVisible);
     }
 
     /// <summary>Lights the frame at the stone on which the hero stands, and at the one to which the arrow points.</summary>
-    private void LightFrame(bool value)
+    private void LightFrame(bool isLit)
     {
-        if (frame.RestColor.A != (value ? 1 : 0))
-            frame.RestColor = Tone.Reward.Color.WithAlpha(Fade(frame.RestColor.A, value));
+        if (frame.RestColor.A != (isLit ? 1 : 0))
+            frame.RestColor = Tone.Reward.Color.WithAlpha(Fade(frame.RestColor.A, isLit));
     }
 
     private float Fade(float alpha, bool isIn) =>

@@ -9,7 +9,7 @@ namespace Game.Battle;
 /// island.
 /// </summary>
 public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
-    ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem productionAdvanceCharacterExecuteSystem)
+    ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem squadTraining)
 {
     private List<ArmyTransferVo> Records =>
         sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : CreateRecords();
@@ -31,7 +31,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
     {
         var records = new List<ArmyTransferVo>();
         using var _ = buildingsProvider.GetAllBuildings(out var buildings);
-        foreach (var building in buildings.Select(static entity => entity.BuildingView.BuildingView))
+        foreach (var building in buildings.Select(static entity => entity.Building))
         {
             if (building is { NeedTransferLevel: true, Level: > 0 })
                 records.Add(new ArmyTransferVo { BuildingId = building.BuildingData.Id, Level = building.Level });
@@ -40,7 +40,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
         using var __ = buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
         foreach (var entity in barracks)
         {
-            if (entity.BuildingView.BuildingView.Level == 0 || entity.HasHireRecruits
+            if (entity.Building.Level == 0 || entity.HasHireRecruits
                 || entity.ProductionAdvancedCharacter.Data.GetSquadFormation() is not { } formation)
             {
                 continue;
@@ -48,7 +48,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
 
             records.Add(new ArmyTransferVo
             {
-                BuildingId = entity.BuildingView.BuildingView.BuildingData.Id,
+                BuildingId = entity.Building.BuildingData.Id,
                 Characters =
                 [
                     .. formation.CharactersIndicators.Select(static indicator => indicator.Character?.CharacterData?.Id)
@@ -84,7 +84,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
             formation.Object.Active = true;
             formation.SetMaxCountIndicators(squad.Count);
             foreach (var character in squad)
-                productionAdvanceCharacterExecuteSystem.ProduceFromTransferData(entity, character, formation);
+                squadTraining.ProduceFromTransferData(entity, character, formation);
         }
     }
 }

@@ -30,10 +30,10 @@ public sealed class BattleController(
     IGameDataController gameDataController,
     IProgressBattleController progressBattleController,
     GameLoop loop,
-    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem,
-    IUiLevelNumberViewPresenter levelNumberViewPresenter,
+    IBallistaAddedReactiveSystem ballistaControl,
+    IUiLevelNumberViewPresenter levelNumberView,
     BattleEnd battleEnd,
-    IUiBattleActivateViewPresenter battleActivateViewPresenter)
+    IUiBattleActivateViewPresenter battleStartWindow)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -70,7 +70,7 @@ public sealed class BattleController(
         // been started.
         var onReturnSoldier = charactersController.OnReturnCharacter.Where(static unit => !unit.IsEnemy)
             .Select(static _ => Unit.Default);
-        var onBattleActivate = battleActivateViewPresenter.OnBattleActivate.Where(_ => HasSoldiers);
+        var onBattleActivate = battleStartWindow.OnBattleActivate.Where(_ => HasSoldiers);
         onReturnSoldier.Merge(onBattleActivate).Where(_ => _defeatTimer is not null)
             .Subscribe(_ => StopDefeatTimer()).AddTo(ref _disposable);
 
@@ -122,7 +122,7 @@ public sealed class BattleController(
             IsBattleWinInTravel = true;
 
             // The ballista would still take a ticket, although there is nothing left to shoot at.
-            ballistaAddedReactiveSystem.DeactivateTriggerZones();
+            ballistaControl.DeactivateTriggerZones();
             progressBattleController.Complete();
             StopDefeatTimer();
             if (buildingsController.LeftEnemyBuildings == 0)
@@ -137,7 +137,7 @@ public sealed class BattleController(
     /// <summary>Respawns the hero after a delay. The battle is only lost when all soldiers have fallen too.</summary>
     private void RespawnHero()
     {
-        levelNumberViewPresenter.ShowMessage("ui_hero_fallen");
+        levelNumberView.ShowMessage("ui_hero_fallen");
 
         // Saves the new number of deaths.
         signalBus.Fire<SignalSaveGame>();
@@ -159,8 +159,8 @@ public sealed class BattleController(
         if (!sceneController.IsTravelLevel)
             return;
 
-        if (ballistaAddedReactiveSystem.IsInAttackProcess)
-            ballistaAddedReactiveSystem.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
+        if (ballistaControl.IsInAttackProcess)
+            ballistaControl.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
         else
             StartDefeatTimer();
     }
@@ -175,7 +175,7 @@ public sealed class BattleController(
         if (_defeatTimer is not null || IsBattleComplete || HasSoldiers)
             return;
 
-        levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
+        levelNumberView.ShowDefeatTimer(gameData.defeatTravelDelayTime);
         _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
         _defeatTimer.AddTo(ref _disposable);
     }
@@ -184,13 +184,13 @@ public sealed class BattleController(
     {
         _defeatTimer?.Kill();
         _defeatTimer = null;
-        levelNumberViewPresenter.HideDefeatTimer();
+        levelNumberView.HideDefeatTimer();
     }
 
     private void Lose()
     {
         IsBattleComplete = true;
-        ballistaAddedReactiveSystem.DeactivateTriggerZones();
+        ballistaControl.DeactivateTriggerZones();
         charactersController.LoseBattle();
         SaveResult();
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundDefeat));

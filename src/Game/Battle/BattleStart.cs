@@ -35,7 +35,7 @@ public sealed class BattleStart(
         foreach (var entity in zones)
         {
             var zone = entity.ProduceZone.Data;
-            if (entity.BuildingView.BuildingView.Level > 0 && zone.GetSquadFormation() is { } formation)
+            if (entity.Building.Level > 0 && zone.GetSquadFormation() is { } formation)
                 charactersController.ActivatePlayersBattleInSquadFormation(formation, OcProduce.SquadRadius);
         }
     }
@@ -63,7 +63,7 @@ public sealed class BattleStart(
         if (!sceneController.IsTravelLevel)
             return barracks.GetCurrentProductionAdvancedCharacterData;
 
-        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        var id = entity.Building.BuildingData.Id;
         if (gameDataController.CurrentGameData.ArmyTransfer.Find(record => record.BuildingId == id) is not { } transfer)
             return null;
 

@@ -12,25 +12,25 @@ namespace Game.Battle;
 /// <inheritdoc/>
 /// <remarks>Applies damage to buildings and destroys them, together with the units and buildings that depend on them.</remarks>
 public sealed class BuildTargetAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     GameData gameData,
-    IUiCharactersIndicatorViewPresenter charactersIndicatorViewPresenter,
+    IUiCharactersIndicatorViewPresenter charactersIndicator,
     ICharactersController charactersController,
     ICurrencyController currencyController,
     CurrencyFlights currencyFlights,
     PoolController poolController,
     INavMeshController navMeshController)
-    : ABuildingRoleSystem(context, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
+    : ABuildingRoleSystem(gameContext, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
 {
     private const int MaxItemsPerDrop = 10;
 
     public void SpawnNonDestroyedTemplate(GameEntity entity) => SpawnTemplate(entity.BuildingTarget.Data.NonDestroyedTemplate,
-        entity.BuildingView.BuildingView);
+        entity.Building);
 
     protected override void Connect(GameEntity entity)
     {
-        charactersIndicatorViewPresenter.AddBuildingIndicator(entity);
+        charactersIndicator.AddBuildingIndicator(entity);
         var target = entity.BuildingTarget.Data;
         target.OnApplyDamage.Subscribe(data => ApplyDamage(entity, data)).EndWith(target);
     }
@@ -41,7 +41,7 @@ public sealed class BuildTargetAddedReactiveSystem(
         if (entity is not { HasBuildingTarget: true, BuildingTarget.Data: { CurrentHealth: > 0 } target })
             return;
 
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingDamage));
         target.CurrentHealth -= data.Damage;
         if (data.Damaging is CharacterView { IsMainPlayer: true })

@@ -5,9 +5,9 @@ namespace Game.Battle;
 
 /// <summary>Removes the health bars of destroyed buildings.</summary>
 public sealed class BuildTargetRemovedReactiveSystem(
-    GameContext context,
-    IUiCharactersIndicatorViewPresenter charactersIndicatorViewPresenter)
-    : CleanupReactiveSystem<GameEntity>(context)
+    GameContext gameContext,
+    IUiCharactersIndicatorViewPresenter charactersIndicator)
+    : CleanupReactiveSystem<GameEntity>(gameContext)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.Destroyed);
@@ -17,6 +17,6 @@ public sealed class BuildTargetRemovedReactiveSystem(
     protected override void Execute(List<GameEntity> entities)
     {
         foreach (var entity in entities)
-            charactersIndicatorViewPresenter.RemoveBuildingIndicator(entity);
+            charactersIndicator.RemoveBuildingIndicator(entity);
     }
 }

@@ -15,7 +15,7 @@ public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProv
         using var _ = buildingsProvider.GetAttackBuildings(out var towers);
         foreach (var entity in towers)
         {
-            var building = entity.BuildingView.BuildingView;
+            var building = entity.Building;
             var attack = entity.BuildingAttack;
             attack.AttackTimer -= clock.Delta;
             if (attack.AttackTimer > 0)

@@ -14,7 +14,7 @@ public sealed class CastleMainDestroyController(SignalBus signalBus,
 
     private void DestroyCastle(GameEntity castle)
     {
-        castle.BuildingView.BuildingView.Object.Active = false;
+        castle.Building.Object.Active = false;
         if (castle.CastleMainLevel.Data.VictoryFx is { } effect)
         {
             // As a child of the castle, it would be deactivated too.

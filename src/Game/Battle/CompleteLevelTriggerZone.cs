@@ -93,7 +93,7 @@ public class CompleteLevelTriggerZone : BuildingView
     public void LevelComplete()
     {
         if (_openIsland is { HasEntity: true } island && island.Entity.HasBuildingView
-            && island.Entity.BuildingView.BuildingView.Level > 0)
+            && island.Entity.Building.Level > 0)
         {
             return;
         }

@@ -13,31 +13,31 @@ namespace Game.Battle;
 
 /// <summary>Stands that offer the hero a better weapon. He keeps it until he leaves the island, even if he dies.</summary>
 public sealed class RwWeaponAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     ICharactersController charactersController,
     IBuildingsProvider buildingsProvider,
     ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController,
     PoolController poolController,
-    IUiLevelNumberViewPresenter levelNumberViewPresenter,
-    IUiWeaponRewardPresenter weaponRewardPresenter,
-    IUiWeaponRewardPresenterFinishIn weaponRewardPresenterFinishIn)
-    : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem
+    IUiLevelNumberViewPresenter levelNumberView,
+    IUiWeaponRewardPresenter weaponOffer,
+    IUiWeaponRewardPresenterFinishIn lastWeaponOffer)
+    : ABuildingRoleSystem(gameContext, GameMatcher.RwWeapon), IInitializeSystem
 {
     private const float GetWeaponSeconds = 2;
 
     public void Initialize()
     {
-        weaponRewardPresenter.OnReward.Merge(weaponRewardPresenterFinishIn.OnReward).Subscribe(Grant);
-        weaponRewardPresenterFinishIn.OnCloseWithOutReward
+        weaponOffer.OnReward.Merge(lastWeaponOffer.OnReward).Subscribe(Grant);
+        lastWeaponOffer.OnCloseWithOutReward
             .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)));
         charactersController.OnRespawnMainCharacter.Subscribe(OnRespawned);
     }
 
     protected override void Connect(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         Show(entity, sceneController.IsTravelLevel && building.Level > 0);
         if (!sceneController.IsTravelLevel)
         {
@@ -45,7 +45,7 @@ public sealed class RwWeaponAddedReactiveSystem(
         }
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
         {
-            weaponRewardPresenter.OpenWithin(zone, entity, weaponRewardPresenterFinishIn, signalBus);
+            weaponOffer.OpenWithin(zone, entity, lastWeaponOffer, signalBus);
 
             // Without its zone, the weapon can't be taken any more, but it would still be highlighted.
             signalBus.OnVictory(() => Show(entity, false)).EndWith(building);
@@ -54,7 +54,7 @@ public sealed class RwWeaponAddedReactiveSystem(
 
     private static void Show(GameEntity entity, bool isShown)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         entity.RwWeapon.Data.ActivateTriggerZone?.Object.Active = isShown;
         var level = isShown ? building.Level : 0;
         if (isShown || building.LevelView.CurrentLevel != level)
@@ -74,17 +74,17 @@ public sealed class RwWeaponAddedReactiveSystem(
 
     private void OnRespawned(CharacterView hero)
     {
-        if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
+        if (buildingsProvider.GetRwWeapon() is not { } entity || entity.Building.Level == 0)
             return;
 
         if (entity.RwWeapon.Data.HasReward)
         {
             GiveWeapon(hero, entity.RwWeapon.Data);
         }
-        else if (sceneController.IsTravelLevel && levelNumberViewPresenter.DefeatTimerTween is null
+        else if (sceneController.IsTravelLevel && levelNumberView.DefeatTimerTween is null
             && !charactersController.IsBattleDecided)
         {
-            weaponRewardPresenterFinishIn.Open(entity);
+            lastWeaponOffer.Open(entity);
         }
     }
 

@@ -2,11 +2,11 @@ using Game.Units;
 
 namespace Game.Battle;
 
-public sealed class TargetBuildingProvider(GameContext context) : ITargetBuildingProvider
+public sealed class TargetBuildingProvider(GameContext gameContext) : ITargetBuildingProvider
 {
-    private readonly Group<GameEntity> _groupBuildingTarget = context.GetGroup(
+    private readonly Group<GameEntity> _groupBuildingTarget = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingTarget, GameMatcher.BuildingView).NoneOf(GameMatcher.Destroyed));
-    private readonly Group<GameEntity> _groupBuildingAttack = context.GetGroup(
+    private readonly Group<GameEntity> _groupBuildingAttack = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingAttack, GameMatcher.BuildingView).NoneOf(GameMatcher.Destroyed));
     private readonly List<OcBuildingTarget> _enemyTargetCache = [];
     private readonly List<OcBuildingAttack> _enemyBuildingAttackCache = [];
@@ -58,5 +58,5 @@ public sealed class TargetBuildingProvider(GameContext context) : ITargetBuildin
     }
 
     private static bool IsOnSide(GameEntity entity, bool isEnemy) =>
-        entity.BuildingView.BuildingView.IsEnemy == isEnemy;
+        entity.Building.IsEnemy == isEnemy;
 }

@@ -2,11 +2,11 @@ namespace Game.Buffs;
 
 /// <summary>Starts new buffs. Buffs of an unknown type, for example from an old save, are removed.</summary>
 public sealed class ApplyBuffSystem(
-    BuffContext context,
+    BuffContext buffContext,
     IBuffImplRepository buffImplRepository,
     IBuffService buffService,
     IBuffDatabase buffDatabase)
-    : ReactiveSystem<BuffEntity>(context)
+    : ReactiveSystem<BuffEntity>(buffContext)
 {
     protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
         context.CreateCollector(BuffMatcher.BuffType);

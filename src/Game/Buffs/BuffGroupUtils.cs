@@ -10,10 +10,10 @@ public interface IBuffGroupUtils
     ListLease<BuffEntity> GetBuffWaitVfxGroup(out List<BuffEntity> entities);
 }
 
-public sealed class BuffGroupUtils(BuffContext context) : IBuffGroupUtils
+public sealed class BuffGroupUtils(BuffContext buffContext) : IBuffGroupUtils
 {
-    private readonly Group<BuffEntity> _buffs = context.GetGroup(BuffMatcher.AllOf(BuffMatcher.BuffType));
-    private readonly Group<BuffEntity> _waitVfxBuffs = context.GetGroup(BuffMatcher.AllOf(BuffMatcher.WaitVfx));
+    private readonly Group<BuffEntity> _buffs = buffContext.GetGroup(BuffMatcher.AllOf(BuffMatcher.BuffType));
+    private readonly Group<BuffEntity> _waitVfxBuffs = buffContext.GetGroup(BuffMatcher.AllOf(BuffMatcher.WaitVfx));
 
     public ListLease<BuffEntity> GetBuffGroup(out List<BuffEntity> entities) => _buffs.GetEntities(out entities);
 

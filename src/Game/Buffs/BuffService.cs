@@ -25,7 +25,7 @@ public interface IBuffService
 
 /// <inheritdoc cref="IBuffService"/>
 public sealed class BuffService(
-    BuffContext context,
+    BuffContext buffContext,
     IBuffGroupUtils buffGroupUtils,
     IBuffDatabase buffDatabase,
     ISceneController sceneController,
@@ -36,7 +36,7 @@ public sealed class BuffService(
         if (type == EBuffType.None || buffDatabase.Get(type) is null)
             return false;
 
-        context.CreateEntity().AddBuffType(type);
+        buffContext.CreateEntity().AddBuffType(type);
         return true;
     }
 

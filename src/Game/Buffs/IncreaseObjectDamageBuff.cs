@@ -8,12 +8,12 @@ public sealed class IncreaseObjectDamageBuff(
     IBuffDatabase buffDatabase,
     ITimeProvider timeProvider,
     AttributeContext attributeContext,
-    IUpgradeRWx3BoostDurationPlusX upgradeRWx3BoostDuration)
+    IUpgradeRWx3BoostDurationPlusX boostDurationUpgrade)
     : ADurationBuffWithVariables<IncreaseObjectDamageVariable>(buffDatabase, timeProvider)
 {
     public override EBuffType Type => EBuffType.IncreaseObjectDamage;
 
-    protected override float Bonus => upgradeRWx3BoostDuration.GetValue();
+    protected override float Bonus => boostDurationUpgrade.GetValue();
 
     public override void OnInit(BuffEntity buff)
     {

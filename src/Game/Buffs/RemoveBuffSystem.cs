@@ -3,8 +3,8 @@ namespace Game.Buffs;
 /// <summary>Ends buffs: reverts their changes and removes their visual effects.</summary>
 // Entities of ended buffs are destroyed at the end of the frame, so this has to run in the same one.
 [RunsAfter(typeof(ExecuteBuffSystem))]
-public sealed class RemoveBuffSystem(BuffContext context,
-    IBuffImplRepository buffImplRepository) : ReactiveSystem<BuffEntity>(context)
+public sealed class RemoveBuffSystem(BuffContext buffContext,
+    IBuffImplRepository buffImplRepository) : ReactiveSystem<BuffEntity>(buffContext)
 {
     protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
         context.CreateCollector(BuffMatcher.Destroyed);

@@ -5,10 +5,10 @@ namespace Game.Buffs;
 /// <summary>Writes running buffs to the saved game, and restores them when it is loaded.</summary>
 [RunsAfter(typeof(RemoveBuffSystem))]
 public sealed class StoreBuffSystem(
-    BuffContext context,
+    BuffContext buffContext,
     IBuffGroupUtils buffGroupUtils,
     IGameDataController gameDataController)
-    : ReactiveSystem<BuffEntity>(context), ISetLoadedData
+    : ReactiveSystem<BuffEntity>(buffContext), ISetLoadedData
 {
     /// <summary>Maximum remaining duration of a loaded buff, in seconds. Only edited saved games have longer ones.</summary>
     private const float MaxLoadedSeconds = 24 * 60 * 60;
@@ -17,7 +17,7 @@ public sealed class StoreBuffSystem(
     {
         foreach (var state in record.BuffStates)
         {
-            var buff = context.CreateEntity();
+            var buff = buffContext.CreateEntity();
             buff.AddBuffType(state.Type);
             if (state.Duration is { } seconds)
                 buff.AddDuration(seconds < MaxLoadedSeconds ? seconds : MaxLoadedSeconds);

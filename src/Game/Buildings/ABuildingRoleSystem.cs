@@ -2,8 +2,8 @@ namespace Game.Buildings;
 
 /// <summary>Base class of systems that set up the buildings with a certain component when they are added to the level.</summary>
 /// <param name="role">Matches the component that the buildings must have.</param>
-public abstract class ABuildingRoleSystem(GameContext context, Matcher<GameEntity> role)
-    : ReactiveSystem<GameEntity>(context)
+public abstract class ABuildingRoleSystem(GameContext gameContext, Matcher<GameEntity> role)
+    : ReactiveSystem<GameEntity>(gameContext)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(role);
 

@@ -14,8 +14,8 @@ public interface IWindowZoneSystem
 }
 
 /// <inheritdoc cref="IWindowZoneSystem"/>
-public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity> role)
-    : ABuildingRoleSystem(context, role), IWindowZoneSystem
+public abstract class AWindowZoneSystem(GameContext gameContext, Matcher<GameEntity> role)
+    : ABuildingRoleSystem(gameContext, role), IWindowZoneSystem
 {
     private readonly Subject<GameEntity> _onActivateZone = new();
     private readonly Subject<GameEntity> _onDeactivateZone = new();
@@ -27,7 +27,7 @@ public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity>
     protected abstract TriggerZone? GetZone(GameEntity entity);
 
     /// <summary>Whether the building's zone can be used.</summary>
-    protected virtual bool IsOpen(GameEntity entity) => entity.BuildingView.BuildingView.Level > 0;
+    protected virtual bool IsOpen(GameEntity entity) => entity.Building.Level > 0;
 
     /// <summary>
     /// Called when the building was built or upgraded. Not called for levels that are restored from the saved game.
@@ -38,7 +38,7 @@ public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity>
 
     protected override void Connect(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelUp.Subscribe(SaveLevel).EndWith(building);
         if (GetZone(entity) is not { } zone)
             return;

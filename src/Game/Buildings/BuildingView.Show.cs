@@ -17,12 +17,12 @@ public partial class BuildingView
     /// </summary>
     public Transform? VfxUpgradeSpawnPoint { get; init; }
 
-    public void ShowConstructionView(bool value)
+    public void ShowConstructionView(bool isVisible)
     {
         if (ConstructionViewTemplate is null)
             return;
 
-        if (value)
+        if (isVisible)
             ShowScaffolding(ConstructionViewTemplate);
         else
             HideScaffolding();
@@ -119,12 +119,12 @@ public partial class BuildingView
     }
 
     // The castle's model can contain other buildings, so only its first part is hidden during an upgrade.
-    private void ShowLevelViewForConstruction(bool value)
+    private void ShowLevelViewForConstruction(bool isVisible)
     {
         if (IsCastleUpgrade() && LevelView.InstantiateSceneObjects is [var firstPart, ..])
-            firstPart.Active = value;
+            firstPart.Active = isVisible;
         else
-            LevelView.Object.Active = value;
+            LevelView.Object.Active = isVisible;
     }
 
     private void ShowFx(Template? template, Transform? spawnPoint)

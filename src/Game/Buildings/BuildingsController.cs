@@ -20,9 +20,9 @@ public sealed class BuildingsController(
     PresentationQueue presentationQueue,
     SavedProgressRestorer savedProgressRestorer,
     BuildingRewards buildingRewards,
-    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
     BuildCompletion buildCompletion,
-    IBuildTargetAddedReactiveSystem buildTargetAddedReactiveSystem,
+    IBuildTargetAddedReactiveSystem buildingTargets,
     IGameDataController gameDataController,
     GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
@@ -104,9 +104,9 @@ public sealed class BuildingsController(
 
     public void RestoreState(GameEntity entity, BuildingVo buildingVo)
     {
-        entity.BuildingView.BuildingView.RestoreState(buildingVo);
+        entity.Building.RestoreState(buildingVo);
         if (buildingVo.Level > 0 && entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: not null })
-            buildTriggerZoneAddedReactiveSystem.HideTriggerZone(entity);
+            buildZones.HideTriggerZone(entity);
     }
 
     public void RestoreBuildingProgressData(GameEntity entity) => savedProgressRestorer.Restore(entity, Record);
@@ -149,7 +149,7 @@ public sealed class BuildingsController(
         foreach (var view in _sceneData.Buildings.ToArray())
         {
             if (!view.IsActive && view.Entity.HasBuildTrigger)
-                buildTriggerZoneAddedReactiveSystem.BuildNow(view.Entity);
+                buildZones.BuildNow(view.Entity);
         }
     }
 
@@ -166,7 +166,7 @@ public sealed class BuildingsController(
     public void DestroyBuildingFromSave(GameEntity entity)
     {
         if (entity.HasBuildingTarget)
-            buildTargetAddedReactiveSystem.SpawnNonDestroyedTemplate(entity);
+            buildingTargets.SpawnNonDestroyedTemplate(entity);
         entity.IsDestroyed = true;
     }
 
@@ -191,7 +191,7 @@ public sealed class BuildingsController(
         using var _ = buildingsProvider.GetAllBuildings(out var entities);
         foreach (var (guid, record) in Record.BuildingVo.ToArray())
         {
-            if (entities.Find(entity => entity.BuildingView.BuildingView.Guid == guid) is { } entity)
+            if (entities.Find(entity => entity.Building.Guid == guid) is { } entity)
                 RestoreState(entity, record);
         }
 
@@ -216,7 +216,7 @@ public sealed class BuildingsController(
             if (view.Level > 0)
                 signalBus.Subscribe<SignalLevelPrepareComplete>(() => buildCompletion.Present(view.Entity, null));
             else
-                buildTriggerZoneAddedReactiveSystem.Build(view.Entity, null, skipFirstAnimation: false);
+                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
         }
     }
 

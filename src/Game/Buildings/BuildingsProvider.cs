@@ -5,64 +5,64 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <inheritdoc cref="IBuildingsProvider"/>
-public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
+public sealed class BuildingsProvider(GameContext gameContext) : IBuildingsProvider
 {
-    private readonly Group<GameEntity> _buildings = All(context, GameMatcher.BuildingView);
-    private readonly Group<GameEntity> _productionBots = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView)
+    private readonly Group<GameEntity> _buildings = All(gameContext, GameMatcher.BuildingView);
+    private readonly Group<GameEntity> _productionBots = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView)
         .AnyOf(GameMatcher.ProductionResourcesBot, GameMatcher.ProductionTraderBot,
             GameMatcher.ProductionCounterTraderBot, GameMatcher.ProductionResourcesTransportBot)
         .NoneOf(GameMatcher.Destroyed));
-    private readonly Group<GameEntity> _townHall = Buildings(context, GameMatcher.TownHall);
-    private readonly Group<GameEntity> _resourceExchanger = Buildings(context, GameMatcher.ResourceExchanger);
+    private readonly Group<GameEntity> _townHall = Buildings(gameContext, GameMatcher.TownHall);
+    private readonly Group<GameEntity> _resourceExchanger = Buildings(gameContext, GameMatcher.ResourceExchanger);
     private readonly Group<GameEntity> _buildingCharacterUpgrade =
-        Buildings(context, GameMatcher.BuildingCharacterUpgrade);
-    private readonly Group<GameEntity> _unitUpgrade = Buildings(context, GameMatcher.UnitUpgrade);
-    private readonly Group<GameEntity> _buildingCharacterLevel = Buildings(context, GameMatcher.BuildingCharacterLevel);
-    private readonly Group<GameEntity> _warehouse = Buildings(context, GameMatcher.Warehouse);
-    private readonly Group<GameEntity> _hireRecruits = Buildings(context, GameMatcher.HireRecruits);
-    private readonly Group<GameEntity> _rwWeapon = Buildings(context, GameMatcher.RwWeapon);
-    private readonly Group<GameEntity> _ballista = Buildings(context, GameMatcher.Ballista);
-    private readonly Group<GameEntity> _tradeTent = Buildings(context, GameMatcher.TradeTent);
-    private readonly Group<GameEntity> _cashier = Buildings(context, GameMatcher.Cashier);
-    private readonly Group<GameEntity> _buildTrigger = Buildings(context, GameMatcher.BuildTrigger);
-    private readonly Group<GameEntity> _upgradeTrigger = Buildings(context, GameMatcher.UpgradeTrigger);
-    private readonly Group<GameEntity> _productionCharacter = Buildings(context, GameMatcher.ProductionCharacter);
+        Buildings(gameContext, GameMatcher.BuildingCharacterUpgrade);
+    private readonly Group<GameEntity> _unitUpgrade = Buildings(gameContext, GameMatcher.UnitUpgrade);
+    private readonly Group<GameEntity> _buildingCharacterLevel = Buildings(gameContext, GameMatcher.BuildingCharacterLevel);
+    private readonly Group<GameEntity> _warehouse = Buildings(gameContext, GameMatcher.Warehouse);
+    private readonly Group<GameEntity> _hireRecruits = Buildings(gameContext, GameMatcher.HireRecruits);
+    private readonly Group<GameEntity> _rwWeapon = Buildings(gameContext, GameMatcher.RwWeapon);
+    private readonly Group<GameEntity> _ballista = Buildings(gameContext, GameMatcher.Ballista);
+    private readonly Group<GameEntity> _tradeTent = Buildings(gameContext, GameMatcher.TradeTent);
+    private readonly Group<GameEntity> _cashier = Buildings(gameContext, GameMatcher.Cashier);
+    private readonly Group<GameEntity> _buildTrigger = Buildings(gameContext, GameMatcher.BuildTrigger);
+    private readonly Group<GameEntity> _upgradeTrigger = Buildings(gameContext, GameMatcher.UpgradeTrigger);
+    private readonly Group<GameEntity> _productionCharacter = Buildings(gameContext, GameMatcher.ProductionCharacter);
     private readonly Group<GameEntity> _productionAdvancedCharacter =
-        Buildings(context, GameMatcher.ProductionAdvancedCharacter);
-    private readonly Group<GameEntity> _productionResourcesBot = Buildings(context, GameMatcher.ProductionResourcesBot);
-    private readonly Group<GameEntity> _productionTraderBot = Buildings(context, GameMatcher.ProductionTraderBot);
+        Buildings(gameContext, GameMatcher.ProductionAdvancedCharacter);
+    private readonly Group<GameEntity> _productionResourcesBot = Buildings(gameContext, GameMatcher.ProductionResourcesBot);
+    private readonly Group<GameEntity> _productionTraderBot = Buildings(gameContext, GameMatcher.ProductionTraderBot);
     private readonly Group<GameEntity> _productionCounterTraderBot =
-        Buildings(context, GameMatcher.ProductionCounterTraderBot);
-    private readonly Group<GameEntity> _productionSellerBot = Buildings(context, GameMatcher.ProductionSellerBot);
+        Buildings(gameContext, GameMatcher.ProductionCounterTraderBot);
+    private readonly Group<GameEntity> _productionSellerBot = Buildings(gameContext, GameMatcher.ProductionSellerBot);
     private readonly Group<GameEntity> _productionResourcesTransportBot =
-        Buildings(context, GameMatcher.ProductionResourcesTransportBot);
-    private readonly Group<GameEntity> _produceZone = Buildings(context, GameMatcher.ProduceZone);
-    private readonly Group<GameEntity> _buildingAttack = Buildings(context, GameMatcher.BuildingAttack);
-    private readonly Group<GameEntity> _openIsland = Buildings(context, GameMatcher.OpenIsland);
-    private readonly Group<GameEntity> _castle = Buildings(context, GameMatcher.Castle);
-    private readonly Group<GameEntity> _buildingSquadRepair = Buildings(context, GameMatcher.BuildingSquadRepair);
-    private readonly Group<GameEntity> _upgradeByCastleLevelUp = Buildings(context, GameMatcher.UpgradeByCastleLevelUp);
-    private readonly Group<GameEntity> _unlockByCastleLevelUp = Buildings(context, GameMatcher.UnlockByCastleLevelUp);
-    private readonly Group<GameEntity> _buildingCollectionZone = Buildings(context, GameMatcher.BuildingCollectionZone);
-    private readonly Group<GameEntity> _castleExpandMain = Buildings(context, GameMatcher.CastleExpandMain);
-    private readonly Group<GameEntity> _rwChest = All(context, GameMatcher.RwChest);
-    private readonly Group<GameEntity> _giveItemOnDestroy = All(context, GameMatcher.GiveItemOnDestroy);
-    private readonly Group<GameEntity> _productionCurrency = All(context, GameMatcher.ProductionCurrency);
-    private readonly Group<GameEntity> _resourceRecipes = All(context, GameMatcher.ResourceRecipes);
+        Buildings(gameContext, GameMatcher.ProductionResourcesTransportBot);
+    private readonly Group<GameEntity> _produceZone = Buildings(gameContext, GameMatcher.ProduceZone);
+    private readonly Group<GameEntity> _buildingAttack = Buildings(gameContext, GameMatcher.BuildingAttack);
+    private readonly Group<GameEntity> _openIsland = Buildings(gameContext, GameMatcher.OpenIsland);
+    private readonly Group<GameEntity> _castle = Buildings(gameContext, GameMatcher.Castle);
+    private readonly Group<GameEntity> _buildingSquadRepair = Buildings(gameContext, GameMatcher.BuildingSquadRepair);
+    private readonly Group<GameEntity> _upgradeByCastleLevelUp = Buildings(gameContext, GameMatcher.UpgradeByCastleLevelUp);
+    private readonly Group<GameEntity> _unlockByCastleLevelUp = Buildings(gameContext, GameMatcher.UnlockByCastleLevelUp);
+    private readonly Group<GameEntity> _buildingCollectionZone = Buildings(gameContext, GameMatcher.BuildingCollectionZone);
+    private readonly Group<GameEntity> _castleExpandMain = Buildings(gameContext, GameMatcher.CastleExpandMain);
+    private readonly Group<GameEntity> _rwChest = All(gameContext, GameMatcher.RwChest);
+    private readonly Group<GameEntity> _giveItemOnDestroy = All(gameContext, GameMatcher.GiveItemOnDestroy);
+    private readonly Group<GameEntity> _productionCurrency = All(gameContext, GameMatcher.ProductionCurrency);
+    private readonly Group<GameEntity> _resourceRecipes = All(gameContext, GameMatcher.ResourceRecipes);
     private readonly Group<GameEntity> _setBotDamageFromBuildingLevel =
-        All(context, GameMatcher.SetBotDamageFromBuildingLevel);
+        All(gameContext, GameMatcher.SetBotDamageFromBuildingLevel);
     private readonly Group<GameEntity> _setBotAllowedResourcesFromBuildingLevel =
-        All(context, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
+        All(gameContext, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
     private readonly Group<GameEntity> _setBotPurchaseMultFromBuildingLevel =
-        All(context, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
-    private readonly Group<GameEntity> _currenciesExchange = All(context, GameMatcher.CurrenciesExchange);
+        All(gameContext, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
+    private readonly Group<GameEntity> _currenciesExchange = All(gameContext, GameMatcher.CurrenciesExchange);
 
     public ListLease<GameEntity> GetAllBuildings(out List<GameEntity> entities) =>
         _buildings.GetEntities(out entities);
 
-    public BuildingView? GetTownHall() => First(_townHall)?.BuildingView.BuildingView;
+    public BuildingView? GetTownHall() => First(_townHall)?.Building;
 
-    public BuildingView? GetCastleExpandMain() => First(_castleExpandMain)?.BuildingView.BuildingView;
+    public BuildingView? GetCastleExpandMain() => First(_castleExpandMain)?.Building;
 
     public GameEntity? GetTownHallEntity() => First(_townHall);
 
@@ -139,10 +139,10 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     public ListLease<GameEntity> GetCastles(out List<GameEntity> entities) => _castle.GetEntities(out entities);
 
     public BuildingView? GetBuildingViewByGuid(string guid) =>
-        Find(view => view.Guid == guid)?.BuildingView.BuildingView;
+        Find(view => view.Guid == guid)?.Building;
 
     public BuildingView? GetBuildingViewById(string id) =>
-        GetBuildingEntityByBuildingDataId(id)?.BuildingView.BuildingView;
+        GetBuildingEntityByBuildingDataId(id)?.Building;
 
     public GameEntity? GetBuildingEntityByTemplateName(string name) => Find(view => view.Object.Name == name);
 
@@ -201,8 +201,8 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     {
         var nearestEntity = _buildings.GetEntities()
             .Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity))
-            .MinBy(entity => Vector3.DistanceSquared(targetPosition, entity.BuildingView.BuildingView.Transform.Position));
-        isLastBuild = nearestEntity?.BuildingView.BuildingView.Level is null or 0;
+            .MinBy(entity => Vector3.DistanceSquared(targetPosition, entity.Building.Transform.Position));
+        isLastBuild = nearestEntity?.Building.Level is null or 0;
         return nearestEntity;
     }
 
@@ -238,7 +238,7 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
             return false;
         }
 
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         return view.UpgradeData?.HasDataForLevel(view.Level, out var upgrade) == true
             && GameData.HasXp(upgrade!.AddCurrencyOnUpgrade)
             && this.FindMissing(upgrade.RequiredBuildings) is null;
@@ -247,7 +247,7 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     private static bool BringsXpByBuild(GameEntity entity) => entity.HasBuildTrigger
         && entity.BuildTrigger.Data is { AutoBuild: false } trigger
         && IsOpen(trigger.BuildTriggerZone)
-        && GameData.HasXp(entity.BuildingView.BuildingView.BuildingData.AddCurrencyOnBuild);
+        && GameData.HasXp(entity.Building.BuildingData.AddCurrencyOnBuild);
 
     private static bool IsOpen(TriggerZone? zone) => zone is { Object.IsActiveInHierarchy: true };
 
@@ -255,7 +255,7 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     {
         foreach (var entity in _buildings)
         {
-            if (predicate(entity.BuildingView.BuildingView))
+            if (predicate(entity.Building))
                 return entity;
         }
 

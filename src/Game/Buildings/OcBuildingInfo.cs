@@ -40,7 +40,7 @@ public class OcBuildingInfo : ObjectComponent
     }
 
     public bool HasInfo(int level) => _gameData.GetDataBase<BuildingsData>()
-        .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level);
+        .HasBuildingInfo(Entity.Building.BuildingData.Id, level);
 
     public void ShowInfo(Action? close)
     {
@@ -70,13 +70,13 @@ public class OcBuildingInfo : ObjectComponent
         _charactersController.ShowPlayerMain(!value);
     }
 
-    private void SwitchCamera(bool value)
+    private void SwitchCamera(bool isOn)
     {
         if (VirtualCameraInfo is not { } camera)
             return;
 
-        camera.Priority = value ? ActivePriority : 0;
-        camera.Object.Active = value;
+        camera.Priority = isOn ? ActivePriority : 0;
+        camera.Object.Active = isOn;
     }
 
     private void Wave(CharacterView bot)

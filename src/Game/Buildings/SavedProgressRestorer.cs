@@ -10,28 +10,28 @@ namespace Game.Buildings;
 public sealed class SavedProgressRestorer(
     IPlayerService playerService,
     BuildingUnlocker buildingUnlocker,
-    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
-    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem,
-    ICollectionZoneAddedReactiveSystem collectionZoneAddedReactiveSystem,
-    IProductionCurrencyAddedReactiveSystem productionCurrencyAddedReactiveSystem,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
+    ICollectionZoneAddedReactiveSystem collectionZones,
+    IProductionCurrencyAddedReactiveSystem producers,
     ICurrencyController currencyController,
     IGameDataController gameDataController)
 {
     public void Restore(GameEntity entity, LevelVo record)
     {
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         FollowPlayerLevel(entity, view);
         RestoreBuildPayment(entity, view, record);
         RefundPartialPayment(entity, record);
         RestoreUpgradePayment(entity, view, record);
 
         if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
-            collectionZoneAddedReactiveSystem.SetCollectionStockZoneData(entity, pile);
+            collectionZones.SetCollectionStockZoneData(entity, pile);
 
         if (entity.HasProductionCurrency
             && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var material))
         {
-            productionCurrencyAddedReactiveSystem.SetAccumulatedResourceConverterProgressAmount(entity, material);
+            producers.SetAccumulatedResourceConverterProgressAmount(entity, material);
         }
     }
 
@@ -43,14 +43,14 @@ public sealed class SavedProgressRestorer(
         foreach (var price in view.BuildingData.PricesBuild)
         {
             if (payment.TryGetValue(price.Id, out var amount))
-                buildTriggerZoneAddedReactiveSystem.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
         }
     }
 
     private void RestoreUpgradePayment(GameEntity entity, BuildingView view, LevelVo record)
     {
         if (!entity.HasUpgradeTrigger || !record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out var payment)
-            || !upgradeTriggerZoneAddedReactiveSystem.CanUpgrade(entity))
+            || !upgradeZones.CanUpgrade(entity))
         {
             return;
         }
@@ -58,10 +58,10 @@ public sealed class SavedProgressRestorer(
         foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
         {
             if (payment.TryGetValue(price.Id, out var amount))
-                upgradeTriggerZoneAddedReactiveSystem.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
         }
 
-        upgradeTriggerZoneAddedReactiveSystem.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
+        upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
     }
 
     /// <summary>
@@ -70,7 +70,7 @@ public sealed class SavedProgressRestorer(
     private void RefundPartialPayment(GameEntity entity, LevelVo record)
     {
         if (entity is not { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerType: EUpgradeTrigger.Default }
-            || !record.UpgradeZoneAccumulated.Remove(entity.BuildingView.BuildingView.Guid, out var payment))
+            || !record.UpgradeZoneAccumulated.Remove(entity.Building.Guid, out var payment))
         {
             return;
         }

@@ -6,8 +6,8 @@ namespace Game.Buildings;
 public interface ITownHallAddedReactiveSystem : IWindowZoneSystem;
 
 /// <summary>Handles the zone of the town hall.</summary>
-public sealed class TownHallAddedReactiveSystem(GameContext context, IGameDataController gameDataController)
-    : AWindowZoneSystem(context, GameMatcher.TownHall), ITownHallAddedReactiveSystem
+public sealed class TownHallAddedReactiveSystem(GameContext gameContext, IGameDataController gameDataController)
+    : AWindowZoneSystem(gameContext, GameMatcher.TownHall), ITownHallAddedReactiveSystem
 {
     protected override TriggerZone? GetZone(GameEntity entity) => entity.TownHall.Data.ActivateTriggerZone;
 

@@ -15,9 +15,9 @@ public sealed class UiTimerBuildingView : UiTimerView
     public void ShowAnimationButtonClaim(Action complete) => ButtonClaim.PlayPress("buttonPress", complete);
 
     /// <summary>Shows or hides the button. This may be called again while it is still being animated.</summary>
-    public void ShowSpeedup(bool value)
+    public void ShowSpeedup(bool isVisible)
     {
         _speedupSwitch ??= new PartSwitch(ButtonSpeedup.Object);
-        _speedupSwitch.Set(value);
+        _speedupSwitch.Set(isVisible);
     }
 }

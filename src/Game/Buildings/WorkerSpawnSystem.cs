@@ -6,10 +6,10 @@ namespace Game.Buildings;
 
 /// <summary>Base class of systems that spawn one permanent worker for each building of a kind, as soon as it is built.</summary>
 /// <param name="role">Matches the component of buildings that have such a worker.</param>
-public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
-    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
+public abstract class WorkerSpawnSystem(GameContext gameContext, Matcher<GameEntity> role, SignalBus signalBus,
+    ICharactersController charactersController) : ABuildingRoleSystem(gameContext, role), IInitializeSystem
 {
-    private readonly Group<GameEntity> _buildings = context.GetGroup(
+    private readonly Group<GameEntity> _buildings = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
     private bool _isLevelStarted;
 
@@ -22,7 +22,7 @@ public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity>
 
     protected override void Connect(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelChange.Subscribe(_ => SpawnWorker(entity)).EndWith(building);
     }
 
@@ -37,7 +37,7 @@ public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity>
 
     private void SpawnWorker(GameEntity entity)
     {
-        if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0)
+        if (!_isLevelStarted || entity.Building.Level == 0)
             return;
 
         if (GetHome(entity) is not var (home, template, door) || template is null || home.ExpectedBots != 0)

@@ -9,7 +9,7 @@ public interface ISoundController
     void PlayMusicTrack(MusicTrackData? data);
 
     /// <summary>Continues or stops the track.</summary>
-    void PlayMusicTrack(bool value);
+    void PlayMusicTrack(bool isPlaying);
 
     /// <summary>Applies the music volume from the settings.</summary>
     void ApplyVolume();

@@ -97,9 +97,9 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
         PlayMusicTrack(gameSettingsProvider.MusicOn);
     }
 
-    public void PlayMusicTrack(bool value)
+    public void PlayMusicTrack(bool isPlaying)
     {
-        if (value)
+        if (isPlaying)
             _musicAudioSource.Play();
         else
             _musicAudioSource.Stop();

@@ -7,8 +7,8 @@ public sealed class ViewsAddedReactiveSystem : ReactiveSystem<GameEntity>
 {
     private readonly Dictionary<Type, IEntityViewHandlerFactory> _entityViewHandlerFactories = [];
 
-    public ViewsAddedReactiveSystem(GameContext context,
-        IReadOnlyList<IEntityViewHandlerFactory> factories) : base(context)
+    public ViewsAddedReactiveSystem(GameContext gameContext,
+        IReadOnlyList<IEntityViewHandlerFactory> factories) : base(gameContext)
     {
         foreach (var factory in factories)
         {

@@ -192,7 +192,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public bool HasUpgradePrice(GameEntity entity, out IReadOnlyList<CurrencyAmount>? price)
     {
         price = null;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (building.Level > 0 && building.UpgradeData?.HasDataForLevel(building.Level, out var upgrade) == true
             && upgrade!.UpgradePrices.All(static amount => amount.IsValid))
         {

@@ -161,7 +161,7 @@ public sealed class CurrencyFlights(
             flight.CallAt(0, onItemEnded);
 
         var maxVisibleItems = entity.HasBuildingCollectionZone
-            ? entity.BuildingCollectionZone.Data.MaxVisualAmount(entity.BuildingView.BuildingView.Level)
+            ? entity.BuildingCollectionZone.Data.MaxVisualAmount(entity.Building.Level)
             : int.MaxValue;
         return Launch(flight, Enumerable.Range(1, itemCount), static _ => FastInterval, StartItem);
 

@@ -15,5 +15,5 @@ public sealed class StockZone : SceneComponent
     /// <summary>Returns the maximum number of pieces that can be seen.</summary>
     public int GetMaxFormationCapacity() => StockFormation?.Items.Count ?? 0;
 
-    public void Show(bool value) => Object.Active = value;
+    public void Show(bool isVisible) => Object.Active = isVisible;
 }

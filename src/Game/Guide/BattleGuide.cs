@@ -17,7 +17,7 @@ public sealed class BattleGuide(
     SignalBus signalBus,
     ISceneController sceneController,
     ICharactersController charactersController,
-    ITargetIndicatorsController targetIndicatorsController,
+    ITargetIndicatorsController targetIndicators,
     ITargetBuildingProvider targetBuildingProvider,
     IBuildingsProvider buildingsProvider,
     IUiLevelNumberViewPresenter levelNumberView,
@@ -68,7 +68,7 @@ public sealed class BattleGuide(
     {
         _winch = loop.Stage.Find<Winch>();
         var marker = scene.Add(new SceneObject("Next target"));
-        var arrow = targetIndicatorsController.CreateIndicatorCommon(marker.Transform);
+        var arrow = targetIndicators.CreateIndicatorCommon(marker.Transform);
         loop.Timers.Every(UpdateIntervalSeconds, () => UpdateArrow(marker.Transform, arrow)).EndWith(marker);
     }
 

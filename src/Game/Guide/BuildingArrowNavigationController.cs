@@ -15,8 +15,8 @@ public sealed class BuildingArrowNavigationController(
     ISceneController sceneController,
     IUiBattleActivateMapViewPresenter battleMap,
     IBuildingsProvider buildingsProvider,
-    ITargetIndicatorsController targetIndicatorsController,
-    IUpgradeTriggerZoneInitializeSystem upgradeZones,
+    ITargetIndicatorsController targetIndicators,
+    IUpgradeTriggerZoneInitializeSystem upgradeZoneSetup,
     GameLoop loop) : IInitialize
 {
     private readonly List<BuildingArrow> _arrows = [];
@@ -30,7 +30,7 @@ public sealed class BuildingArrowNavigationController(
             return;
 
         _tutorialSceneController = loop.Stage.Find<TutorialSceneController>();
-        buildingsController.OnBuildingUnlock.Merge(upgradeZones.CheckShowTriggerZone).Subscribe(_ => UpdateArrow());
+        buildingsController.OnBuildingUnlock.Merge(upgradeZoneSetup.CheckShowTriggerZone).Subscribe(_ => UpdateArrow());
         buildingsController.OnBuildingBuild.Subscribe(building =>
         {
             DestroyIndicator(building);
@@ -59,7 +59,7 @@ public sealed class BuildingArrowNavigationController(
         using (buildingsProvider.GetBuildTriggerEntities(out var buildings))
         {
             _arrows.AddRange(buildings
-                .Where(building => CanBeBuilt(building.BuildingView.BuildingView) && FindArrow(building) is null)
+                .Where(building => CanBeBuilt(building.Building) && FindArrow(building) is null)
                 .Select(static building => new BuildingArrow(building)));
         }
 
@@ -68,7 +68,7 @@ public sealed class BuildingArrowNavigationController(
             return;
 
         if (GetActiveIndicator() is { } active && active != next)
-            DestroyIndicator(active.Entity.BuildingView.BuildingView);
+            DestroyIndicator(active.Entity.Building);
         if (next.HasIndicator)
             return;
 
@@ -102,18 +102,18 @@ public sealed class BuildingArrowNavigationController(
             }
 
             if (townHallArrow?.Indicator.Exists() == true)
-                DestroyIndicator(townHall.BuildingView.BuildingView);
+                DestroyIndicator(townHall.Building);
         }
 
         return buildingsProvider.GetCastleExpandMain() is { } castle
             ? _arrows.MinBy(arrow =>
-                Vector3.Distance(arrow.Entity.BuildingView.BuildingView.Transform.Position, castle.Transform.Position))
+                Vector3.Distance(arrow.Entity.Building.Transform.Position, castle.Transform.Position))
             : _arrows.FirstOrDefault();
     }
 
     private void PointTo(BuildingArrow next)
     {
-        var building = next.Entity.BuildingView.BuildingView;
+        var building = next.Entity.Building;
         if (next.Entity == buildingsProvider.GetTownHallEntity() && building.Level > 0)
             CreateIndicator(next, next.Entity.UpgradeTrigger.Data.UpgradeTriggerZone!.Transform);
         else if (next.Entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: { } zone })
@@ -138,7 +138,7 @@ public sealed class BuildingArrowNavigationController(
     }
 
     private void CreateIndicator(BuildingArrow next, Transform target) =>
-        next.Indicator = targetIndicatorsController.CreateIndicatorCommon(target);
+        next.Indicator = targetIndicators.CreateIndicatorCommon(target);
 
     private void DestroyIndicator(BuildingView building)
     {
@@ -150,5 +150,5 @@ public sealed class BuildingArrowNavigationController(
         _arrows.Remove(arrow);
     }
 
-    private void ShowActiveIndicator(bool value) => GetActiveIndicator()?.Indicator?.Show(value);
+    private void ShowActiveIndicator(bool isVisible) => GetActiveIndicator()?.Indicator?.Show(isVisible);
 }

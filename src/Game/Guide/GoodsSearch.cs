@@ -81,7 +81,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
         // During an upgrade, piles can't be collected.
         return
         [
-            .. owners.Where(static owner => !owner.BuildingView.BuildingView.HasUpgradeProcess)
+            .. owners.Where(static owner => !owner.Building.HasUpgradeProcess)
                 .Select(static owner => owner.BuildingCollectionZone.Data)
                 .Select(pile => (Place: pile.CollectTriggerZone?.Transform, Amount: CountGoods(pile, currency)))
                 .Where(static pile => pile is { Place: not null, Amount: > 0 })

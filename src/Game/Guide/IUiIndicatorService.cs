@@ -19,7 +19,7 @@ public interface IUiIndicatorService
         SceneObject? rootSpawnHand, Action? onShow);
 
     /// <summary>Shows or hides the highlights of all active keys.</summary>
-    void ShowActive(bool value);
+    void ShowActive(bool isVisible);
 
     /// <summary>Activates a key until the result is disposed.</summary>
     IDisposable Active(string key);

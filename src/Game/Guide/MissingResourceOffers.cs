@@ -63,7 +63,7 @@ public sealed class MissingResourceOffers(
     private void ShowNearest(Vector3 position)
     {
         var (entity, nearest) = _offers.MinBy(pair =>
-            Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, position));
+            Vector3.DistanceSquared(pair.Key.Building.Transform.Position, position));
         var isMissing = SelectCurrency(nearest);
         if (isMissing == nearest.IsActive)
             return;

@@ -18,7 +18,7 @@ public sealed class ResourceTargetProvider(
     GameData gameData,
     GameLoop loop,
     IBuildingsProvider buildingsProvider,
-    ICollectedResourceController collectedResourceController,
+    ICollectedResourceController collectedResources,
     MissingResourceOffers missingResourceOffers,
     ICharactersController charactersController,
     IRecipesService recipesService)
@@ -66,20 +66,20 @@ public sealed class ResourceTargetProvider(
         using var producing = buildingsProvider.GetProductionCurrencies(out var producers);
         using var crafting = buildingsProvider.GetResourceRecipes(out var workshops);
         return producers.Concat(workshops)
-            .Where(building => building.BuildingView.BuildingView.Level > 0 && CanProduce(building, currencyId))
-            .Select(static building => building.BuildingView.BuildingView)
+            .Where(building => building.Building.Level > 0 && CanProduce(building, currencyId))
+            .Select(static building => building.Building)
             .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, position));
     }
 
     public CurrenciesExchangeComponent? GetResourcesDisposeBuilding(string currencyId, out int level)
     {
         var market = buildingsProvider.GetCurrenciesExchange();
-        level = market?.BuildingView.BuildingView.Level ?? 0;
+        level = market?.Building.Level ?? 0;
         return level > 0 ? market!.CurrenciesExchange : null;
     }
 
     public CollectedResource? GetNearestMiningResourceByType(string currencyId) => Hero is { } hero && hero.Exists()
-        ? collectedResourceController.GetNearestMiningResourceByType(hero.Transform.Position, currencyId, hero)
+        ? collectedResources.GetNearestMiningResourceByType(hero.Transform.Position, currencyId, hero)
         : null;
 
     public Transform? GetTargetBuildingArrowTransformRoot(string currencyId, out float yOffset)

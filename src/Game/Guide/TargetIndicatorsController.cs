@@ -4,7 +4,7 @@ using Game.World;
 namespace Game.Guide;
 
 /// <inheritdoc/>
-public sealed class TargetIndicatorsController(Assets assets, IDynamicCanvasProvider canvasProvider)
+public sealed class TargetIndicatorsController(Assets assets, IDynamicCanvasProvider dynamicCanvasProvider)
     : ITargetIndicatorsController
 {
     public TargetIndicatorView CreateIndicator(Transform root, float yOffset)
@@ -27,7 +27,7 @@ public sealed class TargetIndicatorsController(Assets assets, IDynamicCanvasProv
     private T Create<T>(Transform root) where T : TargetIndicatorBase
     {
         var indicator = assets.Get<Template<T>>(ScreenPath.Of<T>()).Build(root.Object);
-        indicator.Init(canvasProvider.Canvas);
+        indicator.Init(dynamicCanvasProvider.Canvas);
         return indicator;
     }
 }

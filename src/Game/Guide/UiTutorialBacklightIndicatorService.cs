@@ -55,16 +55,16 @@ public sealed class UiTutorialBacklightIndicatorService : IUiIndicatorService
         return Disposable.Create(() => DeActive(key));
     }
 
-    public void ShowActive(bool value)
+    public void ShowActive(bool isVisible)
     {
         foreach (var view in _activeIndicators.SelectMany(ViewsOf))
         {
-            if (value)
+            if (isVisible)
                 view.AnimationShow();
             else
                 view.Hide();
-            if (view.HandRectTransform is { } hand && (value || !view.IsHandAlwaysShow))
-                hand.Object.Active = value;
+            if (view.HandRectTransform is { } hand && (isVisible || !view.IsHandAlwaysShow))
+                hand.Object.Active = isVisible;
         }
     }
 

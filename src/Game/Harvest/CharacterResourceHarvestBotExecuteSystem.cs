@@ -3,10 +3,10 @@ using Game.World;
 namespace Game.Harvest;
 
 /// <summary>Keeps the signs above workers parallel to the screen.</summary>
-public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext context, IGameCameraProvider gameCameraProvider)
+public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext gameContext, IGameCameraProvider gameCameraProvider)
     : IUpdateSystem
 {
-    private readonly Group<GameEntity> _group = context.GetGroup(
+    private readonly Group<GameEntity> _group = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.CharacterView, GameMatcher.BotCanvasParent).NoneOf(GameMatcher.Destroyed));
 
     public void Update()

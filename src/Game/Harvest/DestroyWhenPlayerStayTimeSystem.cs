@@ -8,10 +8,10 @@ namespace Game.Harvest;
 /// Collects objects when the hero has stayed next to them for long enough. He doesn't attack while he is near one. When an
 /// island is won, all remaining objects are collected: the player can't return for them, even if he quits now.
 /// </summary>
-public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
+public sealed class DestroyWhenPlayerStayTimeSystem(GameContext gameContext, ITimeProvider timeProvider,
     ICharactersController charactersController, IBattleController battleController) : IUpdateSystem
 {
-    private readonly Group<GameEntity> _group = context.GetGroup(
+    private readonly Group<GameEntity> _group = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.DestroyWhenPlayerStayTime, GameMatcher.Transform).NoneOf(GameMatcher.Destroyed));
 
     public void Update()

@@ -6,8 +6,8 @@ namespace Game.Harvest;
 /// <summary>Drops currencies on the ground when an entity is destroyed.</summary>
 // Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
-public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights currencyFlights,
-    ICharactersController charactersController, Random random) : ReactiveSystem<GameEntity>(context)
+public sealed class DropItemOnDestroySystem(GameContext gameContext, CurrencyFlights currencyFlights,
+    ICharactersController charactersController, Random random) : ReactiveSystem<GameEntity>(gameContext)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.Destroyed);

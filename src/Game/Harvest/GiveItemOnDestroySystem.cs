@@ -10,12 +10,12 @@ namespace Game.Harvest;
 // Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class GiveItemOnDestroySystem(
-    GameContext context,
+    GameContext gameContext,
     IRewardController rewardController,
     SignalBus signalBus,
     PresentationQueue presentationQueue,
     IUiCharItemReceivedInfoViewPresenter receivedItemsPopup,
-    IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
+    IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(gameContext), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();
     private readonly SerialDisposable _delayedPopup = new();

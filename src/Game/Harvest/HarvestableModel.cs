@@ -44,22 +44,22 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
         LowerShadow();
     }
 
-    public void CloseGround(bool value)
+    public void CloseGround(bool isClosed)
     {
-        if (_obstacle is null || _obstacle.Enabled == value)
+        if (_obstacle is null || _obstacle.Enabled == isClosed)
             return;
 
-        _obstacle.Enabled = value;
+        _obstacle.Enabled = isClosed;
         navMeshController.UpdateNavMeshOnNextFrame();
     }
 
-    public void ShowBacklight(bool value)
+    public void ShowBacklight(bool isVisible)
     {
-        _isBacklightWanted = value;
+        _isBacklightWanted = isVisible;
         foreach (var (renderer, material) in _ownMaterials)
             renderer.Material = material;
         _ownMaterials.Clear();
-        if (!value || !owner.HasInitLevelView)
+        if (!isVisible || !owner.HasInitLevelView)
             return;
 
         foreach (var renderer in owner.Object.GetAllInChildren<MeshRenderer>())

@@ -190,10 +190,10 @@ public class InteractiveObject : CollectedResource
             StartRepair(showIndicator: false);
     }
 
-    public void ShowBacklight(bool value)
+    public void ShowBacklight(bool isVisible)
     {
         if (ShouldBacklight)
-            _model?.ShowBacklight(value);
+            _model?.ShowBacklight(isVisible);
     }
 
     public override void PlayAnimation(string trigger, bool skipCheckPlayerMainDistancePosition) =>

@@ -20,7 +20,7 @@ public class OcOverrideInteractiveObjects : ObjectComponent
     public float GetRepairTimeBase(int level) => RepairTimes.OfLevel(level);
 
     public float GetRepairTime(int level) => MathF.Max(0, GetRepairTimeBase(level)
-        - _respawnTimeReduction.GetValue(Entity.BuildingView.BuildingView.BuildingData.Id));
+        - _respawnTimeReduction.GetValue(Entity.Building.BuildingData.Id));
 
     public bool HasOverrideData(int level, out float repairTime)
     {

@@ -51,7 +51,7 @@ public class OcProductionResourcesBot : BotCreatorBase
     {
         levelView.SetDependencies(_container);
         levelView.OnLevelUpdate.Subscribe(_ => UpdateCollectedResources()).EndWith(levelView);
-        var building = Entity.BuildingView.BuildingView;
+        var building = Entity.Building;
         building.LevelView.OnLevelUpdate.Subscribe(levelView.SetLevel).EndWith(levelView);
         levelView.SetLevel(building.Level);
     }

@@ -66,20 +66,20 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
         HiddenDuringConstructionRoot.DestroyAfter(DestroyDelayHiddenDuringConstructionRoot);
     }
 
-    public void ShowLightingCuttingAreaRoot(bool value)
+    public void ShowLightingCuttingAreaRoot(bool isVisible)
     {
         if (LightingCuttingAreaZindleAnimator is not { } light || !light.Exists())
             return;
 
         _lightSwitch ??= new PartSwitch(light.Object);
-        _lightSwitch.Set(value);
+        _lightSwitch.Set(isVisible);
     }
 
     /// <summary>Highlights the objects that have to be removed.</summary>
-    public void ShowBacklight(bool value)
+    public void ShowBacklight(bool isVisible)
     {
-        ShowLightingCuttingAreaRoot(value);
+        ShowLightingCuttingAreaRoot(isVisible);
         foreach (var resource in RemainingObjects)
-            resource.ShowBacklight(value);
+            resource.ShowBacklight(isVisible);
     }
 }

@@ -4,9 +4,9 @@ using Game.Units;
 namespace Game.Harvest;
 
 /// <summary>Spawns the workers that harvest resources, as soon as there are any around their building.</summary>
-public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext gameContext, SignalBus signalBus,
     ICharactersController charactersController)
-    : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
+    : WorkerSpawnSystem(gameContext, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
 {
     protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? GetHome(GameEntity entity)
     {

@@ -5,8 +5,8 @@ namespace Game.Harvest;
 /// <summary>Saves which objects the player has collected, so that they don't appear again at his next visit.</summary>
 // Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
-public sealed class SaveDestroyedMapGuidSystem(GameContext context, IGameDataController gameDataController,
-    SignalBus signalBus) : ReactiveSystem<GameEntity>(context)
+public sealed class SaveDestroyedMapGuidSystem(GameContext gameContext, IGameDataController gameDataController,
+    SignalBus signalBus) : ReactiveSystem<GameEntity>(gameContext)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.Destroyed);

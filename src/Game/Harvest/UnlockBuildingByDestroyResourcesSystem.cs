@@ -7,11 +7,11 @@ using R3;
 namespace Game.Harvest;
 
 /// <summary>Unlocks buildings whose plot the player has cleared, and keeps the plots of existing buildings clear.</summary>
-public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, SignalBus signalBus,
-    IBuildingsController buildingsController, ICollectedResourceController collectedResourceController)
+public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext gameContext, SignalBus signalBus,
+    IBuildingsController buildingsController, ICollectedResourceController collectedResources)
     : IInitializeSystem, ILateUpdateSystem, ISetLoadedData
 {
-    private readonly Group<GameEntity> _group = context.GetGroup(GameMatcher
+    private readonly Group<GameEntity> _group = gameContext.GetGroup(GameMatcher
         .AllOf(GameMatcher.BuildingView, GameMatcher.UnlockBuildingByDestroyResources).NoneOf(GameMatcher.Destroyed));
     private bool _waitCheckUnlocked;
 
@@ -36,7 +36,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
         _waitCheckUnlocked = false;
         foreach (var entity in _group.GetEntities())
         {
-            var building = entity.BuildingView.BuildingView;
+            var building = entity.Building;
             var plot = entity.UnlockBuildingByDestroyResources.Value;
             if (!building.IsLocked)
                 plot.HiddenDuringConstruction(playAnimationHide: false);
@@ -48,7 +48,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
 
     private void ClearBuiltPlots()
     {
-        foreach (var entity in _group.GetEntities().Where(static entity => entity.BuildingView.BuildingView.Level > 0))
+        foreach (var entity in _group.GetEntities().Where(static entity => entity.Building.Level > 0))
         {
             foreach (var resource in entity.UnlockBuildingByDestroyResources.Value.Resources.OfType<InteractiveObject>())
             {
@@ -56,7 +56,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
                     continue;
 
                 if (resource.HasGuid)
-                    collectedResourceController.InteractiveObjectDestroyGuid(resource.Guid);
+                    collectedResources.InteractiveObjectDestroyGuid(resource.Guid);
                 resource.Object.Destroy();
             }
         }

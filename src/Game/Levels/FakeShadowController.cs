@@ -21,7 +21,7 @@ public interface IFakeShadowController
 
 /// <inheritdoc cref="IFakeShadowController"/>
 public sealed class FakeShadowController(GameData gameData, ICharactersController charactersController,
-    ICollectedResourceController collectedResourceController, ISceneController sceneController)
+    ICollectedResourceController collectedResources, ISceneController sceneController)
     : IFakeShadowController, ISceneDataLoad, IInitialize
 {
     private SceneLoadedDto? _sceneData;
@@ -31,7 +31,7 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
     {
         charactersController.OnCreateCharacter
             .Subscribe(unit => SetActive(unit.Shadow, IsShadowEnableOnCurrentPlatform()));
-        collectedResourceController.OnInitLevelView
+        collectedResources.OnInitLevelView
             .Subscribe(resource => SetActive(resource.Shadow, IsShadowEnableOnCurrentPlatform()));
     }
 

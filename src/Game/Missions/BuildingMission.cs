@@ -14,7 +14,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 {
     protected GameEntity? Building => field ??= buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamX);
 
-    protected BuildingView? View => Building?.BuildingView.BuildingView;
+    protected BuildingView? View => Building?.Building;
 
     protected abstract Observable<Unit> PriceChanges { get; }
 

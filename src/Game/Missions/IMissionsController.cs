@@ -35,7 +35,7 @@ public interface IMissionsController
 
     int GetCurrentMissionIndex();
 
-    void ShowMissionIndicator(bool value);
+    void ShowMissionIndicator(bool isVisible);
 
     void ShowMissionUi();
 

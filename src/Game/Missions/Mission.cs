@@ -225,7 +225,7 @@ public abstract class Mission : IInitialize, IDisposable
             CompleteWithSkipped();
     }
 
-    public void ShowIndicator(bool value) => _arrow?.Show(value);
+    public void ShowIndicator(bool isVisible) => _arrow?.Show(isVisible);
 
     public bool IsClaim() => _isClaim;
 

@@ -4,7 +4,7 @@ using Game.World;
 namespace Game.Missions;
 
 /// <summary>The arrow of a mission. It points to one place at a time.</summary>
-internal sealed class MissionArrow(ITargetIndicatorsController targetIndicatorsController) : IDisposable
+internal sealed class MissionArrow(ITargetIndicatorsController targetIndicators) : IDisposable
 {
     private TargetIndicatorBase? _arrow;
     private TargetIndicatorBase? _highlightedArrow;
@@ -31,15 +31,15 @@ internal sealed class MissionArrow(ITargetIndicatorsController targetIndicatorsC
 
         Target = root;
         if (type is MissionArrowType.Tutorial or MissionArrowType.Common)
-            _arrow = targetIndicatorsController.CreateIndicatorByArrowType(type, root, yOffset);
+            _arrow = targetIndicators.CreateIndicatorByArrowType(type, root, yOffset);
         else if (type == MissionArrowType.Custom)
             _customArrow = createCustom(root);
     }
 
-    public void Show(bool value)
+    public void Show(bool isVisible)
     {
         if (_arrow.Exists())
-            _arrow.Show(value);
+            _arrow.Show(isVisible);
     }
 
     /// <summary>
@@ -51,7 +51,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController targetIndicatorsC
         EndHighlight();
         _highlightedArrow = _arrow.Exists() && (target == Target || target == _arrow.Transform)
             ? _arrow
-            : targetIndicatorsController.CreateIndicatorCommon(target);
+            : targetIndicators.CreateIndicatorCommon(target);
         _highlightedArrow.IsShown = true;
     }
 

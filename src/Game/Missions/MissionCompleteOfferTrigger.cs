@@ -8,7 +8,7 @@ namespace Game.Missions;
 public sealed class MissionCompleteOfferTrigger(
     IOffersDatabase offersDatabase,
     IMissionsController missionsController,
-    GameCommandBuffer commands)
+    GameCommandBuffer gameCommandBuffer)
     : IInitialize
 {
     public void Initialize() => missionsController.OnCurrentMissionComplete.Subscribe(StartOffers);
@@ -20,7 +20,7 @@ public sealed class MissionCompleteOfferTrigger(
             if (offer.Trigger.Type == EOfferTriggerType.MissionComplete
                 && offer.Trigger.Value1 == $"{mission.MissionData.Number}")
             {
-                commands.CreateNewOffer(offer.Id);
+                gameCommandBuffer.CreateNewOffer(offer.Id);
             }
         }
     }

@@ -22,7 +22,7 @@ public sealed class MissionsController(
     GameData gameData,
     ISceneController sceneController,
     IUiMissionsViewPresenter missionsPanel,
-    PresentationQueue presentations,
+    PresentationQueue presentationQueue,
     ILocalizationProvider localizationProvider,
     ICastleLevelUpController castleLevelUpController,
     IFirebaseDataController firebaseDataController,
@@ -115,7 +115,7 @@ public sealed class MissionsController(
 
     public int GetCurrentMissionIndex() => Record.MissionIndex;
 
-    public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
+    public void ShowMissionIndicator(bool isVisible) => CurrentMission?.ShowIndicator(isVisible);
 
     public void ShowMissionUi()
     {
@@ -312,7 +312,7 @@ public sealed class MissionsController(
         Record.MissionProgress = null;
         if (isRowComplete)
             missionsPanel.ShowFxDone();
-        missionsPanel.HideMissionInfo(() => _delayedStart.Disposable = presentations.Add(Presentation.News, Continue));
+        missionsPanel.HideMissionInfo(() => _delayedStart.Disposable = presentationQueue.Add(Presentation.News, Continue));
 
         void Continue()
         {
@@ -342,7 +342,7 @@ public sealed class MissionsController(
 
     private void ContinueAfterReward()
     {
-        _delayedStart.Disposable = presentations.Add(Presentation.News, TryStartNextMission);
+        _delayedStart.Disposable = presentationQueue.Add(Presentation.News, TryStartNextMission);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
     }
 

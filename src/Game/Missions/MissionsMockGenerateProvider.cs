@@ -58,7 +58,7 @@ public sealed class MissionsMockGenerateProvider(
 
     /// <summary>Whether the id means the player's level, which can't be bought. The level of the castle is the same.</summary>
     private bool IsPlayerLevel(string id) => id == CHARACTER_LEVEL_BUILDING_ID
-        || buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView.BuildingData.Id == id;
+        || buildingsProvider.GetCharacterLevelEntity()?.Building.BuildingData.Id == id;
 
     private MissionData? GetNearestBuildOrUpgradeBuildingMockMission()
     {
@@ -67,7 +67,7 @@ public sealed class MissionsMockGenerateProvider(
         if (buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out var isNew) is not { } entity)
             return null;
 
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         return isNew
             ? CreateReplacement(new MissionData(), MissionTypes.BuildBuildingX, building.BuildingData.Id, "", BUILDING_ICON)
             : CreateReplacement(new MissionData(), MissionTypes.UpgradeBuildingXToLevelY, building.BuildingData.Id,

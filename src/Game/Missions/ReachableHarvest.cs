@@ -4,7 +4,7 @@ namespace Game.Missions;
 
 /// <summary>Finds resources that the hero can reach and harvest.</summary>
 public sealed class ReachableHarvest(ICharactersController charactersController,
-    ICollectedResourceController collectedResourceController)
+    ICollectedResourceController collectedResources)
 {
     public Transform? FindNearest(string currencyId)
     {
@@ -12,7 +12,7 @@ public sealed class ReachableHarvest(ICharactersController charactersController,
             return null;
 
         var position = hero.Transform.Position;
-        if (collectedResourceController.GetNearestMiningResourceByType(position, currencyId, hero) is not { } source)
+        if (collectedResources.GetNearestMiningResourceByType(position, currencyId, hero) is not { } source)
             return null;
 
         var hasPath = CharactersHelper.HasPath(position, source.Transform.Position, CharactersHelper.GetPathMaskWalkable);

@@ -18,17 +18,17 @@ public interface IAuthenticationController
 }
 
 /// <inheritdoc/>
-public sealed class AuthenticationController(IStoreAuthenticationController storeAuthenticationController)
+public sealed class AuthenticationController(IStoreAuthenticationController storeAuthentication)
     : IAuthenticationController, IInitialize
 {
     private readonly Subject<bool> _onStoreAuthenticate = new();
 
     public Observable<bool> OnStoreAuthenticate => _onStoreAuthenticate;
 
-    public IPlayerProfile? StorePlayerProfile => storeAuthenticationController.PlayerProfile;
+    public IPlayerProfile? StorePlayerProfile => storeAuthentication.PlayerProfile;
 
     public void Initialize() =>
-        storeAuthenticationController.OnAuthenticate.Subscribe(_onStoreAuthenticate.OnNext);
+        storeAuthentication.OnAuthenticate.Subscribe(_onStoreAuthenticate.OnNext);
 
     public void StoreAuthenticate()
     {
@@ -36,7 +36,7 @@ public sealed class AuthenticationController(IStoreAuthenticationController stor
         if (StorePlayerProfile is not null)
             _onStoreAuthenticate.OnNext(true);
         else
-            storeAuthenticationController.Authenticate();
+            storeAuthentication.Authenticate();
     }
 
     public bool HasAuthentication()

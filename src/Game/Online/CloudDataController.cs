@@ -12,7 +12,7 @@ namespace Game.Online;
 
 /// <inheritdoc/>
 public sealed class CloudDataController(
-    ServiceSettings settings,
+    ServiceSettings serviceSettings,
     DeviceIdentity deviceIdentity,
     IApplicationState applicationState,
     JsonSerializerSettings serializerSettings,
@@ -78,11 +78,11 @@ public sealed class CloudDataController(
         }
     }
 
-    private bool IsOn => settings.CloudServer.Length > 0 && applicationState.HasInternet;
+    private bool IsOn => serviceSettings.CloudServer.Length > 0 && applicationState.HasInternet;
 
     public void Initialize()
     {
-        if (settings.CloudServer.Length == 0)
+        if (serviceSettings.CloudServer.Length == 0)
             return;
 
         applicationState.OnApplicationQuit.Subscribe(_ => Logout());
@@ -203,7 +203,7 @@ public sealed class CloudDataController(
             return;
 
         await _signalStoreAuthenticateComplete.Task;
-        Client ??= new Client(new Uri(settings.CloudServer), settings.CloudServerKey, new HttpRequestAdapter(Http.CreateClient()))
+        Client ??= new Client(new Uri(serviceSettings.CloudServer), serviceSettings.CloudServerKey, new HttpRequestAdapter(Http.CreateClient()))
         {
             Timeout = RequestTimeoutSeconds,
             GlobalRetryConfiguration = new RetryConfiguration(baseDelayMs: 200, maxRetries: 1),

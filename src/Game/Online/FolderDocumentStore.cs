@@ -7,7 +7,7 @@ namespace Game.Online;
 /// <summary>
 /// Stores documents on this computer if no database is configured. Players can then find and send them themselves.
 /// </summary>
-public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
+public sealed class FolderDocumentStore(DataFolder dataFolder) : IDocumentStore
 {
     private const string Extension = ".json";
 
@@ -22,7 +22,7 @@ public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
 
     public Task<HttpAnswer> List(string area) => CreateAnswer(() =>
     {
-        var path = folder.Combine(area);
+        var path = dataFolder.Combine(area);
         string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*" + Extension) : [];
         return JsonConvert.SerializeObject(files.ToDictionary(
             static file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)), static _ => true));
@@ -42,5 +42,5 @@ public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
 
     /// <summary>The id is escaped, so that it can't point outside the folder.</summary>
     private string PathOf(string area, string id) =>
-        folder.Combine(Path.Combine(area, Uri.EscapeDataString(id) + Extension));
+        dataFolder.Combine(Path.Combine(area, Uri.EscapeDataString(id) + Extension));
 }

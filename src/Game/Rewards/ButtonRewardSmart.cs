@@ -21,11 +21,11 @@ public sealed class ButtonRewardSmart : ButtonSmartBase
 
     protected override bool HasIcon => _adController?.IsRewardedFree(AdPlacement) != true;
 
-    protected override void ShowIcon(bool value)
+    protected override void ShowIcon(bool isVisible)
     {
         var isRest = RootIconRest is not null && _adController?.HasInterstitials != true;
-        base.ShowIcon(value && !isRest);
-        RootIconRest?.Active = value && isRest;
+        base.ShowIcon(isVisible && !isRest);
+        RootIconRest?.Active = isVisible && isRest;
     }
 
     protected override bool CheckAdditionalCondition()

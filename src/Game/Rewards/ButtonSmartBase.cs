@@ -52,7 +52,7 @@ public abstract class ButtonSmartBase : UiView
 
     protected override void OnDisabled() => ResetState();
 
-    protected virtual void ShowIcon(bool value) => RootIconAd?.Active = value;
+    protected virtual void ShowIcon(bool isVisible) => RootIconAd?.Active = isVisible;
 
     private void StartTimer()
     {

@@ -15,7 +15,7 @@ namespace Game.Rewards;
 /// appears after a cooldown.
 /// </summary>
 public sealed class RwCardAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     ISceneController sceneController,
     IUiChestRewardPresenter chestRewardPopup,
@@ -28,7 +28,7 @@ public sealed class RwCardAddedReactiveSystem(
     IGameDataController gameDataController,
     GameData gameData,
     AdsData adsData)
-    : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
+    : ABuildingRoleSystem(gameContext, GameMatcher.RwCard), IInitializeSystem
 {
     /// <summary>Maximum number of pieces that fall to the ground.</summary>
     private const int LootPieces = 15;
@@ -49,7 +49,7 @@ public sealed class RwCardAddedReactiveSystem(
             return;
 
         var cart = entity.RwCard.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         ChooseView(entity, cart);
 
         cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => OnUiZoneEntered(cart)).EndWith(building);
@@ -77,7 +77,7 @@ public sealed class RwCardAddedReactiveSystem(
     private void UpdateCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         cart.CooldownTween?.Kill();
         var remainingCooldown = Records.TryGetValue(building.Guid, out var record)
             ? adsData.RwCartCooldown - timerMainLevelController.SecondsSince(record.LastUsedTime)
@@ -94,7 +94,7 @@ public sealed class RwCardAddedReactiveSystem(
     private void ShowLoadedCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         cart.SetRewardByLevel(GetGoods(cart, building.Level));
         if (cart.RewardByLevel is not { } goods)
         {
@@ -213,7 +213,7 @@ public sealed class RwCardAddedReactiveSystem(
     private void BreakCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var goods = cart.RewardByLevel!;
         goodsInTransit.AddTransaction(goods);
         Records[building.Guid] = new RwCartVo { LastUsedTime = timerMainLevelController.TimePassedSeconds };
@@ -249,15 +249,15 @@ public sealed class RwCardAddedReactiveSystem(
     private static void HideCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
-        entity.BuildingView.BuildingView.LevelView.SetLevel(0);
+        entity.Building.LevelView.SetLevel(0);
         SetZones(cart, false);
         cart.UiRewardedResourcesBase?.HideWithOutAnimation();
     }
 
-    private static void SetZones(OcRwCard cart, bool value)
+    private static void SetZones(OcRwCard cart, bool areActive)
     {
-        cart.ActivateUiTriggerZone?.Object.Active = value;
-        cart.ActivateTriggerZone?.Object.Active = value;
+        cart.ActivateUiTriggerZone?.Object.Active = areActive;
+        cart.ActivateTriggerZone?.Object.Active = areActive;
     }
 
     private RewardOffer CreateOffer(OcRwCard cart) =>

@@ -29,10 +29,10 @@ public sealed class RwCardLevelView : LevelViewSelfLogic
 
     public const string AnimationNameObjectDestroy = "Object Rewarded Resources Destroy";
 
-    public void ShowDestroyed(bool value)
+    public void ShowDestroyed(bool isDestroyed)
     {
-        RootRewardedVisual?.Active = !value;
-        RootFxRewardedVisual?.Active = !value;
-        RootDestroyedVisual?.Active = value;
+        RootRewardedVisual?.Active = !isDestroyed;
+        RootFxRewardedVisual?.Active = !isDestroyed;
+        RootDestroyedVisual?.Active = isDestroyed;
     }
 }

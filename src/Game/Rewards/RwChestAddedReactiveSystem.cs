@@ -14,7 +14,7 @@ namespace Game.Rewards;
 
 /// <summary>Makes chests appear near the hero. They disappear after a while and appear again after a cooldown.</summary>
 public sealed class RwChestAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     ISceneController sceneController,
     IFeatureUnlockController featureUnlockController,
@@ -29,7 +29,7 @@ public sealed class RwChestAddedReactiveSystem(
     IReadOnlyList<IRwChestHandler> handlers,
     IBuffService buffService,
     IBuildingsProvider buildingsProvider)
-    : ReactiveSystem<GameEntity>(context), IInitializeSystem
+    : ReactiveSystem<GameEntity>(gameContext), IInitializeSystem
 {
     /// <summary>Minimum distance to the last position of the chest, in world units.</summary>
     private const float MinMoveDistance = 1;

@@ -13,5 +13,5 @@ public sealed class UiRewardedCastlebotInfoView : UiView
 
     private PartSwitch Switch => _switch ??= new PartSwitch(Object);
 
-    public void ShowAnimated(bool value) => Switch.Set(value);
+    public void ShowAnimated(bool isVisible) => Switch.Set(isVisible);
 }

@@ -14,9 +14,9 @@ public interface IGameDataDao : IAsyncDao<GameDataVo>
 }
 
 /// <summary>Loads and saves the game on this computer.</summary>
-public sealed class GameDataDao(IGameDataByteDataConverter byteConverter, GameDataMigration daoMigration,
+public sealed class GameDataDao(IGameDataByteDataConverter byteConverter, GameDataMigration gameDataMigration,
     IAppVersionService appVersionService)
-    : AVersionedAsyncDao<GameDataVo>(FileName, byteConverter, daoMigration, appVersionService), IGameDataDao
+    : AVersionedAsyncDao<GameDataVo>(FileName, byteConverter, gameDataMigration, appVersionService), IGameDataDao
 {
     public const string FileName = "gamedata.bin13";
 

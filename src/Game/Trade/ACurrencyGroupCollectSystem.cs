@@ -9,7 +9,7 @@ namespace Game.Trade;
 
 /// <summary>Fills the shelves of shops with goods that the hero and porters bring.</summary>
 public abstract class ACurrencyGroupCollectSystem(
-    GameContext context,
+    GameContext gameContext,
     Matcher<GameEntity> role,
     StockSaving stockSaving,
     HeroDelivery heroDelivery,
@@ -17,7 +17,7 @@ public abstract class ACurrencyGroupCollectSystem(
     ShopDisplay shopDisplay,
     ICurrencyController currencyController,
     IUpgradeBuildingXCapacityPlusY capacityUpgrades)
-    : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
+    : ABuildingRoleSystem(gameContext, role), ICurrencyGroupSystem
 {
     protected ICurrencyController CurrencyController { get; } = currencyController;
 
@@ -54,7 +54,7 @@ public abstract class ACurrencyGroupCollectSystem(
     protected override void Connect(GameEntity entity)
     {
         var shop = GetShop(entity);
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         SetLevel(entity);
         stockSaving.KeepShop(building, shop.Stock);
 
@@ -102,7 +102,7 @@ public abstract class ACurrencyGroupCollectSystem(
     private void SetLevel(GameEntity entity)
     {
         var shop = GetShop(entity);
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var rows = GetLevelData(entity);
         shop.CollectTriggerZone?.Object.Active = building.Level > 0;
         ShowZones(entity, building.Level > 0);
@@ -115,7 +115,7 @@ public abstract class ACurrencyGroupCollectSystem(
 
     private IReadOnlyList<CurrencyGroupLevelData> GetLevelData(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (building.Level == 0)
             return [];
 

@@ -6,8 +6,8 @@ using R3;
 namespace Game.Trade;
 
 /// <summary>Spawns the residents of houses. Each level of a house can add more, and none ever leave.</summary>
-public abstract class AProductionCustomersSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
-    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
+public abstract class AProductionCustomersSystem(GameContext gameContext, Matcher<GameEntity> role, SignalBus signalBus,
+    ICharactersController charactersController) : ABuildingRoleSystem(gameContext, role), IInitializeSystem
 {
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
@@ -27,7 +27,7 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
 
     protected override void Connect(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelChange.Subscribe(_ => SpawnResidents(entity)).EndWith(building);
     }
 
@@ -35,7 +35,7 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
     private void SpawnResidents(GameEntity entity)
     {
         var house = GetHouse(entity);
-        var residents = GetResidents(entity, entity.BuildingView.BuildingView.Level)?.CharacterSpawnData ?? [];
+        var residents = GetResidents(entity, entity.Building.Level)?.CharacterSpawnData ?? [];
         foreach (var resident in residents.Skip(house.ExpectedBots).ToArray())
         {
             var home = resident.SpawnPoint ?? house.Transform;

@@ -41,7 +41,7 @@ public class CcCounterTrader : CcCustomer
     public void SetCounterBuilding() => CounterBuilding = Orders.GetCounterBuilding(_availableCounters);
 
     public int GetCountAvailableCounters() => _availableCounters.Count(static counter =>
-        counter.Exists() && counter.Entity.BuildingView.BuildingView.Level > 0);
+        counter.Exists() && counter.Entity.Building.Level > 0);
 
     public void TakeBotPoint()
     {

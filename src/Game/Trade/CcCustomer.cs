@@ -26,7 +26,7 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
 
     /// <summary>The zone of the shop where the customer queues: a click on the customer means the shop.</summary>
     public TriggerZone? ClickedZone =>
-        CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView.FindUsefulZone();
+        CharacterStockData is null ? null : Shop?.Entity.Building.FindUsefulZone();
 
     /// <summary>Chooses the shop with the shortest queue.</summary>
     public void ChooseShop()
@@ -39,7 +39,7 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
     /// <summary>Takes a free place in the queue. If there is none, the customer chooses a shop again.</summary>
     public void TakePlace()
     {
-        if (Shop is { Entity.BuildingView.BuildingView.Level: > 0 } shop)
+        if (Shop is { Entity.Building.Level: > 0 } shop)
         {
             if (CharacterStockData is not null)
                 return;
@@ -76,7 +76,7 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
     private static bool HasFreePlace(ICharacterFormationProvider shop)
     {
         if (shop is not SceneComponent component || !component.Exists()
-            || shop is not { HasEntity: true, Entity.BuildingView.BuildingView.Level: > 0 })
+            || shop is not { HasEntity: true, Entity.Building.Level: > 0 })
         {
             return false;
         }

@@ -20,7 +20,7 @@ public class CcSeller : ObjectComponent, IBotRole
     public CharacterFormation? CharacterFormation { get; private set; }
 
     /// <summary>The zone of the seller's shop: a click on the seller means the shop.</summary>
-    public TriggerZone? ClickedZone => CharacterFormationProvider?.Entity.BuildingView.BuildingView.FindUsefulZone();
+    public TriggerZone? ClickedZone => CharacterFormationProvider?.Entity.Building.FindUsefulZone();
 
     public override void Init() => Entity.AddCharacterSeller(this);
 
@@ -31,7 +31,7 @@ public class CcSeller : ObjectComponent, IBotRole
     public void SetWithoutSeller()
     {
         foreach (var shop in _availableShops.Where(static shop =>
-                     shop is { HasEntity: true, Entity.BuildingView.BuildingView.Level: > 0 }))
+                     shop is { HasEntity: true, Entity.Building.Level: > 0 }))
         {
             if (shop.GetAvailableCharacterFormations().FirstOrDefault(static queue => queue.Seller is null) is not { } queue)
                 continue;

@@ -7,14 +7,14 @@ namespace Game.Trade;
 
 /// <inheritdoc cref="ICounterAddedReactiveSystem"/>
 public sealed class CounterAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     StockSaving stockSaving,
     HeroDelivery heroDelivery,
     CarrierDelivery carrierDelivery,
     ShopDisplay shopDisplay,
     ICurrencyController currencyController,
     IUpgradeBuildingXCapacityPlusY capacityUpgrades)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, stockSaving, heroDelivery, carrierDelivery,
+    : ACurrencyGroupCollectSystem(gameContext, GameMatcher.Counter, stockSaving, heroDelivery, carrierDelivery,
         shopDisplay, currencyController, capacityUpgrades),
     ICounterAddedReactiveSystem
 {

@@ -6,13 +6,13 @@ using R3;
 namespace Game.Trade;
 
 /// <summary>Opens the market window when the hero enters the zone of a market with the required level.</summary>
-public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePresenter exchangeWindow,
-    GameData gameData) : ABuildingRoleSystem(context, GameMatcher.CurrenciesExchange)
+public sealed class CurrenciesExchangeSystem(GameContext gameContext, IUIExchangePresenter exchangeWindow,
+    GameData gameData) : ABuildingRoleSystem(gameContext, GameMatcher.CurrenciesExchange)
 {
     protected override void Connect(GameEntity entity)
     {
         var zone = entity.CurrenciesExchange.triggerZone;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         zone.RequireExit = true;
         zone.OnActivate.Subscribe(_ => exchangeWindow.Open(entity)).EndWith(building);
         building.OnLevelChange.Subscribe(_ => ShowZone()).EndWith(building);

@@ -29,7 +29,7 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
 
     private ShopQueues Queues => _queues ??= new ShopQueues(VisualLevelData);
 
-    private int Level => Entity.BuildingView.BuildingView.Level;
+    private int Level => Entity.Building.Level;
 
     public void Construct(GameData gameData) => _gameData = gameData;
 
@@ -42,7 +42,7 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
     private CashierLevelData? GetDataByBuildingLevel(int level) => level == 0
         ? null
         : _gameData.GetDataBase<MarketsData>()
-            .GetCashierLevelData(Entity.BuildingView.BuildingView.BuildingData.Id, level);
+            .GetCashierLevelData(Entity.Building.BuildingData.Id, level);
 
     public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);
 

@@ -36,7 +36,7 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 
     public bool EntityTriggerUiActive { get; set; }
 
-    protected string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
+    protected string BuildingId => Entity.Building.BuildingData.Id;
 
     public abstract IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level);
 

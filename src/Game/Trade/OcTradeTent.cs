@@ -52,7 +52,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
 
     private ShopQueues Queues => _queues ??= new ShopQueues(LevelData);
 
-    private int Level => Entity.BuildingView.BuildingView.Level;
+    private int Level => Entity.Building.Level;
 
     public void Construct(GameData gameData, ITradeTentAddedReactiveSystem tradeTentAddedReactiveSystem)
     {

@@ -4,9 +4,9 @@ using Game.Units;
 namespace Game.Trade;
 
 /// <summary>Spawns the customers of the market hall.</summary>
-public sealed class ProductionCounterTradeBotSystem(GameContext context, SignalBus signalBus,
+public sealed class ProductionCounterTradeBotSystem(GameContext gameContext, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
-    : AProductionCustomersSystem(context, GameMatcher.ProductionCounterTraderBot, signalBus, charactersController)
+    : AProductionCustomersSystem(gameContext, GameMatcher.ProductionCounterTraderBot, signalBus, charactersController)
 {
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionCounterTradeBot(out houses);

@@ -4,9 +4,9 @@ using Game.Units;
 namespace Game.Trade;
 
 /// <summary>Spawns the sellers of shops.</summary>
-public sealed class ProductionSellerBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+public sealed class ProductionSellerBotAddedReactiveSystem(GameContext gameContext, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
-    : AProductionCustomersSystem(context, GameMatcher.ProductionSellerBot, signalBus, charactersController)
+    : AProductionCustomersSystem(gameContext, GameMatcher.ProductionSellerBot, signalBus, charactersController)
 {
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionSellerBot(out houses);

@@ -4,9 +4,9 @@ using Game.Units;
 namespace Game.Trade;
 
 /// <summary>Spawns the customers of the market stalls.</summary>
-public sealed class ProductionTradeBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+public sealed class ProductionTradeBotAddedReactiveSystem(GameContext gameContext, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
-    : AProductionCustomersSystem(context, GameMatcher.ProductionTraderBot, signalBus, charactersController)
+    : AProductionCustomersSystem(gameContext, GameMatcher.ProductionTraderBot, signalBus, charactersController)
 {
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionTradeBot(out houses);

@@ -10,8 +10,8 @@ public interface IResourceExchangerAddedReactiveSystem : IWindowZoneSystem;
 /// Handles the zone of the market, and saves its level: if it is built again elsewhere, it starts at the level that it had
 /// before.
 /// </summary>
-public sealed class ResourceExchangerAddedReactiveSystem(GameContext context, IGameDataController gameDataController)
-    : AWindowZoneSystem(context, GameMatcher.ResourceExchanger), IResourceExchangerAddedReactiveSystem
+public sealed class ResourceExchangerAddedReactiveSystem(GameContext gameContext, IGameDataController gameDataController)
+    : AWindowZoneSystem(gameContext, GameMatcher.ResourceExchanger), IResourceExchangerAddedReactiveSystem
 {
     protected override TriggerZone? GetZone(GameEntity entity) => entity.ResourceExchanger.Data.ActivateTriggerZone;
 

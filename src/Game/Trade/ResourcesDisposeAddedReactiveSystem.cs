@@ -9,19 +9,19 @@ namespace Game.Trade;
 
 /// <summary>Connects the scales, where the hero sells goods, and shows their prices.</summary>
 public sealed class ResourcesDisposeAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     GameData gameData,
     GameLoop loop,
     ICurrencyController currencyController,
     CounterFlights counterFlights,
     HeroDelivery heroDelivery,
     IRewardProvider rewardProvider)
-    : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
+    : ABuildingRoleSystem(gameContext, GameMatcher.ResourcesDispose)
 {
     protected override void Connect(GameEntity entity)
     {
         var scales = entity.ResourcesDispose.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var sale = new ResourceSale(building, gameData, loop, currencyController, counterFlights, rewardProvider);
         building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
         if (scales.DropTriggerZone is { } dropZone)
@@ -41,7 +41,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
     private void CheckShow(GameEntity entity, ResourceSale sale)
     {
         var scales = entity.ResourcesDispose.Data;
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var hasMarketWindow = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
         scales.DropTriggerZone?.Object.Active = level > 0 && !hasMarketWindow;
         if (scales.ActivateUiTriggerZone is not { } uiZone)

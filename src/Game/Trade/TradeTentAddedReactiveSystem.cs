@@ -8,14 +8,14 @@ namespace Game.Trade;
 
 /// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
 public sealed class TradeTentAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     ICurrencyController currencyController,
     StockSaving stockSaving,
     HeroDelivery heroDelivery,
     CarrierDelivery carrierDelivery,
     ShopDisplay shopDisplay,
     IUpgradeBuildingXCapacityPlusY capacityUpgrades)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, stockSaving, heroDelivery, carrierDelivery,
+    : ACurrencyGroupCollectSystem(gameContext, GameMatcher.TradeTent, stockSaving, heroDelivery, carrierDelivery,
         shopDisplay, currencyController, capacityUpgrades),
     ITradeTentAddedReactiveSystem
 {
@@ -32,7 +32,7 @@ public sealed class TradeTentAddedReactiveSystem(
 
     protected override long GetPrice(GameEntity entity, string good)
     {
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var rows = entity.TradeTent.Data.GetResourceLevelDataAvailableByLevel(level);
         return rows?.FirstOrDefault(row => row.Currency.Id == good)?.CurrencyAmount?.Amount ?? 0;
     }
@@ -40,7 +40,7 @@ public sealed class TradeTentAddedReactiveSystem(
     protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)
     {
         var tent = entity.TradeTent.Data;
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var currentRows = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
         var nextRows = tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? [];
         return nextRows.Select(static row => row.Currency).Where(currency =>

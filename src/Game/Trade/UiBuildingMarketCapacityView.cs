@@ -16,9 +16,9 @@ public sealed class UiBuildingMarketCapacityView : UiView
     /// <summary>List entries by currency id.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
 
-    public void ShowAnimated(bool value)
+    public void ShowAnimated(bool isVisible)
     {
         _switch ??= new PartSwitch(Object);
-        _switch.Set(value);
+        _switch.Set(isVisible);
     }
 }

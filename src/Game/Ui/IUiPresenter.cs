@@ -19,7 +19,7 @@ public interface IUiPresenter
     bool IsShow();
 
     /// <summary>Disables or enables the buttons, without changing how they look.</summary>
-    void Lock(bool value);
+    void Lock(bool isLocked);
 
     UiView GetUiView { get; }
 }

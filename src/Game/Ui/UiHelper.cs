@@ -41,12 +41,12 @@ public sealed class UiHelper : SceneComponent
         _hideTimer = Loop.Timers.AfterUnscaled(LifeTime, Deactivate).EndWith(this);
     }
 
-    private void Show(bool value)
+    private void Show(bool areVisible)
     {
         foreach (var sceneObject in Objects)
         {
             if (sceneObject.Exists())
-                sceneObject.Active = value;
+                sceneObject.Active = areVisible;
         }
     }
 }

@@ -93,10 +93,10 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
         complete?.Invoke();
     }
 
-    public void Lock(bool value)
+    public void Lock(bool isLocked)
     {
         foreach (var button in _view.Object.GetAllInChildren<Button>())
-            button.Enabled = !value;
+            button.Enabled = !isLocked;
     }
 
     protected void LocalizableInit()

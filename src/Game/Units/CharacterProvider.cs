@@ -2,11 +2,11 @@ using Game.Entities;
 
 namespace Game.Units;
 
-public sealed class CharacterProvider(GameContext context) : ICharacterProvider
+public sealed class CharacterProvider(GameContext gameContext) : ICharacterProvider
 {
-    private readonly Group<GameEntity> _groupCharacterView = context.GetGroup(
+    private readonly Group<GameEntity> _groupCharacterView = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.CharacterView).NoneOf(GameMatcher.Destroyed));
-    private readonly Group<GameEntity> _groupResourceHarvest = context.GetGroup(
+    private readonly Group<GameEntity> _groupResourceHarvest = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.CharacterView, GameMatcher.CharacterResourceHarvest)
             .NoneOf(GameMatcher.Destroyed));
 

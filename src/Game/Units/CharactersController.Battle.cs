@@ -191,11 +191,11 @@ public sealed partial class CharactersController
         signalBus.Report("squad_defeated", ("squad_name", squad.Object.Name));
     }
 
-    public void ShowBotsWaving(bool value, CharacterView bot)
+    public void ShowBotsWaving(bool isWaving, CharacterView bot)
     {
         bot.ZindleAnimatorTween?.Dispose();
         bot.ZindleAnimatorTween = null;
-        if (!value)
+        if (!isWaving)
         {
             EnableCharacterLogic(bot, addToLists: false);
             bot.Animator?.SetBool(AnimationHelper.Waving, false);
@@ -215,15 +215,15 @@ public sealed partial class CharactersController
         return repairs.Exists(repair => repair.BuildingSquadRepair.Data.Squad == squad);
     }
 
-    private static void SetAgent(CharacterView character, bool value)
+    private static void SetAgent(CharacterView character, bool isEnabled)
     {
         if (character.Agent is { } agent)
         {
             agent.IsParked = false;
-            agent.Enabled = value;
+            agent.Enabled = isEnabled;
         }
 
-        character.Get<CapsuleCollider>()?.Enabled = value;
+        character.Get<CapsuleCollider>()?.Enabled = isEnabled;
     }
 
     private static void Join(MarchingFormation formation, CharacterView unit)

@@ -18,7 +18,7 @@ public sealed partial class CharactersController(
     IBuffService buffService,
     ICurrencyController currencyController,
     CurrencyFlights currencyFlights,
-    ICollectedResourceController collectedResourceController,
+    ICollectedResourceController collectedResources,
     ITargetBuildingProvider targetBuildingProvider,
     IBuildingsProvider buildingsProvider,
     GameLoop loop)
@@ -98,11 +98,11 @@ public sealed partial class CharactersController(
         : PlayerMain.Load.Where(good => good.Id == currencyId).Sum(static good => good.Amount);
 
     public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
-        collectedResourceController.GetNearestMiningResource(position, suits);
+        collectedResources.GetNearestMiningResource(position, suits);
 
     public CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range,
         float angleRange) => CharactersHelper.GetNearestTarget(position,
-        collectedResourceController.GetNearestMiningResourcesByAngleRange(position, forward, range, angleRange));
+        collectedResources.GetNearestMiningResourcesByAngleRange(position, forward, range, angleRange));
 
     public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
         targetBuildingProvider.GetEnemyTarget(isEnemy);
@@ -120,10 +120,10 @@ public sealed partial class CharactersController(
     public bool CheckPlayerMainDistancePosition(Vector3 position) => !PlayerMain.Exists()
         || Vector3.Distance(position, PlayerMain.Transform.Position) <= MAX_PLAYER_MAIN_ACTIVITY_DISTANCE;
 
-    public void ShowPlayerMain(bool value)
+    public void ShowPlayerMain(bool isVisible)
     {
         if (PlayerMain.Exists())
-            PlayerMain.Object.Active = value;
+            PlayerMain.Object.Active = isVisible;
     }
 
     public void RemoveCharacterFromLogic(CharacterView character) =>

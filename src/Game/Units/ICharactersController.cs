@@ -142,7 +142,7 @@ public interface ICharactersController
     /// <param name="isActing">False to pause it.</param>
     void PauseAi(CharacterView character, bool isActing);
 
-    void ShowPlayerMain(bool value);
+    void ShowPlayerMain(bool isVisible);
 
-    void ShowBotsWaving(bool value, CharacterView bot);
+    void ShowBotsWaving(bool isWaving, CharacterView bot);
 }

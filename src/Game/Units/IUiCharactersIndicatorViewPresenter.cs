@@ -14,7 +14,7 @@ public interface IUiCharactersIndicatorViewPresenter
     void RemoveBuildingIndicator(GameEntity entity);
 
     /// <summary>Shows or hides the rings that tell when a resource has grown again.</summary>
-    void ShowCollectRepairIndicators(bool value);
+    void ShowCollectRepairIndicators(bool areVisible);
 
     void Hide();
 

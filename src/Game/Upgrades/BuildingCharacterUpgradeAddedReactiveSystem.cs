@@ -7,19 +7,19 @@ namespace Game.Upgrades;
 public interface IBuildingCharacterUpgradeAddedReactiveSystem : IWindowZoneSystem
 {
     /// <summary>Sets whether a hero who enters the zone has to wait there.</summary>
-    void BlockActivateTriggerZone(bool value);
+    void BlockActivateTriggerZone(bool isBlocked);
 }
 
 /// <summary>
 /// Handles the zone in which the hero is upgraded, and saves the level of its building: if it is built again elsewhere, it
 /// starts at the level that it had before.
 /// </summary>
-public sealed class BuildingCharacterUpgradeAddedReactiveSystem(GameContext context, IGameDataController gameDataController)
-    : AWindowZoneSystem(context, GameMatcher.BuildingCharacterUpgrade), IBuildingCharacterUpgradeAddedReactiveSystem
+public sealed class BuildingCharacterUpgradeAddedReactiveSystem(GameContext gameContext, IGameDataController gameDataController)
+    : AWindowZoneSystem(gameContext, GameMatcher.BuildingCharacterUpgrade), IBuildingCharacterUpgradeAddedReactiveSystem
 {
     private bool _isBlocked;
 
-    public void BlockActivateTriggerZone(bool value) => _isBlocked = value;
+    public void BlockActivateTriggerZone(bool isBlocked) => _isBlocked = isBlocked;
 
     protected override TriggerZone? GetZone(GameEntity entity) => entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone;
 

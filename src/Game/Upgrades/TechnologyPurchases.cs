@@ -6,7 +6,7 @@ namespace Game.Upgrades;
 public sealed class TechnologyPurchases(
     IUpgradeTechnologiesSequenceController research,
     ITechnologiesDataProvider technologiesDataProvider,
-    ITechnologiesUpgradeProvider technologiesUpgradeProvider,
+    ITechnologiesUpgradeProvider technologyUpgrades,
     ICurrencyController currencyController)
 {
     /// <summary>
@@ -22,7 +22,7 @@ public sealed class TechnologyPurchases(
     public TechnoSequencesData NextOf(string id) =>
         technologiesDataProvider.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level);
 
-    public ITechnologiesUpgrade? EffectOf(string id) => technologiesUpgradeProvider.GetTechnologiesUpgrade(NextOf(id).Type);
+    public ITechnologiesUpgrade? EffectOf(string id) => technologyUpgrades.GetTechnologiesUpgrade(NextOf(id).Type);
 
     /// <summary>
     /// Remaining and total time in seconds. Null if nothing is being learned. When it can be claimed, the remaining time is
@@ -74,7 +74,7 @@ public sealed class TechnologyPurchases(
     {
         var lastLevel = research.GetOrCreateUpgradeSequenceDto(id).level - 1;
         var row = technologiesDataProvider.GetTechnoSequencesDataById(id, lastLevel);
-        technologiesUpgradeProvider.GetTechnologiesUpgrade(row.Type)?.ApplyUpgrade(row, disableEffects);
+        technologyUpgrades.GetTechnologiesUpgrade(row.Type)?.ApplyUpgrade(row, disableEffects);
     }
 
     /// <summary>A technology that is waiting to be claimed, or null.</summary>

@@ -45,7 +45,7 @@ public sealed class UpgradeSequenceController(
         using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
         foreach (var building in barracks)
         {
-            if (record.UnitsUpgrades.TryGetValue(building.BuildingView.BuildingView.Guid, out var level))
+            if (record.UnitsUpgrades.TryGetValue(building.Building.Guid, out var level))
                 building.ProductionCharacter.Data.SetUpgradeUnitsLevel(level);
         }
     }
@@ -90,7 +90,7 @@ public sealed class UpgradeSequenceController(
     public void UpgradeUnits(OcProductionCharacter ocProductionCharacter)
     {
         ocProductionCharacter.UpgradeUnits();
-        Record.UnitsUpgrades[ocProductionCharacter.Entity.BuildingView.BuildingView.Guid] =
+        Record.UnitsUpgrades[ocProductionCharacter.Entity.Building.Guid] =
             ocProductionCharacter.UpgradeUnitsLevel;
     }
 

@@ -10,16 +10,16 @@ namespace Game.Workshops;
 
 /// <inheritdoc/>
 public sealed class CollectionZoneAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     GameData gameData,
     PoolController poolController,
-    ICollectionZoneExecuteSystem collectionZoneExecuteSystem,
+    ICollectionZoneExecuteSystem pileCollection,
     StockSaving stockSaving,
-    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem)
-    : ABuildingRoleSystem(context, GameMatcher.BuildingCollectionZone),
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones)
+    : ABuildingRoleSystem(gameContext, GameMatcher.BuildingCollectionZone),
     ICollectionZoneAddedReactiveSystem, IInitializeSystem
 {
-    public void Initialize() => upgradeTriggerZoneAddedReactiveSystem.OnStartTimer
+    public void Initialize() => upgradeZones.OnStartTimer
         .Where(static start => start.Entity.HasBuildingCollectionZone).Subscribe(start => CheckShow(start.Entity));
 
     public void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
@@ -31,7 +31,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
         }
 
         var zone = entity.BuildingCollectionZone.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
 
         // Done before the pile is cleared, since the data may come from it.
         CurrencyAmount[] amounts = [.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()];
@@ -57,7 +57,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
 
     public void RemoveCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
     {
-        if (!entity.HasBuildingCollectionZone || entity.BuildingView.BuildingView.Level == 0
+        if (!entity.HasBuildingCollectionZone || entity.Building.Level == 0
             || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
         {
             return;
@@ -69,10 +69,10 @@ public sealed class CollectionZoneAddedReactiveSystem(
     }
 
     public void TriggerActivate(GameEntity entity, Collider? collider) =>
-        collectionZoneExecuteSystem.SetActivateTriggerZone(entity);
+        pileCollection.SetActivateTriggerZone(entity);
 
     public void TriggerDeactivate(GameEntity entity, Collider? collider) =>
-        collectionZoneExecuteSystem.SetDeactivateTriggerZone(entity);
+        pileCollection.SetDeactivateTriggerZone(entity);
 
     public void ClearStockFormation(StockFormation stockFormation)
     {
@@ -84,7 +84,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
     protected override void Connect(GameEntity entity)
     {
         var zone = entity.BuildingCollectionZone.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (zone.CollectTriggerZone is { } trigger)
         {
             trigger.HasUseFor = () => zone.StockZone is { IsEmpty: false } && !building.HasUpgradeProcess;
@@ -101,7 +101,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
 
     private void ConnectPile(GameEntity entity, StockFormation pile)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         stockSaving.KeepPile(building, pile);
         pile.Changed.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
         building.OnLevelChange.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
@@ -116,7 +116,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
             return;
 
         var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
-        var capacity = zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
+        var capacity = zone.MaxResourceAmount(entity.Building.Level);
         sign.SetProgress(capacity > 0 ? (float)amount / capacity : 0);
 
         var text = amount.ToFormatNumber();
@@ -132,7 +132,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
     private static void CheckShow(GameEntity entity)
     {
         var zone = entity.BuildingCollectionZone.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var isBuilt = building.Level > 0;
         zone.CollectTriggerZone?.Object.Active = isBuilt;
         zone.StockZone?.Show(isBuilt && !building.HasUpgradeProcess);

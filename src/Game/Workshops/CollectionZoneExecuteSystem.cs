@@ -18,7 +18,7 @@ public interface ICollectionZoneExecuteSystem
 
 /// <summary>Moves piles to the hero while he stands at them, and shows which ones are full.</summary>
 public sealed class CollectionZoneExecuteSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     ICurrencyController currencyController,
     CurrencyFlights currencyFlights,
@@ -26,7 +26,7 @@ public sealed class CollectionZoneExecuteSystem(
     IAdController adController)
     : ICollectionZoneExecuteSystem, IUpdateSystem
 {
-    private readonly Group<GameEntity> _zones = context.GetGroup(
+    private readonly Group<GameEntity> _zones = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
     private readonly Dictionary<GameEntity, int> _flyingItemCounts = [];
     private readonly Subject<GameEntity> _onCollectFromStockComplete = new();
@@ -60,7 +60,7 @@ public sealed class CollectionZoneExecuteSystem(
         foreach (var entity in entities)
         {
             var zone = entity.BuildingCollectionZone.Data;
-            if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
+            if (entity.Building.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
                 continue;
 
             if (CanStartCollection(entity, zone) && charactersController.PlayerMain is { } hero && hero.Exists()
@@ -78,7 +78,7 @@ public sealed class CollectionZoneExecuteSystem(
     /// starts when that is finished.
     /// </summary>
     private static bool CanStartCollection(GameEntity entity, OcCollectionZone zone) =>
-        zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
+        zone.LastActiveEntity is not null && !entity.Building.HasUpgradeProcess
         && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null };
 
     private void CollectToPlayer(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
@@ -144,7 +144,7 @@ public sealed class CollectionZoneExecuteSystem(
 
     private void CheckShowFullWarning(GameEntity entity, OcCollectionZone zone, StockFormation pile)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var isFull = !building.HasUpgradeProcess
             && pile.GetSumCurrencyAmountsFromLootAnimations() >= zone.MaxResourceAmount(building.Level);
         if (!building.HasUpgradeProcess && zone.IsFull != isFull)

@@ -134,7 +134,7 @@ internal sealed class LootCarrier(CharacterView unit)
     /// <param name="uiStorageErrorView">Shown while the stock is full.</param>
     public void DropLootInStockZone(OcCollectionZone collectionZone, UiStorageErrorView? uiStorageErrorView)
     {
-        var building = collectionZone.Entity.BuildingView.BuildingView;
+        var building = collectionZone.Entity.Building;
         if (building.Level == 0 || building.HasUpgradeProcess || Stack.Items.Count == 0)
             return;
 
@@ -160,7 +160,7 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
 
         unit.HideMaxStackIndicator();
-        var maxVisibleItems = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
+        var maxVisibleItems = collectionZone.MaxVisualAmount(collectionZone.Entity.Building.Level);
         LootAnimation[] items = [.. Stack.Items.Skip(Stack.Items.Count - dropCount)];
         _currencyFlights.GetSetCurrencyLootListByZone(triggerZone, items, unit.IsMainPlayer, StartItem, HandleLanding);
 

@@ -57,7 +57,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     TriggerZone? IClickable.Zone => CollectTriggerZone;
 
-    private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
+    private string BuildingId => Entity.Building.BuildingData.Id;
 
     public void Construct(GameData gameData, IRewardProvider rewardProvider,
         IUpgradeBuildingXCapacityPlusY capacityUpgrades, ILocalizationSetter localizationSetter)
@@ -112,7 +112,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     /// <summary>Whether the building harvests or produces these goods.</summary>
     public bool IsFor(string currencyId) =>
-        GetCollectionZoneDataByBuildingLevel(Entity.BuildingView.BuildingView.Level)?.OutCurrency == currencyId;
+        GetCollectionZoneDataByBuildingLevel(Entity.Building.Level)?.OutCurrency == currencyId;
 
     public ConvertersDataVo? GetCollectionZoneDataByBuildingLevel(int level) =>
         _gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level);
@@ -126,7 +126,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     private void CheckData()
     {
-        var maxLevel = Entity.BuildingView.BuildingView.BuildingData.MaxLevel;
+        var maxLevel = Entity.Building.BuildingData.MaxLevel;
         for (var level = 1; level < maxLevel; level++)
         {
             if (GetCollectionZoneDataByBuildingLevel(level) is null)

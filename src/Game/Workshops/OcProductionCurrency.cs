@@ -42,7 +42,7 @@ public class OcProductionCurrency : ObjectComponent
         }
     }
 
-    private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
+    private string BuildingId => Entity.Building.BuildingData.Id;
 
     private ConvertersData Table => _gameData.GetDataBase<ConvertersData>();
 
@@ -105,7 +105,7 @@ public class OcProductionCurrency : ObjectComponent
 
     public bool HasCurrencyInDataByCurrentLevel(string currencyId)
     {
-        var level = Entity.BuildingView.BuildingView.Level;
+        var level = Entity.Building.Level;
         return level > 0 && GetDataByBuildingLevel(level)?.ProduceValue.Id == currencyId;
     }
 }

@@ -30,7 +30,7 @@ public class OcResourceConverter : ObjectComponent
 
     public UiCurrencyConverterView? UiCurrencyConverterView { get; set; }
 
-    private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
+    private string BuildingId => Entity.Building.BuildingData.Id;
 
     public void Construct(GameData gameData, ILocalizationSetter localizationSetter, Container container)
     {

@@ -10,28 +10,28 @@ namespace Game.Workshops;
 
 /// <inheritdoc/>
 public sealed class ProductionCurrencyAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
-    IProductionCurrencyExecuteSystem productionCurrencyExecuteSystem,
-    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem,
+    IProductionCurrencyExecuteSystem production,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
     ICurrencyController currencyController,
     IAdController adController,
     StockSaving stockSaving,
     HeroDelivery heroDelivery,
     CarrierDelivery carrierDelivery,
     ProductionSigns productionSigns)
-    : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
+    : ABuildingRoleSystem(gameContext, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
     IProductionCurrencyAddedReactiveSystem, IInitializeSystem
 {
     public void Initialize()
     {
-        productionCurrencyExecuteSystem.OnProduceComplete.Subscribe(entity =>
+        production.OnProduceComplete.Subscribe(entity =>
         {
             if (entity.HasResourceConverter)
                 WorkshopInput.Consume(entity);
         });
-        productionCurrencyExecuteSystem.OnProduceUpdate.Subscribe(productionSigns.ShowProgress);
-        upgradeTriggerZoneAddedReactiveSystem.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
+        production.OnProduceUpdate.Subscribe(productionSigns.ShowProgress);
+        upgradeZones.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
             .Subscribe(start => Show(start.Entity));
     }
 
@@ -47,13 +47,13 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
 
     public void DropFromStack(OcResourceConverter resourceConverter, CharacterView character)
     {
-        if (!productionCurrencyExecuteSystem.IsFull(resourceConverter.Entity))
+        if (!production.IsFull(resourceConverter.Entity))
             carrierDelivery.Unload(character, resourceConverter.Stock, GetDropPoint(resourceConverter));
     }
 
     protected override void Connect(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
         entity.ProductionCurrency.Data.CollectionZone.StockZone?.StockFormation?.Changed
             .Subscribe(_ => productionSigns.Refresh(entity)).EndWith(building);
@@ -66,7 +66,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
     private void ConnectWorkshop(GameEntity entity)
     {
         var workshop = entity.ResourceConverter.Data;
-        stockSaving.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
+        stockSaving.KeepWorkshop(entity.Building, workshop.Stock);
         workshop.Stock.Changed.Subscribe(_ =>
         {
             productionSigns.Refresh(entity);
@@ -76,7 +76,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
         if (workshop.DropTriggerZone is { } zone)
         {
             var receiver = new StockDelivery(workshop.Stock, GetDropPoint(workshop), carrierDelivery,
-                isOpen: () => !productionCurrencyExecuteSystem.IsFull(entity));
+                isOpen: () => !production.IsFull(entity));
             heroDelivery.Connect(zone, receiver);
         }
 
@@ -86,10 +86,10 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
 
     private void OfferSpeed(GameEntity entity, UiCurrencyConverterView view)
     {
-        view.ShowSpeedUpButton(value: false, hasTickets: false);
+        view.ShowSpeedUpButton(isVisible: false, hasTickets: false);
         var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
         var rewardButtons = new RewardButtons(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
-            RewardOffer.IfEarned(() => productionCurrencyExecuteSystem.AddSpeedMultiplier(entity)))
+            RewardOffer.IfEarned(() => production.AddSpeedMultiplier(entity)))
         {
             IsReusable = true,
         };
@@ -98,7 +98,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
 
     private void Show(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         entity.ProductionCurrency.Data.ActivateUiTriggerZone?.Object.Active = building.Level > 0;
         if (entity.HasResourceConverter)
         {
@@ -127,7 +127,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
 
     private static void ShowRecipe(GameEntity entity, UiCurrencyConverterView view)
     {
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var materialItems = view.ConverterOnView.CollectionCurrencyView;
         materialItems.Clear();
         foreach (var material in entity.ResourceConverter.Data.GetDataByBuildingLevel(level)?.RequiredCurrency ?? [])

@@ -6,14 +6,14 @@ namespace Game.Workshops;
 
 /// <inheritdoc/>
 public sealed class ProductionCurrencyExecuteSystem(
-    GameContext context,
+    GameContext gameContext,
     GameLoop loop,
     CurrencyFlights currencyFlights,
     ILootAnimationFactory lootAnimationFactory,
     WorkshopSpeed workshopSpeed)
     : IProductionCurrencyExecuteSystem, IUpdateSystem
 {
-    private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
+    private readonly Group<GameEntity> _producers = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
     private readonly Subject<GameEntity> _onProduceStart = new();
     private readonly Subject<GameEntity> _onProduceComplete = new();
@@ -43,7 +43,7 @@ public sealed class ProductionCurrencyExecuteSystem(
 
     public bool CanProduce(GameEntity entity, bool checkResourceConverter)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (building.Level <= 0 || building.HasUpgradeProcess)
             return false;
 
@@ -63,11 +63,11 @@ public sealed class ProductionCurrencyExecuteSystem(
 
         // Compares amounts and not the number of pieces, since a piece can represent any amount.
         var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
-        return amount >= production.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
+        return amount >= production.MaxResourceAmount(entity.Building.Level);
     }
 
     public float GetProduceInterval(GameEntity entity) =>
-        entity.ProductionCurrency.Data.ProduceInterval(entity.BuildingView.BuildingView.Level);
+        entity.ProductionCurrency.Data.ProduceInterval(entity.Building.Level);
 
     public void Produce(GameEntity entity, int count)
     {
@@ -87,12 +87,12 @@ public sealed class ProductionCurrencyExecuteSystem(
 
     public long GetAvailableProduceCount(GameEntity entity) => WorkshopInput.CountProducts(entity);
 
-    public void AddSpeedMultiplier(GameEntity entity) => workshopSpeed.Begin(entity.BuildingView.BuildingView.Guid);
+    public void AddSpeedMultiplier(GameEntity entity) => workshopSpeed.Begin(entity.Building.Guid);
 
-    public bool HasSpeedMultiplier(GameEntity entity) => workshopSpeed.HasStart(entity.BuildingView.BuildingView.Guid);
+    public bool HasSpeedMultiplier(GameEntity entity) => workshopSpeed.HasStart(entity.Building.Guid);
 
     public bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier) =>
-        workshopSpeed.Check(entity.BuildingView.BuildingView.Guid, out leftTime, out speedMultiplier);
+        workshopSpeed.Check(entity.Building.Guid, out leftTime, out speedMultiplier);
 
     private void Work(GameEntity entity, float seconds)
     {
@@ -115,7 +115,7 @@ public sealed class ProductionCurrencyExecuteSystem(
     private bool ProduceOne(GameEntity entity)
     {
         var production = entity.ProductionCurrency.Data;
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var zone = production.CollectionZone;
         if (production.ProduceValue(level) is not { Currency: { } currency } value || !zone.StockZone.Exists()
             || zone.StockZone.StockFormation is not { } pile)

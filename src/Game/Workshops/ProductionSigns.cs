@@ -7,7 +7,7 @@ namespace Game.Workshops;
 
 /// <summary>Updates the signs of buildings that produce goods: the product, the progress and whether the pile is full.</summary>
 public sealed class ProductionSigns(
-    IProductionCurrencyExecuteSystem productionCurrencyExecuteSystem,
+    IProductionCurrencyExecuteSystem production,
     ICurrencyController currencyController,
     ShelfLayout shelfLayout)
 {
@@ -15,7 +15,7 @@ public sealed class ProductionSigns(
     public void Refresh(GameEntity entity)
     {
         var producer = entity.ProductionCurrency.Data;
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         if (level == 0 || producer.GetDataByBuildingLevel(level)?.ProduceValue.Currency is not { } product)
             return;
 
@@ -27,13 +27,13 @@ public sealed class ProductionSigns(
 
         if (entity is { HasResourceConverter: true, ResourceConverter.Data: { UiCurrencyConverterView: { } view } workshop })
         {
-            view.RootIsFull.Active = productionCurrencyExecuteSystem.IsFull(entity);
+            view.RootIsFull.Active = production.IsFull(entity);
             view.TextStateOnOutCount.Value = workshop.Stock.Sum.ToFormatNumber();
         }
         else if (producer.UIBuildingCapacityView is { } capacityView)
         {
             capacityView.IconCurrency.Picture = product.Icon;
-            capacityView.IsFullRoot.Active = productionCurrencyExecuteSystem.IsFull(entity);
+            capacityView.IsFullRoot.Active = production.IsFull(entity);
         }
 
         ShowProgress(entity);
@@ -43,7 +43,7 @@ public sealed class ProductionSigns(
     public void ShowMaterial(GameEntity entity)
     {
         var workshop = entity.ResourceConverter.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (workshop.StockZoneDrop is not { StockFormation: { } pile } zone)
             return;
 
@@ -61,9 +61,9 @@ public sealed class ProductionSigns(
     /// <summary>Called in every frame while the building is producing.</summary>
     public void ShowProgress(GameEntity entity)
     {
-        var interval = productionCurrencyExecuteSystem.GetProduceInterval(entity);
+        var interval = production.GetProduceInterval(entity);
         var progress = interval > 0 ? Math.Min(entity.ProductionCurrency.AccumulatedTime / interval, 1) : 0;
-        var isWorking = productionCurrencyExecuteSystem.CanProduce(entity, checkResourceConverter: true);
+        var isWorking = production.CanProduce(entity, checkResourceConverter: true);
         if (entity.HasResourceConverter)
         {
             ShowWorkshop(entity, isWorking, isWorking ? progress : 0);
@@ -80,12 +80,12 @@ public sealed class ProductionSigns(
         if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
             return;
 
-        var isFull = productionCurrencyExecuteSystem.IsFull(entity);
-        var isSpedUp = productionCurrencyExecuteSystem.CheckSpeedMultiplier(entity, out _, out _);
+        var isFull = production.IsFull(entity);
+        var isSpedUp = production.CheckSpeedMultiplier(entity, out _, out _);
         view.ShowWork(isWorking);
         view.ConverterOnView.SetProgress(isFull ? 1 : progress, isSpedUp);
 
-        var canSpeedUp = !isSpedUp && !isFull && productionCurrencyExecuteSystem.GetAvailableProduceCount(entity) > 0;
+        var canSpeedUp = !isSpedUp && !isFull && production.GetAvailableProduceCount(entity) > 0;
         view.ShowSpeedUpButton(canSpeedUp, currencyController.HasTickets());
     }
 }

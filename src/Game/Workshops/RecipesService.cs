@@ -15,7 +15,7 @@ public sealed class RecipesService(
     IGameDataController gameDataController,
     ITimeProvider timeProvider,
     IUpgradeTechnologiesSequenceController research,
-    ITechnologiesUpgradeProvider technologiesUpgradeProvider) : IRecipesService
+    ITechnologiesUpgradeProvider technologyUpgrades) : IRecipesService
 {
     private readonly Subject<GameEntity> _onClaim = new();
     private readonly List<string> _products = [];
@@ -31,7 +31,7 @@ public sealed class RecipesService(
         Table.BuildingsRecipeData.GetValueOrDefault(buildingId);
 
     public RecipeBuildingRecipeData? GetRecipeBuildingRecipeDataById(GameEntity entity, string recipeId) =>
-        GetRecipeBuildingDataById(entity.BuildingView.BuildingView.BuildingData.Id)?.RecipesByLevel.Values
+        GetRecipeBuildingDataById(entity.Building.BuildingData.Id)?.RecipesByLevel.Values
             .SelectMany(static recipes => recipes).FirstOrDefault(recipe => recipe.RecipeBld == recipeId);
 
     public RecipeResourceData? GetRecipeResourceDataById(string recipeId) => Table.Recipes.GetValueOrDefault(recipeId);
@@ -63,7 +63,7 @@ public sealed class RecipesService(
     {
         recipes = _recipes;
         _recipes.Clear();
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (GetRecipeBuildingDataById(building.BuildingData.Id) is not { } buildingRecipes)
             return false;
 
@@ -83,7 +83,7 @@ public sealed class RecipesService(
 
     public RecipeDataVo? GetActiveCraft(GameEntity entity)
     {
-        var guid = entity.BuildingView.BuildingView.Guid;
+        var guid = entity.Building.Guid;
         if (!Crafts.TryGetValue(guid, out var craft))
             return null;
 
@@ -97,13 +97,13 @@ public sealed class RecipesService(
 
     public void StartCraft(GameEntity entity, RecipeDataVo craft)
     {
-        Crafts.TryAdd(entity.BuildingView.BuildingView.Guid, craft);
+        Crafts.TryAdd(entity.Building.Guid, craft);
         signalBus.Fire<SignalSaveGame>();
     }
 
     public void Claim(GameEntity entity)
     {
-        if (!Crafts.Remove(entity.BuildingView.BuildingView.Guid))
+        if (!Crafts.Remove(entity.Building.Guid))
             return;
 
         signalBus.Fire<SignalSaveGame>();
@@ -146,7 +146,7 @@ public sealed class RecipesService(
     {
         var record = research.GetOrCreateUpgradeSequenceDto(technology);
         var row = research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(technology, record.level);
-        var effect = technologiesUpgradeProvider.GetTechnologiesUpgrade(row.Type);
+        var effect = technologyUpgrades.GetTechnologiesUpgrade(row.Type);
         if (effect?.CheckAdditionComplete(technology, out var isComplete) == true && isComplete)
             return true;
 

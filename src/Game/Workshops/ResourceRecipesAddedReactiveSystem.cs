@@ -5,13 +5,13 @@ using R3;
 namespace Game.Workshops;
 
 /// <summary>Offers the recipes of a kitchen while the hero stands at it.</summary>
-public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiCraftViewPresenter craftWindow,
-    ILocalizationSetter localizationSetter) : ABuildingRoleSystem(context, GameMatcher.ResourceRecipes)
+public sealed class ResourceRecipesAddedReactiveSystem(GameContext gameContext, IUiCraftViewPresenter craftWindow,
+    ILocalizationSetter localizationSetter) : ABuildingRoleSystem(gameContext, GameMatcher.ResourceRecipes)
 {
     protected override void Connect(GameEntity entity)
     {
         var kitchen = entity.ResourceRecipes.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (kitchen.ActivateUiTriggerZone is { } uiZone)
         {
             uiZone.OnActivate.Subscribe(_ => ShowButton(entity, true)).EndWith(building);
@@ -29,10 +29,10 @@ public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiC
         building.OnLevelChange.Subscribe(level => Show(kitchen, level)).EndWith(building);
     }
 
-    private static void ShowButton(GameEntity entity, bool value)
+    private static void ShowButton(GameEntity entity, bool isVisible)
     {
-        if (!entity.BuildingView.BuildingView.HasUpgradeProcess)
-            entity.ResourceRecipes.Data.UiCraftProgressView?.ShowButtonCraftWithAnimation(value);
+        if (!entity.Building.HasUpgradeProcess)
+            entity.ResourceRecipes.Data.UiCraftProgressView?.ShowButtonCraftWithAnimation(isVisible);
     }
 
     private static void Show(OcResourceRecipes kitchen, int level)

@@ -3,17 +3,17 @@ using Game.Ui;
 namespace Game.Workshops;
 
 /// <summary>Shows the progress of kitchens, and when a dish is finished.</summary>
-public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesService recipesService) : IUpdateSystem
+public sealed class ResourceRecipesExecuteSystem(GameContext gameContext, IRecipesService recipesService) : IUpdateSystem
 {
     private readonly Group<GameEntity> _kitchens =
-        context.GetGroup(GameMatcher.AllOf(GameMatcher.ResourceRecipes).NoneOf(GameMatcher.Destroyed));
+        gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.ResourceRecipes).NoneOf(GameMatcher.Destroyed));
 
     public void Update()
     {
         using var _ = _kitchens.GetEntities(out var entities);
         foreach (var entity in entities)
         {
-            if (entity.BuildingView.BuildingView.Level > 0
+            if (entity.Building.Level > 0
                 && entity.ResourceRecipes.Data.UiCraftProgressView is { } view)
             {
                 Show(entity, view);
@@ -23,7 +23,7 @@ public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesSe
 
     private void Show(GameEntity entity, UiCraftProgressView view)
     {
-        if (entity.BuildingView.BuildingView.HasUpgradeProcess)
+        if (entity.Building.HasUpgradeProcess)
         {
             view.ShowTimerWithAnimation(false);
             view.ShowButtonCraftWithAnimation(false);

@@ -20,15 +20,15 @@ public sealed class UiCraftProgressView : UiView
     /// <summary>Icon of the finished dish.</summary>
     public Image IconDone { get; set; } = null!;
 
-    public void ShowTimerWithAnimation(bool value)
+    public void ShowTimerWithAnimation(bool isVisible)
     {
         _timerSwitch ??= new PartSwitch(UiTimeUpdate.Object);
-        _timerSwitch.Set(value);
+        _timerSwitch.Set(isVisible);
     }
 
-    public void ShowButtonCraftWithAnimation(bool value)
+    public void ShowButtonCraftWithAnimation(bool isVisible)
     {
         _buttonSwitch ??= new PartSwitch(ButtonCraft.Object);
-        _buttonSwitch.Set(value);
+        _buttonSwitch.Set(isVisible);
     }
 }

@@ -44,10 +44,10 @@ public sealed class UiCurrencyConverterView : UiView
         ConverterOnView.Object.Active = !isWorking;
     }
 
-    public void ShowStateMegaSpeed(bool value, int leftTime)
+    public void ShowStateMegaSpeed(bool isVisible, int leftTime)
     {
         _megaSpeedSwitch ??= new PartSwitch(StateMegaSpeed);
-        _megaSpeedSwitch.Set(value);
+        _megaSpeedSwitch.Set(isVisible);
         if (!StateMegaSpeed.Active || leftTime == _lastSeconds)
             return;
 
@@ -55,21 +55,21 @@ public sealed class UiCurrencyConverterView : UiView
         TextTimerMegaSpeed.Value = leftTime.ToHmsString();
     }
 
-    public void ShowSpeedUpButton(bool value, bool hasTickets)
+    public void ShowSpeedUpButton(bool isVisible, bool hasTickets)
     {
-        ButtonTickets.Object.Active = value && hasTickets;
-        if (value && hasTickets)
+        ButtonTickets.Object.Active = isVisible && hasTickets;
+        if (isVisible && hasTickets)
         {
             ButtonSpeedup.Object.Active = false;
         }
         else
         {
             _speedupSwitch ??= new PartSwitch(ButtonSpeedup.Object);
-            _speedupSwitch.Set(value);
+            _speedupSwitch.Set(isVisible);
         }
 
-        if (value && !_isOffered)
+        if (isVisible && !_isOffered)
             Offered?.Invoke();
-        _isOffered = value;
+        _isOffered = isVisible;
     }
 }

@@ -6,8 +6,8 @@ using R3;
 namespace Game.Workshops;
 
 /// <summary>Opens the window with the contents of all piles while the hero is in the warehouse's zone.</summary>
-public sealed class WarehouseAddedReactiveSystem(GameContext context, IUiRewardedKeepsViewPresenter rewardedKeepsWindow)
-    : AWindowZoneSystem(context, GameMatcher.Warehouse), IInitializeSystem
+public sealed class WarehouseAddedReactiveSystem(GameContext gameContext, IUiRewardedKeepsViewPresenter rewardedKeepsWindow)
+    : AWindowZoneSystem(gameContext, GameMatcher.Warehouse), IInitializeSystem
 {
     public void Initialize()
     {

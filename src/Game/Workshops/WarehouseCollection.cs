@@ -6,7 +6,7 @@ namespace Game.Workshops;
 
 /// <summary>Collects all piles that belong to the warehouse, wherever the hero is.</summary>
 public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildingsProvider,
-    ICollectionZoneAddedReactiveSystem collectionZoneAddedReactiveSystem) : IDisposable
+    ICollectionZoneAddedReactiveSystem collectionZones) : IDisposable
 {
     private readonly List<OcCollectionZone> _remainingPiles = [];
     private TimedCall? _updateTimer;
@@ -55,11 +55,11 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
 
                 // If the hero stands at the pile, he continues to collect it.
                 if (zone.CollectTriggerZone is not { IsActive: true })
-                    collectionZoneAddedReactiveSystem.TriggerDeactivate(zone.Entity, null);
+                    collectionZones.TriggerDeactivate(zone.Entity, null);
             }
             else if (zone.LastActiveEntity is null)
             {
-                collectionZoneAddedReactiveSystem.TriggerActivate(zone.Entity, null);
+                collectionZones.TriggerActivate(zone.Entity, null);
             }
         }
 

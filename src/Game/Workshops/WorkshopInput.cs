@@ -23,7 +23,7 @@ public static class WorkshopInput
     /// <summary>Returns the material that is missing until there is this amount of the product on the pile.</summary>
     public static CurrencyAmount[] GetMissingMaterial(GameEntity entity, long amount)
     {
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var amountAtOnce = entity.ProductionCurrency.Data.ProduceValue(level)?.Amount ?? 1;
         var productCount = (long)Math.Ceiling((double)(amount - CountFinished(entity)) / amountAtOnce);
         return [.. GetMaterials(entity).Select(static material => material.RequiredCurrency)
@@ -61,7 +61,7 @@ public static class WorkshopInput
         if (!entity.HasResourceConverter)
             return [];
 
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var levelData = level > 0 ? entity.ResourceConverter.Data.GetDataByBuildingLevel(level) : null;
         return levelData?.RequiredCurrency ?? [];
     }

@@ -3,8 +3,8 @@ using R3;
 namespace Game.World;
 
 /// <summary>Uses the camera of a zone while the hero is in it.</summary>
-public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraController targetCameraController)
-    : ReactiveSystem<GameEntity>(context)
+public sealed class DynamicCameraZoneSystem(GameContext gameContext, ITargetCameraController targetCameraController)
+    : ReactiveSystem<GameEntity>(gameContext)
 {
     private readonly List<GameEntity> _activeZones = [];
 

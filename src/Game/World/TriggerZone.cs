@@ -140,21 +140,21 @@ public class TriggerZone : ZoneView, IClickable
 
     private ZoneGrowth Growth => _growth ??= new ZoneGrowth(this);
 
-    public void Show(bool value)
+    public void Show(bool isVisible)
     {
-        if (_isShown == value)
+        if (_isShown == isVisible)
             return;
 
-        _isShown = value;
-        Object.Active = value;
+        _isShown = isVisible;
+        Object.Active = isVisible;
         for (var i = 0; i < Object.Children.Count; i++)
-            Object.Children[i].Active = value;
+            Object.Children[i].Active = isVisible;
 
-        if (value)
+        if (isVisible)
             Growth.Begin();
         else
             Growth.End();
-        _onShow.OnNext(value);
+        _onShow.OnNext(isVisible);
     }
 
     /// <summary>Marks the zone as new: a visitor who is already there has to leave it before it reacts.</summary>

@@ -1,11 +1,11 @@
 namespace Game.World;
 
 /// <summary>Creates the entities of all world objects in a level.</summary>
-public sealed class WorldObjectInitializeSystem(GameContext context) : ISceneDataLoad
+public sealed class WorldObjectInitializeSystem(GameContext gameContext) : ISceneDataLoad
 {
     public void SetSceneData(SceneLoadedDto sceneData)
     {
         foreach (var present in sceneData.EntityPresents)
-            present.Link(context.CreateEntity());
+            present.Link(gameContext.CreateEntity());
     }
 }

@@ -14,7 +14,7 @@ namespace Game.UiViews;
 /// hidden while other windows are open, and paused while the ballista shoots.
 /// </summary>
 public sealed class UiBallistaButtonFancyViewPresenter(
-    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem,
+    IBallistaAddedReactiveSystem ballistaControl,
     ICurrencyController currencyController,
     GameData gameData,
     ICharactersController charactersController,
@@ -34,11 +34,11 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         if (!gameData.IsBallistaPromoted || !_offer.IsMade)
             return;
 
-        var onWatched = RewardOffer.IfEarned(ballistaAddedReactiveSystem.ActivateAnyBallista);
+        var onWatched = RewardOffer.IfEarned(ballistaControl.ActivateAnyBallista);
         _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(onWatched)).AddTo(Disposables);
-        ballistaAddedReactiveSystem.OnBallistaActivateOnMap.Take(1).Subscribe(_ => StartPause()).AddTo(Disposables);
-        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
-        ballistaAddedReactiveSystem.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);
+        ballistaControl.OnBallistaActivateOnMap.Take(1).Subscribe(_ => StartPause()).AddTo(Disposables);
+        ballistaControl.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
+        ballistaControl.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);
         _signalBus.Subscribe<SignalShowView>(signal => OnWindowShown(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => OnWindowHidden(signal.View)).AddTo(Disposables);
     }

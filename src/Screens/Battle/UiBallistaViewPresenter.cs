@@ -57,17 +57,17 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> mainTop) : UiP
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBallistaClose));
     }
 
-    public void ActivateAttackButton(bool value) => IsAttackButtonActive = value;
+    public void ActivateAttackButton(bool isActive) => IsAttackButtonActive = isActive;
 
-    public void ShowAttackButton(bool value, bool useAnimation)
+    public void ShowAttackButton(bool isVisible, bool useAnimation)
     {
-        if (_buttonTween is not null || value == IsAttackButtonShow)
+        if (_buttonTween is not null || isVisible == IsAttackButtonShow)
             return;
 
         var button = _view.ButtonAttackUiView;
         if (!useAnimation)
-            button.Object.Active = value;
-        else if (value)
+            button.Object.Active = isVisible;
+        else if (isVisible)
             _buttonTween = button.ShowAnimation(complete: () => _buttonTween = null);
         else
             button.HideAnimation();

@@ -6,8 +6,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBattleActivateViewPresenter"/>
-public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBattleActivateMapViewPresenter battleActivateMap,
-    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem)
+public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBattleActivateMapViewPresenter battleMap,
+    IBallistaAddedReactiveSystem ballistaControl)
     : UiWindowPresenter<UiBattleActivateView>, IUiBattleActivateViewPresenter
 {
     private const double SecondsUntilReset = 3;
@@ -27,13 +27,13 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         base.Initialize();
         On(_view.ButtonBattleActivateBattle, StartBattle);
         On(_view.ButtonBattleActivateTravel, Travel);
-        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
-        battleActivateMap.OnBattleActivateMap.Subscribe(_ =>
+        ballistaControl.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
+        battleMap.OnBattleActivateMap.Subscribe(_ =>
         {
             _onTravelActivate.OnNext(Unit.Default);
             HasActivate = true;
         }).AddTo(Disposables);
-        battleActivateMap.OnStay.Subscribe(_ => _startBattleTrigger?.OfferAgain()).AddTo(Disposables);
+        battleMap.OnStay.Subscribe(_ => _startBattleTrigger?.OfferAgain()).AddTo(Disposables);
     }
 
     public void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel)
@@ -80,7 +80,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     private void Travel()
     {
         Log.Info("TravelActivate");
-        battleActivateMap.Open();
+        battleMap.Open();
         _startBattleTrigger?.Activate();
         Close();
     }

@@ -6,15 +6,15 @@ namespace Game.UiViews;
 
 /// <summary>Orders soldiers one by one while the hero stands in the zone where they gather.</summary>
 public sealed class UiSquadSelectViewPresenter(
-    GameContext context,
-    IProductionCharacterExecuteSystem productionCharacterExecuteSystem,
-    IProduceZoneAddedReactiveSystem produceZoneAddedReactiveSystem)
+    GameContext gameContext,
+    IProductionCharacterExecuteSystem soldierTraining,
+    IProduceZoneAddedReactiveSystem assemblyAreas)
     : UiPresenter<UiSquadSelectView>
 {
     /// <summary>Time for the camera to arrive.</summary>
     private const double DelaySeconds = 0.8;
 
-    private readonly Group<GameEntity> _barracks = context.GetGroup(
+    private readonly Group<GameEntity> _barracks = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.ProductionCharacter).NoneOf(GameMatcher.Destroyed));
 
     public override void Initialize()
@@ -22,13 +22,13 @@ public sealed class UiSquadSelectViewPresenter(
         base.Initialize();
         _view.Object.Active = false;
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
-        produceZoneAddedReactiveSystem.OnInitZone.Subscribe(zone =>
+        assemblyAreas.OnInitZone.Subscribe(zone =>
         {
             if (zone.ProduceZone.Data.Canvas is { } canvas)
                 _view.Object.SetParent(canvas, keepWorldPlace: false);
         }).AddTo(Disposables);
-        produceZoneAddedReactiveSystem.OnActivateZone.Subscribe(ShowAfterCamera).AddTo(Disposables);
-        produceZoneAddedReactiveSystem.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => Hide()).AddTo(Disposables);
+        assemblyAreas.OnActivateZone.Subscribe(ShowAfterCamera).AddTo(Disposables);
+        assemblyAreas.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => Hide()).AddTo(Disposables);
         _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view.Object);
     }
 
@@ -41,13 +41,13 @@ public sealed class UiSquadSelectViewPresenter(
     {
         _view.CollectionCharacterSelectItem.Clear();
         using var _ = _barracks.GetEntities(out var barracks);
-        foreach (var entity in barracks.Where(productionCharacterExecuteSystem.ReadyForProduction))
+        foreach (var entity in barracks.Where(soldierTraining.ReadyForProduction))
         {
             var item = _view.CollectionCharacterSelectItem.AddItem();
             item.Entity = entity;
             item.ButtonSelect.Clicked.Subscribe(_ =>
             {
-                if (productionCharacterExecuteSystem.Check(entity))
+                if (soldierTraining.Check(entity))
                     entity.ProductionCharacter.QueueProduction++;
             }).EndWith(item.Object);
         }
@@ -73,13 +73,13 @@ public sealed class UiSquadSelectViewPresenter(
         if (soldier.Price is { } price)
             item.Price.Set(price.Currency, price.Amount);
 
-        item.TextLevel.Value = $"{entity.BuildingView.BuildingView.Level}";
+        item.TextLevel.Value = $"{entity.Building.Level}";
         item.TextCount.Value = $"{production.QueueProduction}";
         item.Orders.Active = production.QueueProduction > 0;
 
-        var canTrain = productionCharacterExecuteSystem.Check(entity);
+        var canTrain = soldierTraining.Check(entity);
         item.Slider.Object.Active = canTrain;
         item.ButtonSelect.Interactable = canTrain;
-        item.Slider.Value = productionCharacterExecuteSystem.GetProgress(entity);
+        item.Slider.Value = soldierTraining.GetProgress(entity);
     }
 }

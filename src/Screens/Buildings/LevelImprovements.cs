@@ -27,7 +27,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     /// </summary>
     public IEnumerable<LevelGain> GetImprovements(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (building.Level <= 1 || building.HasOverrideDescription(out _))
             return [];
 
@@ -52,7 +52,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
 
         if (GetProduction(entity, level) is { } production)
             yield return production;
-        if (GetStrength(entity.BuildingView.BuildingView, level) is { } strength)
+        if (GetStrength(entity.Building, level) is { } strength)
             yield return strength;
         if (GetOrders(entity, level) is { } orders)
             yield return orders;
@@ -74,7 +74,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     /// </summary>
     public string DescribeNextLevel(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var addedCurrencies = building.UpgradeData?.GetDataForLevel(building.Level)?.AddCurrencyOnUpgrade ?? [];
         var currencyGains = addedCurrencies
             .Select(static added => new LevelGain(added.Currency!.GetCaptionForLocalize(), "", $"+{added.Amount}"));
@@ -99,7 +99,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
                 yield return ListGoods("ui_buildingaccent_goods", [gameData.GetCurrencyData(product)]);
         }
 
-        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        var id = entity.Building.BuildingData.Id;
         var unlockedUpgrades = gameData.GetUpgradeSequences()
             .Where(upgrade => upgrade.RequiredBuilding == id && upgrade.RequiredBuildingLevel == level);
         yield return ListNames("ui_buildingaccent_training",
@@ -202,7 +202,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     /// </summary>
     private IEnumerable<LevelGain> GetGoods(GameEntity entity, int level)
     {
-        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        var id = entity.Building.BuildingData.Id;
         if (entity.HasSetBotAllowedResourcesFromBuildingLevel)
         {
             var carriedGoods = gameData.GetDataBase<CharUpgradeData>().GetBotAllowedResources().GetValueOrDefault(id) ?? [];

@@ -97,7 +97,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
     private void ShowButtons(GameEntity entity)
     {
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
-        var level = entity.BuildingView.BuildingView.Level;
+        var level = entity.Building.Level;
         var isNewRank = level % LevelsPerRank == 0;
         var hasFreeUpgrade = level <= adController.AdsData.UnitUpgradeRwLevelMax;
 

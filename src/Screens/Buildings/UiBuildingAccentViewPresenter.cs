@@ -42,14 +42,14 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider uiCanvasProv
 
     private void ShowTitle(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         _view.TextCaption.Value = building.GetCaptionLocalize();
         _view.TextLevel.Value = $"{building.Level}";
     }
 
     private void ShowAdditionalInfo(GameEntity entity)
     {
-        _view.TextCaptionUpgradeTitle.Value = entity.BuildingView.BuildingView.GetDescriptionLocalize();
+        _view.TextCaptionUpgradeTitle.Value = entity.Building.GetDescriptionLocalize();
         _view.CollectionUiItemBuildingUpgradeView.Clear();
         foreach (var gain in levelImprovements.GetImprovements(entity))
         {

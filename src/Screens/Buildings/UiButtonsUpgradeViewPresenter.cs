@@ -102,7 +102,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
         }
         else
         {
-            var level = entity.BuildingView.BuildingView.Level;
+            var level = entity.Building.Level;
             ShowStat("general_level", level, level + 1);
         }
 

@@ -43,7 +43,7 @@ public sealed class UiCraftViewPresenter(
     public void Open(GameEntity entity)
     {
         _kitchen = entity;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         _view.TextCaptionBuilding.Value = building.GetCaptionLocalize();
         _view.IconBuilding.Picture = building.BuildingData.Icon;
         ShowWithAnimation();
@@ -72,7 +72,7 @@ public sealed class UiCraftViewPresenter(
         _timerItem = null;
         if (!recipesService.HasRecipeData(_kitchen, out var offeredRecipes))
         {
-            Log.Error("Open error not found recipeData for " + _kitchen.BuildingView.BuildingView.BuildingData.Id);
+            Log.Error("Open error not found recipeData for " + _kitchen.Building.BuildingData.Id);
             Close();
             return false;
         }

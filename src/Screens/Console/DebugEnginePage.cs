@@ -45,26 +45,26 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
             yield return new("Report a hang", ReportHang);
     }
 
-    private void EnableAnimators(bool value)
+    private void EnableAnimators(bool areEnabled)
     {
-        _hasAnimators = value;
+        _hasAnimators = areEnabled;
         foreach (var animator in loop.Stage.FindAll<StateAnimator>(withInactive: true))
-            animator.Enabled = value;
+            animator.Enabled = areEnabled;
     }
 
-    private void SwitchWorldCanvases(bool value)
+    private void SwitchWorldCanvases(bool areVisible)
     {
-        _hasWorldCanvases = value;
+        _hasWorldCanvases = areVisible;
         foreach (var canvas in loop.Stage.FindAll<Canvas>(withInactive: true).Where(static canvas => canvas.IsInWorld))
             canvas.Enabled = !canvas.Enabled;
     }
 
-    private void ShowPiles(bool value)
+    private void ShowPiles(bool areVisible)
     {
-        _hasPiles = value;
+        _hasPiles = areVisible;
         using var _ = buildingsProvider.GetCollectionZones(out var zones);
         foreach (var zone in zones)
-            zone.BuildingCollectionZone.Data.StockZone?.Show(value);
+            zone.BuildingCollectionZone.Data.StockZone?.Show(areVisible);
     }
 
     /// <summary>Sends a test report that the game has stopped responding. The button then disappears.</summary>

@@ -57,7 +57,7 @@ public sealed class DebugMissionsPage(IMissionsController missionsController, IB
         foreach (var building in buildings)
         {
             if (building.HasBuildingView)
-                table.Push(building.BuildingView.BuildingView.BuildingData.Id, $"{building.BuildingView.BuildingView.Level}");
+                table.Push(building.Building.BuildingData.Id, $"{building.Building.Level}");
         }
 
         Log.Info($"Buildings table\n{table.Print()}");

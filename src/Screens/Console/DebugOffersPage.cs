@@ -8,7 +8,7 @@ namespace Game.UiViews.Console;
 /// <summary>Starts and ends offers regardless of their conditions.</summary>
 public sealed class DebugOffersPage(
     IOffersDatabase offersDatabase,
-    GameCommandBuffer commands,
+    GameCommandBuffer gameCommandBuffer,
     IOffersState offersState,
     IOfferUtils offerUtils,
     IPurchasesState purchasesState,
@@ -26,7 +26,7 @@ public sealed class DebugOffersPage(
         new("End all", OnDestroyAllOffers),
         new("Reset purchases", OnClearPurchased),
         .. offersDatabase.Offers.Select(offer => new ConsoleEntry(
-            $"{offer.Id}{(offersState.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id))),
+            $"{offer.Id}{(offersState.IsPurchased(offer.Id) ? " (bought)" : "")}", () => gameCommandBuffer.CreateNewOffer(offer.Id))),
     ];
 
     /// <summary>Returns the number of products, or the reason why it isn't known.</summary>

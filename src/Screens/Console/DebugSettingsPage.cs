@@ -70,14 +70,14 @@ public sealed class DebugSettingsPage(
             Log.Error($"'{text}' isn't the number of a camera");
     }
 
-    private void SetAiActive(bool value)
+    private void SetAiActive(bool isActive)
     {
-        _isAiActive = value;
+        _isAiActive = isActive;
         using var _ = charactersController.GetCharactersView(out var units);
         foreach (var unit in units.Select(static unit => unit.CharacterView.Value))
         {
             if (unit != charactersController.PlayerMain)
-                charactersController.PauseAi(unit, value);
+                charactersController.PauseAi(unit, isActive);
         }
     }
 }

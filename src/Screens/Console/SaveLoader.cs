@@ -11,7 +11,7 @@ public sealed class SaveLoader(
     IGameDataLoadController gameDataLoadController,
     ISceneController sceneController,
     GameDataMigration gameDataMigration,
-    IGameDataByteDataConverter gameDataByteDataConverter,
+    IGameDataByteDataConverter byteConverter,
     IModalWindowController modalWindowController)
 {
     public void ApplySave(GameDataVo savedGame)
@@ -28,7 +28,7 @@ public sealed class SaveLoader(
 
         var bytes = saved.Data;
         gameDataMigration.Migrate(saved.Version, ref bytes);
-        if (gameDataByteDataConverter.FromBytes(bytes) is { } savedGame)
+        if (byteConverter.FromBytes(bytes) is { } savedGame)
             ApplySave(savedGame);
     }
 

@@ -39,13 +39,13 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         _view.TextInputInactivity.Value = isIdle ? $"{(int)inputProvider.ProgressInactivity}" : "";
     }
 
-    public void ShowAds(bool value)
+    public void ShowAds(bool areVisible)
     {
-        _showsAds.Value = value;
-        _view.RootAds.Active = value;
+        _showsAds.Value = areVisible;
+        _view.RootAds.Active = areVisible;
     }
 
-    public void ShowAutoSave(bool value) => _view.RootAutoSave.Active = value;
+    public void ShowAutoSave(bool isVisible) => _view.RootAutoSave.Active = isVisible;
 
     private void ShowName(string placement)
     {

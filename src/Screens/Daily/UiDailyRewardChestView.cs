@@ -59,9 +59,9 @@ public sealed class UiChestRewardsPopUpView : UiView
 
     public UiCollection<SlotRewardCommonView> CollectionSlotRewardCommon { get; set; } = null!;
 
-    public void ShowWithAnimation(bool value)
+    public void ShowWithAnimation(bool isVisible)
     {
         _switch ??= new PartSwitch(Object);
-        _switch.Set(value);
+        _switch.Set(isVisible);
     }
 }

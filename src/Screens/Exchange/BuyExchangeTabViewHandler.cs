@@ -40,7 +40,7 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
     private void Refresh()
     {
         _view.ItemCollection.Clear();
-        var level = _market.BuildingView.BuildingView.Level;
+        var level = _market.Building.Level;
         foreach (var row in gameData.GetDataBase<ResDisposeData>().ResDisposeTableData)
             Fill(_view.ItemCollection.AddItem(), row, level);
     }

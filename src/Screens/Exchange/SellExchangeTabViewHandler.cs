@@ -54,7 +54,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         if (amount <= 0 || Table.GetConvertByCurrencyId(id) is not { } row)
             return;
 
-        var isUnused = row.UnusedFromLevel < _market.BuildingView.BuildingView.Level;
+        var isUnused = row.UnusedFromLevel < _market.Building.Level;
         var list = isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection;
         var item = list.AddItem();
 

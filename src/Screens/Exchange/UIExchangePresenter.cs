@@ -6,7 +6,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUIExchangePresenter"/>
 public sealed class UIExchangePresenter(ISceneController sceneController,
-    ISellExchangeTabViewHandler sellExchangeTabViewHandler, IBuyExchangeTabViewHandler buyExchangeTabViewHandler)
+    ISellExchangeTabViewHandler sellTab, IBuyExchangeTabViewHandler buyTab)
     : UiTabPresenter<UiExchangeView>("Exchange.Toggle.State"), IUIExchangePresenter
 {
     public override void Initialize()
@@ -16,8 +16,8 @@ public sealed class UIExchangePresenter(ISceneController sceneController,
             return;
 
         InitToggleStates(_view.ToggleGroup);
-        sellExchangeTabViewHandler.Initialize(_view.SellExchangeTabView);
-        buyExchangeTabViewHandler.Initialize(_view.BuyExchangeTabView);
+        sellTab.Initialize(_view.SellExchangeTabView);
+        buyTab.Initialize(_view.BuyExchangeTabView);
     }
 
     public override void Hide()
@@ -28,8 +28,8 @@ public sealed class UIExchangePresenter(ISceneController sceneController,
 
     public void Open(GameEntity entity)
     {
-        sellExchangeTabViewHandler.SetEntity(entity);
-        buyExchangeTabViewHandler.SetEntity(entity);
+        sellTab.SetEntity(entity);
+        buyTab.SetEntity(entity);
         ShowWithAnimation();
         RestoreTab();
     }

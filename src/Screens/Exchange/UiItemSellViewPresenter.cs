@@ -8,7 +8,7 @@ namespace Game.UiViews;
 
 /// <summary>Sells the player's whole stock of one type of goods, at the rates of the market where the hero stands.</summary>
 public sealed class UiItemSellViewPresenter(IExchangeService exchangeService, ICurrencyController currencyController,
-    IResourceExchangerAddedReactiveSystem resourceExchangerAddedReactiveSystem) : UiZoneWindowPresenter<UiItemSellView>
+    IResourceExchangerAddedReactiveSystem marketZone) : UiZoneWindowPresenter<UiItemSellView>
 {
     public Observable<CurrencyExchangeData> OnExchange => exchangeService.OnExchange;
 
@@ -16,7 +16,7 @@ public sealed class UiItemSellViewPresenter(IExchangeService exchangeService, IC
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        OpenIn(resourceExchangerAddedReactiveSystem);
+        OpenIn(marketZone);
         OnHide.Subscribe(_ => _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiMarketClose)))
             .AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);

@@ -13,7 +13,7 @@ public abstract class SlotView : UiView
 
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
-    public void ShowItem(bool value) => Content.Active = value;
+    public void ShowItem(bool isVisible) => Content.Active = isVisible;
 
     public void PlayFxShow() => ZindleAnimator.PlayEvent("show");
 

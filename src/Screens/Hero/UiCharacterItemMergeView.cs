@@ -40,15 +40,15 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     private const float ResultSeconds = 1.1f;
 
     /// <summary>Shows the result alone, enlarged and in the centre, or returns to the selection.</summary>
-    public void ShowResult(bool value)
+    public void ShowResult(bool isVisible)
     {
-        ChoiceRoot.Active = !value;
-        ResultRoot.Active = value;
+        ChoiceRoot.Active = !isVisible;
+        ResultRoot.Active = isVisible;
 
         var resultRect = SlotResult.RectOf();
         _resultPosition ??= resultRect.AnchoredPosition;
-        resultRect.AnchoredPosition = value ? Vector2.Zero : _resultPosition.Value;
-        resultRect.LocalScale = new Vector3(value ? ResultScale : 1);
+        resultRect.AnchoredPosition = isVisible ? Vector2.Zero : _resultPosition.Value;
+        resultRect.LocalScale = new Vector3(isVisible ? ResultScale : 1);
         foreach (var slot in Slots)
             slot.UiInventoryCell.RectOf().AnchoredPosition = Vector2.Zero;
     }
@@ -80,9 +80,9 @@ public sealed class SlotItemMergeView : UiView
         ShowCell(source is not null);
     }
 
-    public void ShowCell(bool value)
+    public void ShowCell(bool isVisible)
     {
-        SlotMergeBg.Active = !value;
-        UiInventoryCell.Object.Active = value;
+        SlotMergeBg.Active = !isVisible;
+        UiInventoryCell.Object.Active = isVisible;
     }
 }

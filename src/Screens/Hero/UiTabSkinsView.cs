@@ -96,13 +96,13 @@ public sealed class UiSkinCellView : UiView
         Icon.Desaturation = state is ESkinState.Owned or ESkinState.Used ? 0 : 0.35f;
     }
 
-    public void Select(bool value)
+    public void Select(bool isSelected)
     {
-        if (value == SelectedRoot.Active)
+        if (isSelected == SelectedRoot.Active)
             return;
 
-        SelectedRoot.Active = value;
-        ZindleAnimator.PlayEvent(value ? "select" : "deselect");
+        SelectedRoot.Active = isSelected;
+        ZindleAnimator.PlayEvent(isSelected ? "select" : "deselect");
     }
 
     /// <summary>Plays the animation. The callback is skipped if the window was closed in the meantime.</summary>

@@ -26,9 +26,9 @@ public sealed class UiActivityButtonView : UiView
     public void PlayShowAnimation() => ZindleAnimator.Play("show");
 
     /// <summary>Starts or stops the highlight animation. If it is already running, it isn't restarted.</summary>
-    public void PlayAccentAnimation(bool value)
+    public void PlayAccentAnimation(bool isHighlighted)
     {
-        var clip = value ? "accent" : "normal";
+        var clip = isHighlighted ? "accent" : "normal";
         if (ZindleAnimator.CurrentClipKey != clip)
             ZindleAnimator.PlayEvent(clip);
     }

@@ -20,7 +20,7 @@ public sealed class UiBottomButtonsViewPresenter(
     ISceneController sceneController,
     IFeatureUnlockController featureUnlockController,
     FeatureUnlockEvents featureUnlockEvents,
-    IBuildingCharacterUpgradeAddedReactiveSystem buildingCharacterUpgradeAddedReactiveSystem,
+    IBuildingCharacterUpgradeAddedReactiveSystem heroUpgradeZone,
     Introductions introductions,
     IUiNewFeatureViewPresenter newFeaturePopup,
     IUiAccentHandViewPresenter accentHand,
@@ -28,7 +28,7 @@ public sealed class UiBottomButtonsViewPresenter(
     IMissionsController missionsController,
     IUiUpgradesCastleViewPresenter castleUpgradesWindow,
     IUiUpgradesSkillsViewPresenter skillUpgradesWindow,
-    IUiShopViewPresenter shop,
+    IUiShopViewPresenter shopWindow,
     IUiCharacterUpgradeViewPresenter characterUpgradeWindow)
     : UiPresenter<UiBottomButtonsView>
 {
@@ -55,7 +55,7 @@ public sealed class UiBottomButtonsViewPresenter(
         [
             _castleEntry,
             _toolsEntry,
-            new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { Badge = EAttentionState.Simple },
+            new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shopWindow, _ => shopWindow.Open()) { Badge = EAttentionState.Simple },
             _inventoryEntry,
         ];
         foreach (var entry in _entries)
@@ -78,7 +78,7 @@ public sealed class UiBottomButtonsViewPresenter(
             .AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetBadge(_castleEntry, signal.Value))
             .AddTo(Disposables);
-        buildingCharacterUpgradeAddedReactiveSystem.OnActivateZone.Subscribe(_ => skillUpgradesWindow.Open()).AddTo(Disposables);
+        heroUpgradeZone.OnActivateZone.Subscribe(_ => skillUpgradesWindow.Open()).AddTo(Disposables);
 
         static void SetBadge(Entry entry, bool isForMission) =>
             entry.Badge = isForMission ? EAttentionState.Simple : EAttentionState.Upgrade;
@@ -123,7 +123,7 @@ public sealed class UiBottomButtonsViewPresenter(
     private void AddButton(Entry entry, EFeatureUnlockType feature)
     {
         introductions.Add(feature);
-        buildingCharacterUpgradeAddedReactiveSystem.BlockActivateTriggerZone(true);
+        heroUpgradeZone.BlockActivateTriggerZone(true);
 
         var wasVisible = entry.IsSeen;
         CheckShow();
@@ -135,7 +135,7 @@ public sealed class UiBottomButtonsViewPresenter(
     {
         entry.Show(true);
         entry.View.PlayShowAnimation();
-        buildingCharacterUpgradeAddedReactiveSystem.BlockActivateTriggerZone(false);
+        heroUpgradeZone.BlockActivateTriggerZone(false);
         accentHand.Open(entry.View.Button, featureUnlockController.GetInvitationKey(feature), () => entry.Open(feature));
     }
 
@@ -169,30 +169,30 @@ public sealed class UiBottomButtonsViewPresenter(
         PlayAccentInventoryAnimation(_inventoryEntry.IsSeen && hasEquipmentMission);
     }
 
-    private void PlayAccent(Entry entry, bool value)
+    private void PlayAccent(Entry entry, bool isHighlighted)
     {
-        uiIndicatorService.ShowActive(value);
-        if (!value || entry.IsSeen)
-            entry.View.PlayAccentAnimation(value);
+        uiIndicatorService.ShowActive(isHighlighted);
+        if (!isHighlighted || entry.IsSeen)
+            entry.View.PlayAccentAnimation(isHighlighted);
     }
 
     /// <summary>Highlights the button while the current mission can be done in its window.</summary>
-    private void PlayAccentInventoryAnimation(bool value)
+    private void PlayAccentInventoryAnimation(bool shouldHighlight)
     {
         var isHighlighted = _inventoryHighlight.Disposable is not null;
-        if (value == isHighlighted)
+        if (shouldHighlight == isHighlighted)
             return;
 
-        _inventoryHighlight.Disposable = value ? uiIndicatorService.Active($"{EFeatureUnlockType.Equipment}") : null;
-        PlayAccent(_inventoryEntry, value);
+        _inventoryHighlight.Disposable = shouldHighlight ? uiIndicatorService.Active($"{EFeatureUnlockType.Equipment}") : null;
+        PlayAccent(_inventoryEntry, shouldHighlight);
     }
 
     /// <summary>
     /// Highlights the button until its window was closed. If the current mission requires an upgrade, it stays highlighted.
     /// </summary>
-    private void PlayAccentToolsAnimation(bool value)
+    private void PlayAccentToolsAnimation(bool isHighlighted)
     {
-        PlayAccent(_toolsEntry, value);
+        PlayAccent(_toolsEntry, isHighlighted);
         if (missionsController.CurrentMission?.MissionData is not { } mission
             || mission.MissionType == MissionTypes.UpgradeSkillXToLevelY)
         {
@@ -214,10 +214,10 @@ public sealed class UiBottomButtonsViewPresenter(
 
         public bool IsSeen => View.Object.Active && View.Visual.Active;
 
-        public void Show(bool value)
+        public void Show(bool isVisible)
         {
-            View.Button.Interactable = value;
-            View.Visual.Active = value;
+            View.Button.Interactable = isVisible;
+            View.Visual.Active = isVisible;
         }
     }
 }

@@ -101,10 +101,10 @@ internal sealed class BuildingHealthBars(
 
     /// <summary>Whether the building has faded out because it hides the hero. Numbers would then hang in the air.</summary>
     public static bool HasFadedOut(GameEntity building) =>
-        building.BuildingView.BuildingView.Object.GetInChildren<MeshRenderer>() is { Visibility: 0 };
+        building.Building.Object.GetInChildren<MeshRenderer>() is { Visibility: 0 };
 
     /// <returns>World position of the building's health bar.</returns>
-    public Vector3 GetBarPosition(GameEntity building) => building.BuildingView.BuildingView.Transform.Position
+    public Vector3 GetBarPosition(GameEntity building) => building.Building.Transform.Position
         + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
     /// <summary>

@@ -117,8 +117,8 @@ public sealed class UiCharactersIndicatorViewPresenter(
         _stackLabel = null;
     }
 
-    public void ShowCollectRepairIndicators(bool value) =>
-        _view.CollectionUiRepairIndicator.CollectionRoot.Active = value;
+    public void ShowCollectRepairIndicators(bool areVisible) =>
+        _view.CollectionUiRepairIndicator.CollectionRoot.Active = areVisible;
 
     private void Listen<T>(Action<T> handler) => _signalBus.Subscribe(handler).AddTo(Disposables);
 

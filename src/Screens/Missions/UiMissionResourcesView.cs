@@ -13,9 +13,9 @@ public sealed class UiMissionResourcesView : UiView
 
     public Color ColorNotEnough { get; init; }
 
-    public void ShowWithAnimation(bool value)
+    public void ShowWithAnimation(bool isVisible)
     {
         _switch ??= new PartSwitch(Object);
-        _switch.Set(value);
+        _switch.Set(isVisible);
     }
 }

@@ -43,7 +43,7 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
         _view.Castles.Value = $"{castles}";
         _view.Stars.Value = $"{castles * StarsPerCastle}";
         using (buildingsProvider.GetAllBuildings(out var allBuildings))
-            _view.Buildings.Value = $"{allBuildings.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
+            _view.Buildings.Value = $"{allBuildings.Count(static building => building.Building.Level > 0)}";
 
         _view.Hours.Value = Translate("feast_hours", Math.Max(1, savedGame.PlayedSeconds / SecondsPerHour));
         _view.RootHours.Active = savedGame.PlayedSeconds >= 0;

@@ -39,9 +39,9 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
         ShowHidden(true);
     }
 
-    private void ShowHidden(bool value)
+    private void ShowHidden(bool areVisible)
     {
         foreach (var root in HiddenRoots)
-            root.Active = value;
+            root.Active = areVisible;
     }
 }

@@ -14,7 +14,7 @@ namespace Game.UiViews;
 public sealed class UiOfferResourcesButtonViewPresenter(
     TimedOffers timedOffers,
     IUiChestRewardPresenter chestRewardPopup,
-    HarvestBoostRwChestHandler harvestBoostRwChestHandler,
+    HarvestBoostRwChestHandler harvestBoostChests,
     ICurrencyController currencyController,
     GameData gameData,
     IBuffDatabase buffDatabase,
@@ -77,7 +77,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
                 if (!currencyController.HasTickets())
                     ReportBoost(EUiOfferAction.click);
 
-                harvestBoostRwChestHandler.OpenView(chest, _ =>
+                harvestBoostChests.OpenView(chest, _ =>
                 {
                     ReportBoost(EUiOfferAction.claim);
                     ReportBoost(EUiOfferAction.income);

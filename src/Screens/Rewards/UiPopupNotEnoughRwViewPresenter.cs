@@ -16,7 +16,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
     IAdController adController,
     ISceneController sceneController,
     ICurrencyController currencyController,
-    IUiShopViewPresenter shop,
+    IUiShopViewPresenter shopWindow,
     UiFxViewPresenter fx)
     : UiWindowPresenter<UiPopupNotEnoughRwView>, IUiPopupNotEnoughRwViewPresenter
 {
@@ -135,7 +135,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         if (boughtGoods is not null)
             return;
 
-        shop.Open();
-        shop.ScrollToGems();
+        shopWindow.Open();
+        shopWindow.ScrollToGems();
     }
 }

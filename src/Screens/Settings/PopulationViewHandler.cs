@@ -35,7 +35,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
         using var _ = buildingsProvider.GetProductionBots(out var buildings);
         foreach (var building in buildings)
         {
-            var buildingView = building.BuildingView.BuildingView;
+            var buildingView = building.Building;
             var creators = buildingView.Object.Components.OfType<IBotCreator>().ToArray();
             foreach (var creator in creators)
                 creator.OnAddBot.Subscribe(_ => OnWorkerAdded());

@@ -11,7 +11,7 @@ namespace Game.UiViews;
 /// </summary>
 public sealed class SourceVisits(
     GoodsSearch goodsSearch,
-    ITargetIndicatorsController targetIndicatorsController,
+    ITargetIndicatorsController targetIndicators,
     ICameraHighlightController cameraHighlightController,
     ICurrencyController currencyController,
     ILocalizationProvider localizationProvider,
@@ -54,7 +54,7 @@ public sealed class SourceVisits(
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
         windows.ForEach(static window => window.Hide());
 
-        var arrow = targetIndicatorsController.CreateIndicatorByArrowType(MissionArrowType.Common, source, 0);
+        var arrow = targetIndicators.CreateIndicatorByArrowType(MissionArrowType.Common, source, 0);
         arrow.IsShown = true;
         _cameraMove = cameraHighlightController.MoveCameraToTarget(source, () =>
         {

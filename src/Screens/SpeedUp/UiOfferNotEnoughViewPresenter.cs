@@ -11,7 +11,7 @@ public interface IUiOfferNotEnoughViewPresenter
 }
 
 /// <inheritdoc cref="IUiOfferNotEnoughViewPresenter"/>
-public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, GameData gameData)
+public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shopWindow, GameData gameData)
     : UiWindowPresenter<UiOfferNotEnoughView>, IUiOfferNotEnoughViewPresenter
 {
     public override void Initialize()
@@ -21,8 +21,8 @@ public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, Gam
         On(_view.ButtonGetCurrency, () =>
         {
             HideWithAnimation();
-            shop.Open();
-            shop.ScrollToGems();
+            shopWindow.Open();
+            shopWindow.ScrollToGems();
         });
     }
 

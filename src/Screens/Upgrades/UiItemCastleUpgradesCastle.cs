@@ -58,10 +58,10 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
     }
 
     /// <summary>Greys out the price while another technology is being researched.</summary>
-    public void ShowWaiting(bool value)
+    public void ShowWaiting(bool isWaiting)
     {
-        ButtonLocked.Active = value;
-        ButtonUpgrade.Body!.Desaturation = value ? 0.75f : 0;
+        ButtonLocked.Active = isWaiting;
+        ButtonUpgrade.Body!.Desaturation = isWaiting ? 0.75f : 0;
     }
 
     /// <inheritdoc cref="UiCharUpgradeItemView.ShowTime"/>

@@ -8,7 +8,7 @@ namespace Game.UiViews;
 
 /// <summary>Shows which buildings are built, can be built or are locked, and upgrades the castle.</summary>
 public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
-    ICurrencyController currencyController, ITownHallAddedReactiveSystem townHallAddedReactiveSystem)
+    ICurrencyController currencyController, ITownHallAddedReactiveSystem townHallZone)
     : UiZoneWindowPresenter<UiTownHallUpgradeView>
 {
     private GameEntity TownHall => buildingsProvider.GetTownHallEntity()!;
@@ -17,13 +17,13 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        OpenIn(townHallAddedReactiveSystem);
+        OpenIn(townHallZone);
         On(_view.ButtonUpgrade, Upgrade);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Fill()).AddTo(Disposables);
     }
 
-    private static bool IsBuilt(GameEntity plot) => plot.BuildingView.BuildingView.Level > 0;
+    private static bool IsBuilt(GameEntity plot) => plot.Building.Level > 0;
 
     private static bool IsReady(GameEntity plot) =>
         plot.BuildTrigger.Data.BuildTriggerZone is { Object.IsActiveInHierarchy: true };
@@ -33,9 +33,9 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         _view.MaxLevelFx.Active = false;
         _view.CollectionItems.Clear();
         using var _ = buildingsProvider.GetBuildTriggerEntities(out var plots);
-        plots.RemoveAll(static plot => plot.HasTownHall || plot.BuildingView.BuildingView.IsEnemy);
-        plots.Sort(static (first, second) => string.CompareOrdinal(first.BuildingView.BuildingView.Object.Name,
-            second.BuildingView.BuildingView.Object.Name));
+        plots.RemoveAll(static plot => plot.HasTownHall || plot.Building.IsEnemy);
+        plots.Sort(static (first, second) => string.CompareOrdinal(first.Building.Object.Name,
+            second.Building.Object.Name));
 
         AddItems(plots.Where(IsBuilt), static (item, icon) => item.SetAvailable(icon));
         AddItems(plots.Where(static plot => !IsBuilt(plot) && IsReady(plot)), static (item, icon) => item.SetReady(icon));
@@ -54,7 +54,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     private void AddItems(IEnumerable<GameEntity> plots, Action<UiTownHallUpgradeItem, Picture?> setState)
     {
         foreach (var plot in plots)
-            setState(_view.CollectionItems.AddItem(), plot.BuildingView.BuildingView.BuildingData.Icon);
+            setState(_view.CollectionItems.AddItem(), plot.Building.BuildingData.Icon);
     }
 
     private void ShowUpgradeButtonInfo()
@@ -65,7 +65,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         if (price.Count == 0)
             return;
 
-        _view.TextNextLevel.Value = $"{TownHall.BuildingView.BuildingView.Level + 1}";
+        _view.TextNextLevel.Value = $"{TownHall.Building.Level + 1}";
         _view.IconCurrency.Picture = price[0].Currency?.Icon;
         _view.TextPrice.Value = price[0].Amount.ToFormatNumber();
         _view.ButtonUpgrade.Interactable = currencyController.HasCurrency(price);
@@ -85,7 +85,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         if (GetPrice() is not { Count: > 0 } price || !currencyController.TryPay(price))
             return;
 
-        TownHall.BuildingView.BuildingView.Upgrade();
+        TownHall.Building.Upgrade();
         Fill();
         _view.MaxLevelFx.Active = true;
     }

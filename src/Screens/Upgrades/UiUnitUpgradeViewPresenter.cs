@@ -10,14 +10,14 @@ namespace Game.UiViews;
 
 /// <summary>Controls the window in which soldiers are upgraded.</summary>
 public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    IUpgradeSequenceController upgradeSequenceController, IUnitUpgradeAddedReactiveSystem unitUpgradeAddedReactiveSystem)
+    IUpgradeSequenceController upgradeSequenceController, IUnitUpgradeAddedReactiveSystem unitUpgradeZones)
     : UiZoneWindowPresenter<UiUnitUpgradeView>
 {
     public override void Initialize()
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        OpenIn(unitUpgradeAddedReactiveSystem);
+        OpenIn(unitUpgradeZones);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
     }
@@ -36,7 +36,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
 
         foreach (var barracks in upgradeBuilding.UnitUpgrade.Data.ProductionCharacters)
         {
-            if (barracks.Entity.BuildingView.BuildingView.Level == 0)
+            if (barracks.Entity.Building.Level == 0)
                 continue;
 
             var row = _view.CollectionUnitUpgrade.AddItem();

@@ -14,7 +14,7 @@ namespace Game.UiViews;
 public sealed class UiRewardedKeepsButtonViewPresenter(
     ISceneController sceneController,
     AdsData adsData,
-    ICollectionZoneExecuteSystem collectionZoneExecuteSystem,
+    ICollectionZoneExecuteSystem pileCollection,
     WarehouseCollection warehouseCollection,
     UiRewardedKeepsViewPresenter rewardedKeepsWindow,
     IAdController adController,
@@ -31,8 +31,8 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
             return;
 
         _view.Object.SetFirstSibling();
-        collectionZoneExecuteSystem.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
-        collectionZoneExecuteSystem.OnCollectFromStockComplete.Where(_ => !warehouseCollection.HasFullInCollectionZones)
+        pileCollection.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
+        pileCollection.OnCollectFromStockComplete.Where(_ => !warehouseCollection.HasFullInCollectionZones)
             .Subscribe(_ => _view.IsButtonVisible = false)
             .AddTo(Disposables);
         rewardedKeepsWindow.OnHide.Subscribe(_ => Check(sendAnalytics: false)).AddTo(Disposables);

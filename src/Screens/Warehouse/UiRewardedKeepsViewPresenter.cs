@@ -64,7 +64,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         _rewardButtons!.ShowButtons(warehouseCollection.Storages.Any(static storage => !storage.StockZone!.IsEmpty));
         foreach (var storage in warehouseCollection.Storages)
         {
-            var building = storage.Entity.BuildingView.BuildingView;
+            var building = storage.Entity.Building;
             var pile = storage.StockZone!.StockFormation!;
             if (!_rows.TryGetValue(storage, out var row))
             {

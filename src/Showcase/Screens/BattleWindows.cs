@@ -80,7 +80,7 @@ public sealed class SquadOrders : PresenterExhibit<UiSquadSelectView, UiSquadSel
             (nameof(IProductionCharacterExecuteSystem.ReadyForProduction), true),
             (nameof(IProductionCharacterExecuteSystem.GetProgress), 0.6f),
             (nameof(IProductionCharacterExecuteSystem.Check),
-                (GameEntity barracks) => barracks.BuildingView.BuildingView.Level < 3)));
+                (GameEntity barracks) => barracks.Building.Level < 3)));
     }
 
     protected override IEnumerable<BuildingView> Buildings() =>

@@ -29,8 +29,8 @@ public sealed class CloudsExample : UiExhibit
 
     protected override SceneComponent Make() => _clouds;
 
-    private sealed class Departure(UiLoadingClouds clouds) : SceneComponent
+    private sealed class Departure(UiLoadingClouds uiLoadingClouds) : SceneComponent
     {
-        protected override void OnStart() => clouds.Close(PrefsKeys.MainLevelScene);
+        protected override void OnStart() => uiLoadingClouds.Close(PrefsKeys.MainLevelScene);
     }
 }

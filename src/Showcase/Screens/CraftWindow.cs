@@ -22,13 +22,13 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
         ShowWaiting(true);
     }
 
-    private void ShowWaiting(bool value)
+    private void ShowWaiting(bool isWaiting)
     {
         var waiting = View.CollectionItemCraft.GetItems()[2];
         Samples.ShowMissing(waiting.ButtonMissing, 13, "Cherry");
-        waiting.ButtonLocked.Active = value;
-        waiting.ButtonMissing.Object.Active = !value;
-        waiting.ButtonCraft.Object.Active = !value;
+        waiting.ButtonLocked.Active = isWaiting;
+        waiting.ButtonMissing.Object.Active = !isWaiting;
+        waiting.ButtonCraft.Object.Active = !isWaiting;
     }
 
     private ItemCraft Add(string dish, params ReadOnlySpan<(string Good, int Owned, int Needed)> ingredients)

@@ -21,10 +21,10 @@ public sealed class SpeedUpWindow : ScreenExhibit<UiTimerSpeedUpPopupView>
         ShowTicket(false);
     }
 
-    private void ShowTicket(bool value)
+    private void ShowTicket(bool isVisible)
     {
-        View.ButtonTicketsClaim.Object.Active = value;
-        View.ButtonRewardClaim.Object.Active = !value;
+        View.ButtonTicketsClaim.Object.Active = isVisible;
+        View.ButtonRewardClaim.Object.Active = !isVisible;
     }
 }
 

@@ -30,12 +30,12 @@ internal sealed class Standstill(HomePlayer player)
 
     private IEnumerable<(string What, string State)> Piles() =>
         from pile in player.All<OcCollectionZone>()
-        where pile is { HasEntity: true, Entity.BuildingView.BuildingView.IsAtWork: true }
+        where pile is { HasEntity: true, Entity.Building.IsAtWork: true }
         select (pile.Object.Name, $"{pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()} on the pile");
 
     private IEnumerable<(string What, string State)> Material() =>
         from workshop in player.All<OcResourceConverter>()
-        where workshop is { HasEntity: true, Entity.BuildingView.BuildingView.IsAtWork: true }
+        where workshop is { HasEntity: true, Entity.Building.IsAtWork: true }
         from good in workshop.Stock.Goods
         select ($"{workshop.Object.Name}'s {good.CurrencyId}", $"{good.AccumulatedProgressAmount} to work with");
 }

@@ -156,7 +156,7 @@ public sealed class WealthCheck : InjectedSceneComponent
 
     private IReadOnlyList<CurrencyAmount> Owed(GameEntity entity, IReadOnlyList<CurrencyAmount> prices)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
 
         // Paid, and under construction or about to appear.
         if (building.HasBuildProcess || building.HasUpgradeProcess

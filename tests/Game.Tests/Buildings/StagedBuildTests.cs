@@ -41,7 +41,7 @@ public sealed class StagedBuildTests : IDisposable
                 (nameof(IBuildTriggerZoneAddedReactiveSystem.BuildProcessDone),
                     (GameEntity entity, Action? done, bool _) =>
                     {
-                        _seen.Add($"{entity.BuildingView.BuildingView.BuildingData.Id} stands");
+                        _seen.Add($"{entity.Building.BuildingData.Id} stands");
                         done?.Invoke();
                     }
         )));

@@ -27,7 +27,7 @@ public sealed class SceneEntityTests : LevelWorld
         var entity = Assert.Single(Contexts.Game.GetEntities());
         Assert.Equal(["BuildingView", "Transform", "ForgeZone", "Ballista"],
             order.Select(index => GameComponentsLookup.ComponentNames[index]));
-        Assert.Same(building, entity.BuildingView.BuildingView);
+        Assert.Same(building, entity.Building);
         Assert.Same(ballista, entity.Ballista.Data);
         Assert.True(entity.ForgeZone.CanProduce);
         Assert.Same(entity, ballista.Entity);

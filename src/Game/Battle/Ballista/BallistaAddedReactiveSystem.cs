@@ -16,7 +16,7 @@ namespace Game.Battle;
 /// it costs a ticket or an advertisement. At home, the ballista can't be used.
 /// </remarks>
 public sealed class BallistaAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     GameData gameData,
     IBuildingsProvider buildingsProvider,
@@ -29,7 +29,7 @@ public sealed class BallistaAddedReactiveSystem(
     BallistaVolley ballistaVolley,
     IUiBallistaViewPresenter ballistaViewPresenter,
     IGameDataController gameDataController)
-    : ABuildingRoleSystem(context, GameMatcher.Ballista),
+    : ABuildingRoleSystem(gameContext, GameMatcher.Ballista),
     IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
     /// <summary>
@@ -67,7 +67,7 @@ public sealed class BallistaAddedReactiveSystem(
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
         {
-            if (timeProvider.TryGetStart(record.LevelVo.BallistasLastUsedTime, entity.BuildingView.BuildingView.Guid,
+            if (timeProvider.TryGetStart(record.LevelVo.BallistasLastUsedTime, entity.Building.Guid,
                 out var time))
             {
                 entity.Ballista.Data.SetLastUsedTime(time);
@@ -90,7 +90,7 @@ public sealed class BallistaAddedReactiveSystem(
 
     public void CheckShowSendCustomCtr(GameEntity entity)
     {
-        if (sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0 && !CheckCooldown(entity, out _)
+        if (sceneController.IsTravelLevel && entity.Building.Level > 0 && !CheckCooldown(entity, out _)
             && !currencyController.HasTickets())
         {
             _offer.CountShow();
@@ -108,7 +108,7 @@ public sealed class BallistaAddedReactiveSystem(
 
     protected override void Connect(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
         if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
         {
@@ -127,7 +127,7 @@ public sealed class BallistaAddedReactiveSystem(
 
     private void CheckShow(GameEntity entity)
     {
-        var isBuilt = entity.BuildingView.BuildingView.Level > 0;
+        var isBuilt = entity.Building.Level > 0;
         var isUsable = isBuilt && sceneController.IsTravelLevel && !_isBattleOver;
         entity.Ballista.Data.ActivateTriggerZone?.Object.Active = isUsable;
         ShowHold(entity, 0);
@@ -148,7 +148,7 @@ public sealed class BallistaAddedReactiveSystem(
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
         {
-            var building = entity.BuildingView.BuildingView;
+            var building = entity.Building;
             if (Record.BuildingVo.TryGetValue(building.Guid, out var homeBuilding))
                 building.SetLevel(homeBuilding.Level);
         }
@@ -157,8 +157,8 @@ public sealed class BallistaAddedReactiveSystem(
     private void BallistaLevelUp(int level)
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
-        foreach (var entity in ballistas.Where(static entity => entity.BuildingView.BuildingView.Level > 0))
-            entity.BuildingView.BuildingView.Upgrade(level);
+        foreach (var entity in ballistas.Where(static entity => entity.Building.Level > 0))
+            entity.Building.Upgrade(level);
     }
 
     private void Enter(GameEntity entity)
@@ -169,7 +169,7 @@ public sealed class BallistaAddedReactiveSystem(
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
         var takesTicket = !CheckCooldown(entity, out _) && currencyController.HasTickets();
         var seconds = adController.AdsData.RwTriggerActivateTime * (takesTicket ? TicketHoldFactor : 1);
-        _hold.Begin(entity.BuildingView.BuildingView, seconds, progress => ShowHold(entity, progress),
+        _hold.Begin(entity.Building, seconds, progress => ShowHold(entity, progress),
             complete: () => Activate(entity), chosen: () => ClickOffer(entity));
     }
 
@@ -191,7 +191,7 @@ public sealed class BallistaAddedReactiveSystem(
         if (CheckCooldown(entity, out _))
         {
             ballistaVolley.Begin(entity);
-            StartCooldown(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
+            StartCooldown(entity.Ballista.Data, entity.Building.Guid);
         }
         else if (!_offer.IsFree && currencyController.TryPayTicket())
         {

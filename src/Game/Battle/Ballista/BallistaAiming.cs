@@ -64,7 +64,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     {
         var ballista = entity.Ballista.Data;
         if (ballista.TrajectoryLineRenderer is not { } line
-            || entity.BuildingView.BuildingView.BulletSpawnPoint is not { } muzzle)
+            || entity.Building.BulletSpawnPoint is not { } muzzle)
         {
             return;
         }
@@ -94,7 +94,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
 
         foreach (var target in targetBuildingProvider.GetEnemyTarget(isEnemy: true))
         {
-            var building = target.Entity.BuildingView.BuildingView;
+            var building = target.Entity.Building;
             var isHit = target.DistanceTo(center) < range;
             if (isHit && !building.IsHighlight)
                 building.HighlightOn();

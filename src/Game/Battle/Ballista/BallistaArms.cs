@@ -20,7 +20,7 @@ public sealed class BallistaArms(
     public void SetLevelViewAndWeapon(GameEntity entity, Action shoot)
     {
         var ballista = entity.Ballista.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var row = Row;
 
         building.LevelView.SetLevel(building.LevelView.GetLevelByNameView(row.BallistaSkin));
@@ -51,7 +51,7 @@ public sealed class BallistaArms(
     private static void SetWeapon(GameEntity entity, BallistaScheme row)
     {
         var ballista = entity.Ballista.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var weapon = ballista.WeaponSelector!.SetWeapon(row.BallistaAttackType);
         ballista.RootRotate = Find(OcBallista.FindRootRotate);
         building.SetBulletSpawnPoint(Find(OcBallista.FindBulletSpawnPoint));
@@ -66,7 +66,7 @@ public sealed class BallistaArms(
 
     private void SetAnimationHelper(GameEntity entity, Action shoot)
     {
-        if (entity.BuildingView.BuildingView.LevelView.GetFirstAnimator() is not { } animator
+        if (entity.Building.LevelView.GetFirstAnimator() is not { } animator
             || animator.Get<AnimationHelper>() is not null)
         {
             return;

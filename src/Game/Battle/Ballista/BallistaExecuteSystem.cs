@@ -12,7 +12,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BallistaExecuteSystem(
     GameContext gameContext,
-    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem,
+    IBallistaAddedReactiveSystem ballistaControl,
     IGameCameraProvider gameCameraProvider,
     ICurrencyController currencyController,
     IAdController adController)
@@ -26,9 +26,9 @@ public sealed class BallistaExecuteSystem(
 
     public void Initialize()
     {
-        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(static entity =>
+        ballistaControl.OnAttackStart.Subscribe(static entity =>
             entity.Ballista.Data.CanvasInfo?.Object.Active = false);
-        ballistaAddedReactiveSystem.OnAttackComplete.Subscribe(entity =>
+        ballistaControl.OnAttackComplete.Subscribe(entity =>
         {
             _hasSendCustomCtr = false;
             entity.Ballista.Data.CanvasInfo?.Object.Active = true;
@@ -39,7 +39,7 @@ public sealed class BallistaExecuteSystem(
     {
         foreach (var entity in _ballistas)
         {
-            if (entity.BuildingView.BuildingView.Level == 0)
+            if (entity.Building.Level == 0)
                 continue;
 
             var ballista = entity.Ballista.Data;
@@ -52,7 +52,7 @@ public sealed class BallistaExecuteSystem(
 
     private void UpdateSign(GameEntity entity, UiCanvasMachineView sign)
     {
-        var isFree = ballistaAddedReactiveSystem.CheckCooldown(entity, out var remainingTime);
+        var isFree = ballistaControl.CheckCooldown(entity, out var remainingTime);
         sign.FreeRoot.Active = isFree;
         sign.RewardedRoot.Active = !isFree;
         if (!isFree)
@@ -61,7 +61,7 @@ public sealed class BallistaExecuteSystem(
             if (!_hasSendCustomCtr && !currencyController.HasTickets())
             {
                 _hasSendCustomCtr = true;
-                ballistaAddedReactiveSystem.CheckShowSendCustomCtr(entity);
+                ballistaControl.CheckShowSendCustomCtr(entity);
             }
         }
 

@@ -18,8 +18,8 @@ public sealed class BallistaVolley(
     BallistaAiming ballistaAiming,
     BallistaXpGain ballistaXpGain,
     IUiBallistaViewPresenter ballistaViewPresenter,
-    IUiSettingsOpenViewPresenter settingsOpenViewPresenter,
-    IUiJoystickTutorialViewPresenter joystickTutorialViewPresenter,
+    IUiSettingsOpenViewPresenter settingsOpenButton,
+    IUiJoystickTutorialViewPresenter joystickTutorial,
     GameLoop loop)
     : IInitialize, IDisposable
 {
@@ -68,7 +68,7 @@ public sealed class BallistaVolley(
         ballista.CurrentBulletCount = ballista.BulletCount;
         ballista.CurrentHitCount = 0;
 
-        settingsOpenViewPresenter.HidePanel();
+        settingsOpenButton.HidePanel();
         ballistaViewPresenter.ShowAttackButton(false, useAnimation: false);
         ballistaViewPresenter.SetInteractableAttackButton(true);
         ballistaViewPresenter.ShowPanel();
@@ -76,13 +76,13 @@ public sealed class BallistaVolley(
         PlaceMarker(ballista);
         ballista.SetCamera(ballista.Camera);
         if (ballista.Camera is { } camera)
-            camera.Follow = ballista.TargetIndicator?.Transform ?? entity.BuildingView.BuildingView.LevelView.Transform;
+            camera.Follow = ballista.TargetIndicator?.Transform ?? entity.Building.LevelView.Transform;
         _inputBlock ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowPriority>().HideAll());
         ShowSights(ballista, true);
 
         _onStart.OnNext(entity);
         _aimUpdate = loop.Timers.EveryFrame(() => Aim(entity));
-        joystickTutorialViewPresenter.ActivateScreenHelp(() =>
+        joystickTutorial.ActivateScreenHelp(() =>
         {
             ballistaViewPresenter.ActivateAttackButton(true);
             ballistaViewPresenter.ShowAttackButton(true, useAnimation: true);
@@ -95,7 +95,7 @@ public sealed class BallistaVolley(
         if (entity != _entity || entity.Ballista.Data is not { TargetIndicator: { } marker } ballista)
             return;
 
-        ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings?.Attack(entity.BuildingView.BuildingView, marker,
+        ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings?.Attack(entity.Building, marker,
             ballista.Damage, hit => BulletHit(entity, hit), null);
     }
 
@@ -138,7 +138,7 @@ public sealed class BallistaVolley(
         EnableAttackButton(false);
         ballistaViewPresenter.RemoveFromBulletStorage(ballista.CurrentBulletCount);
         signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackShot));
-        entity.BuildingView.BuildingView.LevelView.SetAnimationTrigger("attack");
+        entity.Building.LevelView.SetAnimationTrigger("attack");
 
         ballista.CurrentBulletCount--;
         if (ballista.CurrentBulletCount > 0)
@@ -189,8 +189,8 @@ public sealed class BallistaVolley(
         ballista.ResetCamera();
 
         ballistaViewPresenter.HidePanel();
-        joystickTutorialViewPresenter.Hide();
-        settingsOpenViewPresenter.ShowPanel();
+        joystickTutorial.Hide();
+        settingsOpenButton.ShowPanel();
         BallistaXpGain.HideXp(ballista);
         ballistaViewPresenter.SetBulletStorage(ballista.BulletCount);
 

@@ -21,9 +21,9 @@ public interface IUiBallistaViewPresenter
 
     void HidePanel();
 
-    void ActivateAttackButton(bool value);
+    void ActivateAttackButton(bool isActive);
 
-    void ShowAttackButton(bool value, bool useAnimation);
+    void ShowAttackButton(bool isVisible, bool useAnimation);
 
     void SetInteractableAttackButton(bool value);
 

@@ -26,9 +26,9 @@ public class UiBallistaLevelView : UiView
 
     public Text TextMaxLevelXp { get; set; } = null!;
 
-    public void ShowWithAnimation(bool value)
+    public void ShowWithAnimation(bool isVisible)
     {
         _switch ??= new PartSwitch(Object);
-        _switch.Set(value);
+        _switch.Set(isVisible);
     }
 }

@@ -15,13 +15,13 @@ namespace Game.Battle;
 /// victory.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     ICharactersController charactersController,
     ICurrencyController currencyController,
     HeroDelivery heroDelivery,
     SoldierTraining soldierTraining,
     SignalBus signalBus)
-    : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
+    : ABuildingRoleSystem(gameContext, GameMatcher.ForgeZone)
 {
     private IEnumerable<CharacterView> NotUpgraded => charactersController.Players
         .Where(static unit => unit is { CharacterData.UpgradeData: not null, IsForged: false });
@@ -29,7 +29,7 @@ public sealed class ForgeZoneAddedReactiveSystem(
     protected override void Connect(GameEntity entity)
     {
         var forge = entity.ForgeZone;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var data = forge.Data;
 
         data.CurrencyCurrent = new CurrencyAmount(data.CurrencyRequired?.Currency, 0);

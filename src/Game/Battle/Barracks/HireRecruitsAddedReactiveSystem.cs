@@ -10,34 +10,34 @@ namespace Game.Battle;
 
 /// <summary>Recruits who wait in a camp on an island. When the hero hires them, they cheer and join the army.</summary>
 public sealed class HireRecruitsAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     IBuildingsProvider buildingsProvider,
     ISceneController sceneController,
     ICharactersController charactersController,
     SoldierTraining soldierTraining,
-    IProductionAdvanceCharacterAddedReactiveSystem productionAdvanceCharacterAddedReactiveSystem,
-    IProductionAdvanceCharacterExecuteSystem productionAdvanceCharacterExecuteSystem,
-    IUiBattleActivateViewPresenter battleActivateViewPresenter,
-    IUiRecruitsRewardPresenter recruitsRewardPresenter,
-    IUiRecruitsRewardFinishInPresenter recruitsRewardFinishInPresenter,
+    IProductionAdvanceCharacterAddedReactiveSystem barracksSquads,
+    IProductionAdvanceCharacterExecuteSystem squadTraining,
+    IUiBattleActivateViewPresenter battleStartWindow,
+    IUiRecruitsRewardPresenter recruitsOffer,
+    IUiRecruitsRewardFinishInPresenter lastRecruitsOffer,
     GameData gameData,
     GameLoop loop)
-    : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
+    : ABuildingRoleSystem(gameContext, GameMatcher.HireRecruits), IInitializeSystem
 {
     private const float CheerDelaySeconds = 0.25f;
     private const float CheerSeconds = 1.8f;
 
     private bool _isBattleActivate;
 
-    public void Initialize() => recruitsRewardPresenter.OnReward.Merge(recruitsRewardFinishInPresenter.OnReward)
+    public void Initialize() => recruitsOffer.OnReward.Merge(lastRecruitsOffer.OnReward)
         .Subscribe(HireRecruits);
 
     protected override void Connect(GameEntity entity)
     {
         entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject?.Active = false;
-        productionAdvanceCharacterAddedReactiveSystem.HideSquadFormations(entity);
-        var isAvailable = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
+        barracksSquads.HideSquadFormations(entity);
+        var isAvailable = sceneController.IsTravelLevel && entity.Building.Level > 0;
         entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = isAvailable;
         if (isAvailable)
             SetUpCamp(entity);
@@ -45,12 +45,12 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void SetUpCamp(GameEntity entity)
     {
-        battleActivateViewPresenter.OnBattleActivate.Subscribe(_ => BattleActivate());
+        battleStartWindow.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;
 
-        recruitsRewardPresenter.OpenWithin(zone, entity, recruitsRewardFinishInPresenter, signalBus);
+        recruitsOffer.OpenWithin(zone, entity, lastRecruitsOffer, signalBus);
         zone.OnActivate.Subscribe(_ => Highlight(entity, true)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => Highlight(entity, false)).EndWith(zone);
     }
@@ -75,7 +75,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
         squad.SquadFormation.SetMaxCountIndicators(squad.MaxUnits);
         for (var i = 0; i < squad.MaxUnits; i++)
         {
-            var recruit = productionAdvanceCharacterExecuteSystem.ProduceFromTransferData(entity,
+            var recruit = squadTraining.ProduceFromTransferData(entity,
                 squad.Character.Sample.CharacterDataId, squad.SquadFormation);
             if (recruit is null)
                 return;

@@ -20,11 +20,11 @@ public class OcProductionAdvancedCharacter : OcProductionBase
 
     /// <summary>Null before the barracks is built.</summary>
     public ProductionAdvanceCharacterData? GetCurrentProductionAdvancedCharacterData =>
-        ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level);
+        ProductionAdvanceCharacterData.OfLevel(Entity.Building.Level);
 
     /// <summary>The squad of the next level. Null if it is the same as the current one.</summary>
     public ProductionAdvanceCharacterData? NextSquad =>
-        ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level + 1) is { } next
+        ProductionAdvanceCharacterData.OfLevel(Entity.Building.Level + 1) is { } next
             && next != GetCurrentProductionAdvancedCharacterData ? next : null;
 
     public override Template<CharacterView>? Character => GetCurrentProductionAdvancedCharacterData?.Character;

@@ -45,7 +45,7 @@ public class OcProductionCharacter : OcProductionBase
     /// <summary>Maximum number of soldiers after the next upgrade of the building.</summary>
     public int GetMaxUnitsNext => Level == 0 ? 0 : MaxUnits.OfLevel(Level + 1);
 
-    private int Level => Entity.BuildingView.BuildingView.Level;
+    private int Level => Entity.Building.Level;
 
     public override void Init()
     {

@@ -5,8 +5,8 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc cref="IProduceZoneAddedReactiveSystem"/>
-public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    IBuildingsProvider buildingsProvider) : ABuildingRoleSystem(context, GameMatcher.ProduceZone),
+public sealed class ProduceZoneAddedReactiveSystem(GameContext gameContext, ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider) : ABuildingRoleSystem(gameContext, GameMatcher.ProduceZone),
     IProduceZoneAddedReactiveSystem
 {
     private readonly Subject<GameEntity> _onInitZone = new();
@@ -34,7 +34,7 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
         if (!zone.SquadFormationRoot.IsActiveInHierarchy || formationObjects.Count == 0)
             return;
 
-        var currentIndex = Math.Clamp(entity.BuildingView.BuildingView.Level - 1, 0, formationObjects.Count - 1);
+        var currentIndex = Math.Clamp(entity.Building.Level - 1, 0, formationObjects.Count - 1);
         for (var i = 0; i < formationObjects.Count; i++)
             formationObjects[i].Active = i == currentIndex;
         if (zone.GetSquadFormation() is not { } formation)
@@ -48,7 +48,7 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
     protected override void Connect(GameEntity entity)
     {
         var zone = entity.ProduceZone.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         zone.TriggerZoneSpawn?.Get<MeshRenderer>()?.Enabled = false;
         DeactivateZone(entity);
         if (zone.TriggerZoneActivate is { } trigger)
@@ -65,7 +65,7 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
     private void SetFromLevel(GameEntity entity)
     {
         var zone = entity.ProduceZone.Data;
-        var isOpen = entity.BuildingView.BuildingView.Level > 0;
+        var isOpen = entity.Building.Level > 0;
         SceneObject?[] parts = [zone.TriggerZoneActivate?.Object, zone.TriggerZoneSpawn?.Object, zone.SquadFormationRoot];
         foreach (var part in parts)
             part?.Active = isOpen;

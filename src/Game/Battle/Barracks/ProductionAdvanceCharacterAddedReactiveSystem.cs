@@ -6,8 +6,8 @@ namespace Game.Battle;
 
 /// <inheritdoc/>
 /// <remarks>A barracks has a separate squad for each level. Only the current one is visible.</remarks>
-public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext context, Container container,
-    SoldierTraining soldierTraining) : ABuildingRoleSystem(context, GameMatcher.ProductionAdvancedCharacter),
+public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext gameContext, Container container,
+    SoldierTraining soldierTraining) : ABuildingRoleSystem(gameContext, GameMatcher.ProductionAdvancedCharacter),
     IProductionAdvanceCharacterAddedReactiveSystem
 {
     public void HideSquadFormations(GameEntity entity)
@@ -23,7 +23,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
         if (entity.HasHireRecruits)
             return;
 
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
         building.OnLevelUp.Subscribe(level => OnLevelUp(entity, level)).EndWith(building);
 
@@ -40,7 +40,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             return;
 
         var canBeBuilt = FindBuildZone(entity) is { Object.IsActiveInHierarchy: true };
-        lockedFormation.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
+        lockedFormation.Active = canBeBuilt || entity.Building.Level > 0;
         lockedFormation.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject?.Active = canBeBuilt;
     }
 
@@ -50,13 +50,13 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
     private void CheckShow(GameEntity entity)
     {
         ShowBlockedFormationState(entity);
-        if (entity.BuildingView.BuildingView.Level == 0)
+        if (entity.Building.Level == 0)
             return;
 
         HideSquadFormations(entity);
         if (entity.ProductionAdvancedCharacter.Data.GetCurrentProductionAdvancedCharacterData is not { } squad)
         {
-            var building = entity.BuildingView.BuildingView;
+            var building = entity.Building;
             Log.Error("ProductionAdvanceCharacterAddedReactiveSystem ShowCurrentSquadFormation error SquadFormation is null "
                 + $"{building.Object.Name}; building level {building.Level}");
             return;

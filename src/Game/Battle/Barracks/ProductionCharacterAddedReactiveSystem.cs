@@ -9,17 +9,17 @@ namespace Game.Battle;
 /// ones can be trained. Connects the zone in which the hero pays for soldiers.
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(
-    GameContext context,
-    IProduceZoneAddedReactiveSystem produceZoneAddedReactiveSystem,
+    GameContext gameContext,
+    IProduceZoneAddedReactiveSystem assemblyAreas,
     SoldierTraining soldierTraining,
     ICurrencyController currencyController,
     HeroDelivery heroDelivery)
-    : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
+    : ABuildingRoleSystem(gameContext, GameMatcher.ProductionCharacter)
 {
     protected override void Connect(GameEntity entity)
     {
         ShowFormation(entity);
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
         var barracks = entity.ProductionCharacter.Data;
         barracks.OnUpgradeUnits.Subscribe(_ => soldierTraining.Replace(barracks)).EndWith(building);
@@ -33,6 +33,6 @@ public sealed class ProductionCharacterAddedReactiveSystem(
     private void ShowFormation(GameEntity entity)
     {
         if (entity.ProductionCharacter.Data.ProduceZone is { HasEntity: true } zone)
-            produceZoneAddedReactiveSystem.ShowSquadFormation(zone.Entity);
+            assemblyAreas.ShowSquadFormation(zone.Entity);
     }
 }

@@ -16,7 +16,7 @@ public abstract class SoldierProductionSystem<TBarracks>(Group<GameEntity> barra
         }
     }
 
-    public bool ReadyForProduction(GameEntity entity) => entity.BuildingView.BuildingView.Level > 0;
+    public bool ReadyForProduction(GameEntity entity) => entity.Building.Level > 0;
 
     public float GetProgress(GameEntity entity) => GetTraining(entity) is { IsInProduceProcess: true } training
         ? 1 - training.ProductionTimer / training.Data.ProductionInterval

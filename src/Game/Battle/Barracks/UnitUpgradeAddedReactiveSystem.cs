@@ -9,8 +9,8 @@ public interface IUnitUpgradeAddedReactiveSystem : IWindowZoneSystem;
 /// <summary>
 /// Handles the zones in which soldiers can be upgraded. They close after the last upgrade, and at the victory.
 /// </summary>
-public sealed class UnitUpgradeAddedReactiveSystem(GameContext context, SignalBus signalBus)
-    : AWindowZoneSystem(context, GameMatcher.UnitUpgrade), IUnitUpgradeAddedReactiveSystem
+public sealed class UnitUpgradeAddedReactiveSystem(GameContext gameContext, SignalBus signalBus)
+    : AWindowZoneSystem(gameContext, GameMatcher.UnitUpgrade), IUnitUpgradeAddedReactiveSystem
 {
     protected override TriggerZone? GetZone(GameEntity entity) => entity.UnitUpgrade.Data.ActivateTriggerZone;
 

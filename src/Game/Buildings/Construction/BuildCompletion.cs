@@ -18,7 +18,7 @@ public sealed class BuildCompletion(
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         signalBus.Fire(new SignalPlayFeedback(building.FeedbackBuild));
         if (!building.IsActive)
         {
@@ -40,7 +40,7 @@ public sealed class BuildCompletion(
     /// </summary>
     public void Present(GameEntity entity, Action? complete)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (!gameData.showBuildingsInfo || !entity.HasBuildingInfo || !entity.BuildingInfo.Data.HasInfo(building.Level))
         {
             signalBus.Fire(new SignalBuildingBuild(building));
@@ -60,7 +60,7 @@ public sealed class BuildCompletion(
 
     public static void ShowAnimation(GameEntity entity, bool skipFirst)
     {
-        var models = entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>();
+        var models = entity.Building.Object.GetAllInChildren<LevelView>();
         foreach (var model in models.Skip(skipFirst ? 1 : 0))
         {
             // Other objects on the plot, such as plants, have no build animation.

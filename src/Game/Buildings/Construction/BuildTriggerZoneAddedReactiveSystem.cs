@@ -10,7 +10,7 @@ namespace Game.Buildings;
 /// <inheritdoc/>
 /// <remarks>Shows the trigger zone when a plot is unlocked, receives the payment and starts the construction.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     ISceneController sceneController,
     ICurrencyController currencyController,
@@ -22,7 +22,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     IUpgradeBuildingXUnlock buildingUnlocks,
     Introductions introductions,
     IGameDataController gameDataController)
-    : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
+    : ABuildingRoleSystem(gameContext, GameMatcher.BuildTrigger),
     IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
@@ -39,7 +39,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     public void Build(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
         HideTriggerZone(entity);
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
 
         // No construction time for buildings that were already finished in an earlier session, and only had to be shown.
         var takesTime = building.BuildingData.BuildTime > 0 && !IsBuilt(building);
@@ -77,7 +77,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     public void ShowTriggerZone(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         requiredLevelSigns.Show(entity);
 
         var isUnpaid = building is { Level: 0, ActivateOnStart: false, HasBuildProcess: false } && !IsBuilt(building);
@@ -118,7 +118,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     private void SetUpZone(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var price = GetPrice(entity);
         price.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
         if (price.Prices.Count == 0)
@@ -164,7 +164,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     private void Subscribe(GameEntity entity, PriceProgress price)
     {
         var trigger = entity.BuildTrigger.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         price.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
         price.Completed += () => BuildAfterCompleteAccumulated(entity);
         building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
@@ -190,7 +190,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
 
     private void BuildProcessComplete(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (entity.BuildTrigger.Data.BuildAction == EBuildingBuildAction.None)
             buildCompletion.Finish(entity, complete, skipFirstAnimation);
         else
@@ -199,7 +199,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
 
     private void SubscribeAutoBuild(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (building.IsLocked)
             building.OnUnlock.Take(1).Subscribe(_ => AutoBuild(entity, building)).EndWith(building);
         else
@@ -226,7 +226,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     private PriceProgress GetPrice(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
-        return trigger.Price ??= new PriceProgress(entity.BuildingView.BuildingView.Transform, trigger.BuildTriggerZone,
+        return trigger.Price ??= new PriceProgress(entity.Building.Transform, trigger.BuildTriggerZone,
             trigger.GetCanvasBuild(), currencyController, signalBus);
     }
 
@@ -239,7 +239,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         if (trigger is not { HasUiTimerBuildingView: true, UiTimerBuildingView: { } timerView })
             return null;
 
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         return new ConstructionSite(
             entity,
             timerView,

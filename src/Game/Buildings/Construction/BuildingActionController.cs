@@ -13,7 +13,7 @@ public sealed class BuildingActionController(
     IUpgradeBuildingController upgradeBuildingController,
     ICameraHighlightController cameraHighlightController,
     GameData gameData,
-    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
     PresentationQueue presentationQueue,
     GameLoop loop)
     : IBuildingBuildActionController, IInitialize
@@ -43,7 +43,7 @@ public sealed class BuildingActionController(
                 CastleExpand(view);
                 break;
             case EBuildingBuildAction.FlyToTarget:
-                buildTriggerZoneAddedReactiveSystem.BuildProcessDone(view.Entity, () => BeginTour(view, trigger),
+                buildZones.BuildProcessDone(view.Entity, () => BeginTour(view, trigger),
                     skipFirstAnimation: false);
                 break;
         }
@@ -79,7 +79,7 @@ public sealed class BuildingActionController(
 
     private void FinishBuild(BuildingView view, OcBuildTrigger trigger)
     {
-        buildTriggerZoneAddedReactiveSystem.BuildProcessDone(view.Entity, null, skipFirstAnimation: false);
+        buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: false);
         if (poolController.Spawn(trigger.FxBuildActionCamera, null, EffectSeconds) is { } effect)
             effect.Transform.Position = (trigger.RootFxBuildActionCamera ?? trigger.Transform).Position;
     }
@@ -100,7 +100,7 @@ public sealed class BuildingActionController(
     {
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
-        buildTriggerZoneAddedReactiveSystem.ShowAnimation(view.Entity, skipFirst: false);
+        buildZones.ShowAnimation(view.Entity, skipFirst: false);
         upgradeBuildingController.ShowUpgradeFxCastleExpandCamera(view.Entity, Finish, Reveal);
 
         void Reveal()
@@ -110,7 +110,7 @@ public sealed class BuildingActionController(
         }
 
         void Finish() =>
-            buildTriggerZoneAddedReactiveSystem.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
+            buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)

@@ -24,7 +24,7 @@ public sealed record ConstructionSite(
     Func<int?> GetSeconds,
     Action<ConstructionSite> OnClaim)
 {
-    public BuildingView View => Entity.BuildingView.BuildingView;
+    public BuildingView View => Entity.Building;
 
     /// <summary>Ends the construction and replaces the scaffolding by the building.</summary>
     public void End()
@@ -52,7 +52,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     /// <param name="createSite">Called every time until it doesn't return null.</param>
     public ConstructionSite? GetSite(GameEntity entity, Func<GameEntity, ConstructionSite?> createSite)
     {
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         if (_sites.TryGetValue(view, out var knownSite))
             return knownSite;
 

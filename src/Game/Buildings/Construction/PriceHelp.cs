@@ -15,7 +15,7 @@ public sealed class PriceHelp(IResourceTargetProvider resourceTargetProvider, IB
     {
         // If the price is paid in a window, the window shows the next level.
         zone.OnWaitStart.Where(_ => zone.TakesGoods)
-            .Subscribe(_ => buildingHints.ShowNextLevel(entity.BuildingView.BuildingView))
+            .Subscribe(_ => buildingHints.ShowNextLevel(entity.Building))
             .EndWith(zone);
         if (uiZone is null || sign is null)
             return;

@@ -8,7 +8,7 @@ namespace Game.Buildings;
 public sealed class BuildingUnlocker(
     IBuildingsProvider buildingsProvider,
     INavMeshController navMeshController,
-    IUnlockBuildingRuleMatcher unlockBuildingRuleMatcher,
+    IUnlockBuildingRuleMatcher unlockRuleMatcher,
     IUpgradeBuildingXUnlock buildingUnlocks,
     Introductions introductions,
     PresentationQueue presentationQueue,
@@ -25,7 +25,7 @@ public sealed class BuildingUnlocker(
     /// </summary>
     public bool IsUnlocked(BuildingView view) => buildingUnlocks.HasSequences(view.BuildingData.Id, out var isLearned)
         ? isLearned
-        : unlockBuildingRuleMatcher.IsUnlocked(view);
+        : unlockRuleMatcher.IsUnlocked(view);
 
     /// <summary>Sets the initial state of a building, before the saved game is applied.</summary>
     public void Start(BuildingView view)
@@ -110,10 +110,10 @@ public sealed class BuildingUnlocker(
         if (IsMarket(view))
             return Record.LastMarketLevel;
 
-        return buildingsProvider.GetCharacterUpgradeEntity()?.BuildingView.BuildingView == view
+        return buildingsProvider.GetCharacterUpgradeEntity()?.Building == view
             ? Record.LastCharacterUpgradeLevel
             : null;
     }
 
-    private bool IsMarket(BuildingView view) => buildingsProvider.GetMarketEntity()?.BuildingView.BuildingView == view;
+    private bool IsMarket(BuildingView view) => buildingsProvider.GetMarketEntity()?.Building == view;
 }

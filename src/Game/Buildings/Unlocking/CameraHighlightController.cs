@@ -119,7 +119,7 @@ public sealed class CameraHighlightController(
     public void SpawnVfxUpgradeAvailable(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
-        var spawnPoint = trigger.UpgradeTriggerZone?.Transform ?? entity.BuildingView.BuildingView.Transform;
+        var spawnPoint = trigger.UpgradeTriggerZone?.Transform ?? entity.Building.Transform;
         SpawnEffect(trigger.VfxUpgradeAvailableHighlightCamera, spawnPoint.Position);
     }
 

@@ -9,7 +9,7 @@ public sealed class PlotVisits(
     IBuildingsController buildingsController,
     ICameraHighlightController cameraHighlightController,
     ITargetCameraController targetCameraController,
-    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
     Introductions introductions) : IInitialize
 {
     public void Initialize() =>
@@ -38,8 +38,8 @@ public sealed class PlotVisits(
             targetCameraController.CameraOut(() => targetCameraController.CameraIn());
 
         if (trigger.AutoBuild)
-            buildTriggerZoneAddedReactiveSystem.Build(building.Entity, null, skipFirstAnimation: false);
+            buildZones.Build(building.Entity, null, skipFirstAnimation: false);
         else
-            buildTriggerZoneAddedReactiveSystem.ShowTriggerZone(building.Entity);
+            buildZones.ShowTriggerZone(building.Entity);
     }
 }

@@ -14,7 +14,7 @@ internal static class RequiredBuildings
         using var _ = buildingsProvider.GetAllBuildings(out var entities);
         foreach (var entity in entities)
         {
-            var view = entity.BuildingView.BuildingView;
+            var view = entity.Building;
             if (view.IsEnemy)
                 continue;
 

@@ -23,7 +23,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
     public void Show(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (!trigger.ShouldShowRequiredLevel || trigger.CanvasRequiredLevel is not { } sign)
             return;
 
@@ -46,7 +46,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
 
     private void ShowMissingBuilding(CanvasRequiredLevel sign, RequiredBuildingData requirement)
     {
-        var castle = buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView;
+        var castle = buildingsProvider.GetCharacterLevelEntity()?.Building;
         var isPlayerLevel = castle?.BuildingData.Id == requirement.BuildingId;
         sign.IconLevelStar.Active = isPlayerLevel;
         sign.IsFarOff = isPlayerLevel && requirement.Level > castle!.Level + 1;
@@ -82,7 +82,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         using var _ = buildingsProvider.GetBuildTriggerEntities(out var entities);
         foreach (var entity in entities)
         {
-            if (entity.BuildingView.BuildingView.IsLocked
+            if (entity.Building.IsLocked
                 && entity.BuildTrigger.Data.CanvasRequiredLevel is { Object.Active: true })
             {
                 Show(entity);

@@ -16,11 +16,11 @@ public sealed class CastleExpandShow(
     /// <param name="reveal">Called when the camera has zoomed out.</param>
     public void Play(GameEntity entity, Action? complete, Action? reveal) => presentationQueue
         .Add(Presentation.Card, () => Show(entity, complete, reveal), OcUpgradeTrigger.DelayBeforeStart)
-        .EndWith(entity.BuildingView.BuildingView);
+        .EndWith(entity.Building);
 
     private void Show(GameEntity entity, Action? complete, Action? reveal)
     {
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         var trigger = entity.UpgradeTrigger.Data;
         if (trigger.VfxCameraTarget is not { } target)
         {

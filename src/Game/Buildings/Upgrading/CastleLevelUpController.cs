@@ -32,7 +32,7 @@ public sealed class CastleLevelUpController(
     ISceneController sceneController,
     IBuildingsProvider buildingsProvider,
     IUpgradeProvider upgradeProvider,
-    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
     ICameraHighlightController cameraHighlightController,
     PresentationQueue presentationQueue,
     IGameDataController gameDataController)
@@ -69,12 +69,12 @@ public sealed class CastleLevelUpController(
     {
         using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var unlockEntities);
         using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var upgradeEntities);
-        var entitiesToUnlock = unlockEntities.Where(entity => entity.BuildingView.BuildingView.IsLocked
+        var entitiesToUnlock = unlockEntities.Where(entity => entity.Building.IsLocked
             && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
         var entitiesToUpgrade = upgradeEntities.Where(entity => IsUpgradedAt(entity, level));
 
         foreach (var entity in entitiesToUnlock.Union(entitiesToUpgrade).ToArray())
-            ChangeBuilding(entity, entity.BuildingView.BuildingView);
+            ChangeBuilding(entity, entity.Building);
 
         presentationQueue.Add(Presentation.Level, complete);
     }
@@ -82,7 +82,7 @@ public sealed class CastleLevelUpController(
     private bool IsUpgradedAt(GameEntity entity, int level)
     {
         // Buildings may already have this level if the game was closed before it was celebrated.
-        if (entity.BuildingView.BuildingView.Level >= level || !upgradeProvider.CanUpgrade(entity, out _))
+        if (entity.Building.Level >= level || !upgradeProvider.CanUpgrade(entity, out _))
             return false;
 
         var rule = entity.UpgradeByCastleLevelUp.Data;
@@ -100,7 +100,7 @@ public sealed class CastleLevelUpController(
             if (building.Level == 0 && entity.HasBuildTrigger)
             {
                 Visit(building,
-                    () => buildTriggerZoneAddedReactiveSystem.Build(entity, null, skipFirstAnimation: false));
+                    () => buildZones.Build(entity, null, skipFirstAnimation: false));
                 return;
             }
 

@@ -38,7 +38,7 @@ public sealed class UpgradeBuildingController(
             return;
         }
 
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         view.LevelView.ShouldApplyForFirstElement = true;
         UpgradeView(view);
         ShowUpgradeFxCastleExpandCamera(entity, complete, Reveal);
@@ -70,7 +70,7 @@ public sealed class UpgradeBuildingController(
     {
         var zone = entity.UpgradeTrigger.Data.UpgradeTriggerZone;
         zone?.Object.Active = false;
-        cameraHighlightController.AddInQueue(entity.BuildingView.BuildingView, _ =>
+        cameraHighlightController.AddInQueue(entity.Building, _ =>
         {
             zone?.Object.Active = true;
             cameraHighlightController.SpawnVfxUpgradeAvailable(entity);
@@ -85,7 +85,7 @@ public sealed class UpgradeBuildingController(
 
     private void LevelUp(GameEntity entity, bool disableEffects)
     {
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         var trigger = entity.UpgradeTrigger.Data;
         var newLevel = view.Level + 1;
         var isShown = !trigger.AutoUpgrade && !disableEffects;

@@ -8,20 +8,20 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
 {
     public bool CanUpgrade(GameEntity entity, out bool hasNextLevel)
     {
-        hasNextLevel = entity.BuildingView.BuildingView.Level > 0 && !HasActiveUpgradeSequencesForNextLevel(entity)
+        hasNextLevel = entity.Building.Level > 0 && !HasActiveUpgradeSequencesForNextLevel(entity)
             && HasNextLevel(entity);
         return hasNextLevel && CheckRequiredBuildings(entity, out _);
     }
 
     public bool HasNextLevel(GameEntity entity)
     {
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         return view.Level < view.BuildingData.MaxLevel && GetNextUpgrade(view) is not null;
     }
 
     public bool CheckRequiredBuildings(GameEntity entity, out RequiredBuildingData? requiredBuilding)
     {
-        requiredBuilding = GetNextUpgrade(entity.BuildingView.BuildingView) is { } upgrade
+        requiredBuilding = GetNextUpgrade(entity.Building) is { } upgrade
             ? buildingsProvider.FindMissing(upgrade.RequiredBuildings)
             : null;
         return requiredBuilding is null;
@@ -30,7 +30,7 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
     /// <summary>Whether the next level depends on a technology that the player can still research.</summary>
     public bool HasActiveUpgradeSequencesForNextLevel(GameEntity entity)
     {
-        var view = entity.BuildingView.BuildingView;
+        var view = entity.Building;
         return levelUpgrades.HasActiveSequences(view.BuildingData.Id, view.Level + 1);
     }
 

@@ -12,7 +12,7 @@ namespace Game.Buildings;
 /// <inheritdoc/>
 /// <param name="buttonsUpgradeWindow">Opened by zones that don't take payments themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     IUpgradeProvider upgradeProvider,
     ISceneController sceneController,
@@ -27,7 +27,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     ICharactersController charactersController,
     GoodsForTask goodsForTask,
     GameData gameData)
-    : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
+    : ABuildingRoleSystem(gameContext, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
 
@@ -102,7 +102,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private void SetUpZone(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var price = GetPrice(entity);
         price.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
         price.Completed += () => UpgradeAfterCompleteAccumulated(entity);
@@ -157,7 +157,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private void UpgradeAfterCompleteAccumulated(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var price = GetPrice(entity);
         trigger.UpgradeTriggerZone?.Show(false);
         if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
@@ -199,11 +199,11 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
 
     /// <summary>Whether the next level is paid for, but hasn't been reached yet.</summary>
     private bool IsBusy(GameEntity entity) =>
-        entity.BuildingView.BuildingView.HasUpgradeProcess || IsWaiting(entity);
+        entity.Building.HasUpgradeProcess || IsWaiting(entity);
 
     private void SetPrices(GameEntity entity)
     {
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         if (building.UpgradeData?.HasDataForLevel(building.Level, out var upgrade) == true)
             GetPrice(entity).SetPrices(upgrade!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
     }
@@ -211,7 +211,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private PriceProgress GetPrice(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
-        return trigger.Price ??= new PriceProgress(entity.BuildingView.BuildingView.Transform, trigger.UpgradeTriggerZone,
+        return trigger.Price ??= new PriceProgress(entity.Building.Transform, trigger.UpgradeTriggerZone,
             trigger.GetCanvasUpgrade(), currencyController, signalBus);
     }
 
@@ -224,7 +224,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         if (trigger is not { ActivateUiTriggerZone: { } uiZone, UiTimerBuildingView: { } timerView })
             return null;
 
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         return new ConstructionSite(
             entity,
             timerView,

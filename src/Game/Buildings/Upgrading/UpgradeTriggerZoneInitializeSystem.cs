@@ -14,7 +14,7 @@ public interface IUpgradeTriggerZoneInitializeSystem
 /// upgrades that have become possible.
 /// </summary>
 public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem, ISceneController sceneController)
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, ISceneController sceneController)
     : IUpgradeTriggerZoneInitializeSystem, IInitializeSystem
 {
     private readonly Subject<BuildingView> _checkShowTriggerZone = new();
@@ -33,8 +33,8 @@ public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBui
         {
             foreach (var entity in entities)
             {
-                if (entity.BuildingView.BuildingView is { IsEnemy: false, Level: > 0 }
-                    && upgradeTriggerZoneAddedReactiveSystem.CanUpgrade(entity))
+                if (entity.Building is { IsEnemy: false, Level: > 0 }
+                    && upgradeZones.CanUpgrade(entity))
                 {
                     UpdateZone(entity, signal.IsRestore);
                 }
@@ -58,7 +58,7 @@ public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBui
             return;
 
         var wasShown = zone.Object.Active;
-        upgradeTriggerZoneAddedReactiveSystem.CheckShowTriggerZone(entity);
+        upgradeZones.CheckShowTriggerZone(entity);
         if (zone.Object.Active && !wasShown && !isRestore)
             signalBus.Fire(new SignalUpgradeAvailable(entity, IsDataRestore: false));
     }

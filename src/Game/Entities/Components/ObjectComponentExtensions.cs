@@ -4,7 +4,7 @@ public static class ObjectComponentExtensions
 {
     /// <summary>Whether the building is built and not being upgraded.</summary>
     public static bool IsAtWork(this ObjectComponent role) =>
-        role is { HasEntity: true, Entity.BuildingView.BuildingView.IsAtWork: true };
+        role is { HasEntity: true, Entity.Building.IsAtWork: true };
 
     /// <summary>Adds all roles of the object to the entity, in their order on the object.</summary>
     public static void JoinRoles(this SceneObject target, GameEntity entity, Container container)

@@ -50,12 +50,12 @@ public sealed class TsShowUiHelp : TutorialStep
         ShowOthers(true);
     }
 
-    private void ShowOthers(bool value)
+    private void ShowOthers(bool areVisible)
     {
         if (!HideOtherUi)
             return;
 
         foreach (var canvas in _canvases.Where(static canvas => OtherCanvases.Contains(canvas.Name)))
-            canvas.Canvas.Enabled = value;
+            canvas.Canvas.Enabled = areVisible;
     }
 }

@@ -61,6 +61,6 @@ public sealed class TsSquadPlayerActivate : TutorialStep
     private OcProductionAdvancedCharacter? FindProduction()
     {
         using var lease = _buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
-        return barracks.Find(static building => building.BuildingView.BuildingView.Level > 0)?.ProductionAdvancedCharacter.Data;
+        return barracks.Find(static building => building.Building.Level > 0)?.ProductionAdvancedCharacter.Data;
     }
 }

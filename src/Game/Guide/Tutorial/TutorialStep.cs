@@ -171,12 +171,12 @@ public abstract class TutorialStep : SceneComponent
     }
 
     /// <summary>Hides the arrow and the hint while the map is open.</summary>
-    private void OnMapToggled(bool value)
+    private void OnMapToggled(bool isOpen)
     {
         if (_indicator.Exists())
-            _indicator.Show(!value);
+            _indicator.Show(!isOpen);
         _captionDelay?.Kill();
-        if (value)
+        if (isOpen)
             HideHint(isUnderstood: false);
         else
             ShowHint();

@@ -14,7 +14,7 @@ public sealed class MissionBuildBuildingX(
     IMissionsMockGenerateProvider replacements,
     UnlockBuildingByRequiredBuildingRule requiredBuildingRule,
     IUpgradeBuildingXUnlock buildingUnlocks,
-    IUiUpgradesCastleViewPresenter castleUpgrades)
+    IUiUpgradesCastleViewPresenter castleUpgradesWindow)
     : BuildingMission(buildingsProvider)
 {
     public override bool CanShowTarget => IsUnlockedByTechnology || base.CanShowTarget;
@@ -55,7 +55,7 @@ public sealed class MissionBuildBuildingX(
         if (isLearned)
             return FlyToTarget(View?.Transform, complete);
 
-        castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
+        castleUpgradesWindow.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
         return null;
     }

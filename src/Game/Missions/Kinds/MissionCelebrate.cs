@@ -6,7 +6,7 @@ namespace Game.Missions;
 
 /// <summary>A mission that shows the feast. The player only has to watch it.</summary>
 [Kind(MissionTypes.Celebrate)]
-public sealed class MissionCelebrate(IUiCelebrationViewPresenter celebrationView, PresentationQueue presentations) : Mission
+public sealed class MissionCelebrate(IUiCelebrationViewPresenter celebrationView, PresentationQueue presentationQueue) : Mission
 {
     /// <summary>Seconds before the feast, so that the player can read the card first.</summary>
     private const float StartDelay = 3;
@@ -16,5 +16,5 @@ public sealed class MissionCelebrate(IUiCelebrationViewPresenter celebrationView
     public override string GetCaption() => CaptionTemplate;
 
     protected override void Init() =>
-        presentations.Add(Presentation.News, () => celebrationView.Open(Complete), StartDelay).AddTo(Disposable);
+        presentationQueue.Add(Presentation.News, () => celebrationView.Open(Complete), StartDelay).AddTo(Disposable);
 }

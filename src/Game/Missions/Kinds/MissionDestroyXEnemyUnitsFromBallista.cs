@@ -29,6 +29,6 @@ public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController scene
     private bool HasBallista(Predicate<BuildingView> condition)
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
-        return ballistas.Exists(entity => condition(entity.BuildingView.BuildingView));
+        return ballistas.Exists(entity => condition(entity.Building));
     }
 }

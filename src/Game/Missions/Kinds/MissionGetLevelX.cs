@@ -75,7 +75,7 @@ public sealed class MissionGetLevelX(
             return;
         }
 
-        _target = (next.BuildingView.BuildingView, isNew ? GetBuildZone(next) : GetUpgradeZone(next));
+        _target = (next.Building, isNew ? GetBuildZone(next) : GetUpgradeZone(next));
         _getPrice = () => isNew
             ? buildZones.GetCurrencyAmountsLeftToComplete(next)
             : upgradeZones.GetCurrencyAmountsLeftToComplete(next);

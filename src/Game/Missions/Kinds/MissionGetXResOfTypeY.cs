@@ -12,7 +12,7 @@ namespace Game.Missions;
 public class MissionGetXResOfTypeY(
     SignalBus signalBus,
     ICharactersController charactersController,
-    ICollectedResourceController collectedResourceController,
+    ICollectedResourceController collectedResources,
     IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {
@@ -68,12 +68,12 @@ public class MissionGetXResOfTypeY(
         Observable.Merge(
             CurrencyController.OnCurrencyChange.AsUnitObservable(),
             charactersController.OnStack.AsUnitObservable(),
-            collectedResourceController.OnRepair.AsUnitObservable(),
+            collectedResources.OnRepair.AsUnitObservable(),
             _production.OnProduceStart.AsUnitObservable())
             .Subscribe(_ => TryCreateIndicatorOrSetNewRoot()).AddTo(Disposable);
 
         if (HasArrow)
-            Workshop?.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
+            Workshop?.Building.Loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
         TryCreateIndicatorOrSetNewRoot();
     }
 

@@ -12,13 +12,13 @@ namespace Game.Missions;
 public sealed class MissionGetXResOfTypeYTutorial(
     SignalBus signalBus,
     ICharactersController charactersController,
-    ICollectedResourceController collectedResourceController,
+    ICollectedResourceController collectedResources,
     IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider)
-    : MissionGetXResOfTypeY(signalBus, charactersController, collectedResourceController, gameDataController,
+    : MissionGetXResOfTypeY(signalBus, charactersController, collectedResources, gameDataController,
         resourceTargetProvider)
 {
-    private readonly ReachableHarvest _harvest = new(charactersController, collectedResourceController);
+    private readonly ReachableHarvest _harvest = new(charactersController, collectedResources);
 
     protected override Transform? FindSource(out float yOffset)
     {

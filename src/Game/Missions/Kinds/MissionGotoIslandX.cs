@@ -8,7 +8,7 @@ namespace Game.Missions;
 /// <summary>A mission to conquer islands until this one is the next.</summary>
 [Kind(MissionTypes.GotoIslandX, ReferenceKind.Number)]
 public sealed class MissionGotoIslandX(ISceneController sceneController, IGameDataController gameDataController,
-    ShipToIslands ship) : CountingMission
+    ShipToIslands shipToIslands) : CountingMission
 {
     // The steps "1/2" beside the caption "Free island 2" would read like half an island.
     public override bool HasSteps => false;
@@ -21,7 +21,7 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, IGameDa
     protected override void Begin()
     {
         sceneController.OnChangeCurrentLevelIndex.Subscribe(_ => CheckComplete()).AddTo(Disposable);
-        CreateIndicator(ship.Find());
+        CreateIndicator(shipToIslands.Find());
         CheckComplete();
     }
 

@@ -24,10 +24,10 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             return;
         }
 
-        var spendPoint = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
+        var spendPoint = GetBuildingSpendPointIndicator(building) ?? building.Building.Transform;
         CurrencyController.OnCurrencySpend.Merge(_carrierDelivery.OnHeroDelivery).Subscribe(CountSpending).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => UpdateArrow()).AddTo(Disposable);
-        building.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
+        building.Building.Loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
 
         UpdateArrow();
         CompleteIfNotNeeded();

@@ -9,10 +9,10 @@ namespace Game.Missions;
 /// </summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZTutorial, ReferenceKind.Number, ReferenceKind.Currency, ReferenceKind.Building)]
 public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildingsProvider,
-    ICharactersController charactersController, ICollectedResourceController collectedResourceController)
+    ICharactersController charactersController, ICollectedResourceController collectedResources)
     : MissionSpendXResOfTypeYInZ(buildingsProvider)
 {
-    private readonly ReachableHarvest _harvest = new(charactersController, collectedResourceController);
+    private readonly ReachableHarvest _harvest = new(charactersController, collectedResources);
 
     protected override void CompleteIfNotNeeded()
     {

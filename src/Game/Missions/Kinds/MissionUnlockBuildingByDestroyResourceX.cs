@@ -10,7 +10,7 @@ namespace Game.Missions;
 /// <summary>A mission to clear the plot of a building.</summary>
 [Kind(MissionTypes.UnlockBuildingByDestroyResourceX, ReferenceKind.Building)]
 public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    ICharactersController charactersController, PresentationQueue presentations) : CountingMission
+    ICharactersController charactersController, PresentationQueue presentationQueue) : CountingMission
 {
     /// <summary>Seconds before the camera shows the plot, so that the player can read the card first.</summary>
     private const float CameraDelay = 1;
@@ -44,13 +44,13 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
             return;
 
         Plot.ShowBacklight(true);
-        presentations.Add(Presentation.News, () => MoveCameraTo(Indicator, isAsked: false), CameraDelay).AddTo(Disposable);
+        presentationQueue.Add(Presentation.News, () => MoveCameraTo(Indicator, isAsked: false), CameraDelay).AddTo(Disposable);
     }
 
     private void CheckPlot()
     {
         var remaining = Plot.Resources.Where(static resource => resource.Exists() && resource.CanCollect).ToArray();
-        Count = _building!.BuildingView.BuildingView.Level > 0 ? Required : Required - remaining.Length;
+        Count = _building!.Building.Level > 0 ? Required : Required - remaining.Length;
         Report();
         if (IsComplete)
             return;

@@ -17,8 +17,8 @@ public sealed class MissionUpgradeSequenceXToLevelY(
     ILocalizationProvider localizationProvider,
     IUiIndicatorService uiIndicatorService,
     ITimeProvider timeProvider,
-    IUiUpgradesCastleViewPresenter castleUpgrades,
-    ShipToIslands ship) : LearningMission(uiIndicatorService, timeProvider)
+    IUiUpgradesCastleViewPresenter castleUpgradesWindow,
+    ShipToIslands shipToIslands) : LearningMission(uiIndicatorService, timeProvider)
 {
     protected override int Level => research.GetOrCreateUpgradeSequenceDto(Id).level;
 
@@ -35,10 +35,10 @@ public sealed class MissionUpgradeSequenceXToLevelY(
     /// <summary>Shows the ship if the player can't pay yet, as he can win currencies on islands.</summary>
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (Time is null && !technologyPurchases.CanPay(Id) && ship.Find() is { } shipZone)
+        if (Time is null && !technologyPurchases.CanPay(Id) && shipToIslands.Find() is { } shipZone)
             return FlyToTarget(shipZone, complete);
 
-        castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
+        castleUpgradesWindow.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
         return null;
     }

@@ -19,7 +19,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
     ILocalizationProvider localizationProvider,
     IUiIndicatorService uiIndicatorService,
     ITimeProvider timeProvider,
-    IUiUpgradesSkillsViewPresenter skillUpgrades,
+    IUiUpgradesSkillsViewPresenter skillUpgradesWindow,
     IBuildingsProvider buildingsProvider) : LearningMission(uiIndicatorService, timeProvider)
 {
     private const float StartDelay = 2;
@@ -50,7 +50,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        skillUpgrades.Open();
+        skillUpgradesWindow.Open();
         complete?.Invoke();
         return null;
     }

@@ -5,7 +5,7 @@ namespace Game.Missions;
 
 /// <summary>A mission to win battles. They are counted in the saved game, as main missions don't run on islands.</summary>
 [Kind(MissionTypes.WinBattleXTimes, ReferenceKind.Number)]
-public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, ShipToIslands ship) : CountingMission
+public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, ShipToIslands shipToIslands) : CountingMission
 {
     /// <summary>
     /// Restores the progress only if the mission is complete: the player has quit before getting his reward, when the count
@@ -20,7 +20,7 @@ public sealed class MissionWinBattleXTimes(IGameDataController gameDataControlle
     protected override void Begin()
     {
         var record = gameDataController.CurrentGameData;
-        if (ship.Find() is not { } zone)
+        if (shipToIslands.Find() is not { } zone)
         {
             CompleteWithError($"Mission {MissionData} StartBattleTriggerZone component not found on scene");
             return;

@@ -9,13 +9,13 @@ namespace Game.Missions;
 [Kind(MissionTypes.OpenXChests, ReferenceKind.Number)]
 public sealed class OpenXChests(
     IShopChestController shopChestController,
-    IUiShopViewPresenter shop,
+    IUiShopViewPresenter shopWindow,
     IFeatureUnlockController featureUnlockController,
     IUiIndicatorService uiIndicatorService)
     : WindowEventMission(() =>
     {
-        shop.Open();
-        shop.ScrollToChests();
+        shopWindow.Open();
+        shopWindow.ScrollToChests();
     }, featureUnlockController, EFeatureUnlockType.Shop, uiIndicatorService)
 {
     protected override void CollectEvents(Action onEvent) =>

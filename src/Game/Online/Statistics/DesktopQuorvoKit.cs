@@ -9,12 +9,12 @@ using Newtonsoft.Json.Linq;
 namespace Game.Online;
 
 /// <summary>Base class of the publisher's services on desktops. Derived classes add the advertisements.</summary>
-public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, EventLog eventLog) : IQuorvoKit, IInitialize
+public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings serviceSettings, EventLog eventLog) : IQuorvoKit, IInitialize
 {
     private const double ConfigTimeoutSeconds = 3;
     private const int MaxVersionLength = 20;
 
-    public bool IsInitialized { get; private set; } = settings.RemoteConfig.Length == 0;
+    public bool IsInitialized { get; private set; } = serviceSettings.RemoteConfig.Length == 0;
 
     public QuorvoKitGameConfig GameConfig { get; private set; } = new();
 
@@ -61,14 +61,14 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
 
     public void RevokeGdprConsent() => eventLog.Refuse();
 
-    public bool HasSupportPage => settings.SupportPage.Length > 0;
+    public bool HasSupportPage => serviceSettings.SupportPage.Length > 0;
 
     public void OpenSupportPage()
     {
         try
         {
             // The settings only contain web addresses, so this can't start another program.
-            using var browser = Process.Start(new ProcessStartInfo(settings.SupportPage) { UseShellExecute = true });
+            using var browser = Process.Start(new ProcessStartInfo(serviceSettings.SupportPage) { UseShellExecute = true });
         }
         catch (Exception exception) when (exception is Win32Exception or InvalidOperationException)
         {
@@ -88,7 +88,7 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
     /// </summary>
     private async Task LoadConfig()
     {
-        var answer = await loop.Module<Http>().Get(settings.RemoteConfig, ConfigTimeoutSeconds);
+        var answer = await loop.Module<Http>().Get(serviceSettings.RemoteConfig, ConfigTimeoutSeconds);
         try
         {
             var document = answer.IsOk ? JObject.Parse(answer.Text) : null;

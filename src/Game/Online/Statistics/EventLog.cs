@@ -9,7 +9,7 @@ namespace Game.Online;
 /// Sends analytics events in batches to the address in the settings. Without one, they are only written to the log. If
 /// sending fails, events are kept for the next attempt, up to a maximum number.
 /// </summary>
-public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposable
+public sealed class EventLog(ServiceSettings serviceSettings, GameLoop loop) : IDisposable
 {
     private const int MaxWaiting = 500;
     private const float SecondsBetweenBatches = 15;
@@ -29,9 +29,9 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     private int _sendingCount;
 
     /// <summary>Whether data is sent that the player may refuse.</summary>
-    public bool CanBeRefused => (settings.Analytics.Length > 0 || settings.Errors.Length > 0) && !IsRefused(_preferences);
+    public bool CanBeRefused => (serviceSettings.Analytics.Length > 0 || serviceSettings.Errors.Length > 0) && !IsRefused(_preferences);
 
-    private bool IsSending => settings.Analytics.Length > 0 && !IsRefused(_preferences);
+    private bool IsSending => serviceSettings.Analytics.Length > 0 && !IsRefused(_preferences);
 
     public static bool IsRefused(Preferences preferences) => preferences.GetInt(PrefsKeys.AnalyticsRefused) != 0;
 
@@ -61,7 +61,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
 
         var http = loop.Module<Http>();
         var events = JsonConvert.SerializeObject(_waitingEvents.Skip(_sendingCount), Format);
-        Background.WaitFor(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeoutSeconds)));
+        Background.WaitFor(Task.Run(() => http.Post(serviceSettings.Analytics, events, ExitTimeoutSeconds)));
     }
 
     private void ScheduleSend()
@@ -83,7 +83,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
         }
 
         _sendingCount = count;
-        var answer = await loop.Module<Http>().Post(settings.Analytics, JsonConvert.SerializeObject(_waitingEvents, Format));
+        var answer = await loop.Module<Http>().Post(serviceSettings.Analytics, JsonConvert.SerializeObject(_waitingEvents, Format));
         _sendingCount = 0;
 
         // Events that the server rejects are dropped too, since it would reject them again.

@@ -7,8 +7,8 @@ namespace Game.Online;
 /// The publisher's services without advertisements. This class alone decides what replaces an advertisement that would be
 /// rewarded: some rewards are free, speeding up a workshop takes a short rest, and all others require a ticket.
 /// </summary>
-public sealed class LocalQuorvoKit(UiBreakView uiBreakView, GameLoop loop, ServiceSettings settings, EventLog eventLog)
-    : DesktopQuorvoKit(loop, settings, eventLog)
+public sealed class LocalQuorvoKit(UiBreakView uiBreakView, GameLoop loop, ServiceSettings serviceSettings, EventLog eventLog)
+    : DesktopQuorvoKit(loop, serviceSettings, eventLog)
 {
     private const float RestSeconds = 5;
 

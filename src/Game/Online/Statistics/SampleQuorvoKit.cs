@@ -10,8 +10,8 @@ public sealed class SampleQuorvoKit(
     ILocalizationProvider localizationProvider,
     AdsData adsData,
     GameLoop loop,
-    ServiceSettings settings,
-    EventLog eventLog) : DesktopQuorvoKit(loop, settings, eventLog)
+    ServiceSettings serviceSettings,
+    EventLog eventLog) : DesktopQuorvoKit(loop, serviceSettings, eventLog)
 {
     private const float DurationSeconds = 5;
 

@@ -3,14 +3,14 @@ namespace Game.Saves;
 /// <summary>
 /// Base class for migrations to another format of the save file. Each is run only once, which is stored in the preferences.
 /// </summary>
-public abstract class ADataMigration(Preferences preferences, DataFolder folder) : IDataMigration
+public abstract class ADataMigration(Preferences preferences, DataFolder dataFolder) : IDataMigration
 {
     public const string KEY = "Data.Migration.";
 
     public abstract Version Version { get; }
 
     /// <summary>Path of the save file in versions in which it had no header.</summary>
-    protected string LegacyPath { get; } = folder.Combine("gamedata");
+    protected string LegacyPath { get; } = dataFolder.Combine("gamedata");
 
     protected string LegacyBackupPath => LegacyPath + ".bak";
 

@@ -4,8 +4,8 @@ using Utils;
 namespace Game.Saves;
 
 /// <summary>Converts compressed base64 text to uncompressed base64 text.</summary>
-public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder folder)
-    : ADataMigration(preferences, folder)
+public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder dataFolder)
+    : ADataMigration(preferences, dataFolder)
 {
     public override Version Version { get; } = new(0, 12, 5);
 

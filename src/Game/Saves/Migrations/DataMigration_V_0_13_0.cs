@@ -5,10 +5,10 @@ using Dao;
 namespace Game.Saves;
 
 /// <summary>Converts base64 text to binary data with the version in a header.</summary>
-public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder folder)
-    : ADataMigration(preferences, folder)
+public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder dataFolder)
+    : ADataMigration(preferences, dataFolder)
 {
-    private readonly string _path = folder.Combine(GameDataDao.FileName);
+    private readonly string _path = dataFolder.Combine(GameDataDao.FileName);
 
     public override Version Version { get; } = new(0, 13, 0);
 

@@ -1,8 +1,8 @@
 namespace Game.Shop;
 
 /// <summary>Activates the next offer of a category when one has ended.</summary>
-public sealed class ActiveOfferFromCategoryAfterDestroySystem(OfferContext context, IOfferUtils offerUtils)
-    : ReactiveSystem<OfferEntity>(context)
+public sealed class ActiveOfferFromCategoryAfterDestroySystem(OfferContext offerContext, IOfferUtils offerUtils)
+    : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Destroyed);

@@ -8,7 +8,7 @@ namespace Game.Shop;
 /// <summary>Starts offers that are enabled, don't exist yet and weren't bought.</summary>
 public sealed class CreateOfferCommandSystem(
     GameCommandBuffer gameCommandBuffer,
-    OfferContext context,
+    OfferContext offerContext,
     IOffersDatabase offersDatabase,
     IOffersState offersState,
     IAdController adController,
@@ -19,7 +19,7 @@ public sealed class CreateOfferCommandSystem(
     protected override void Execute(CreateOfferCmd command)
     {
         var offer = offersDatabase.GetById(command.Id);
-        if (offer is not { Enabled: true } || offersState.IsAlreadyPurchased(offer.Id) || context.HasOffer(offer.Id))
+        if (offer is not { Enabled: true } || offersState.IsAlreadyPurchased(offer.Id) || offerContext.HasOffer(offer.Id))
             return;
 
         // The offer that removes interstitials is useless if there are none.
@@ -30,7 +30,7 @@ public sealed class CreateOfferCommandSystem(
         if (command.IsNew && offer.DurationType != EOfferDurationType.OneShot)
             offersState.Add(offer.Id, startTime);
 
-        var entity = context.CreateOffer(offer, startTime);
+        var entity = offerContext.CreateOffer(offer, startTime);
         entity.IsNew = command.IsNew;
     }
 

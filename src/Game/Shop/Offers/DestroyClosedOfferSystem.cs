@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>Ends one-shot offers when their window is closed.</summary>
-public sealed class DestroyClosedOfferSystem(OfferContext context) : ReactiveSystem<OfferEntity>(context)
+public sealed class DestroyClosedOfferSystem(OfferContext offerContext) : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Open, ComponentChange.Removed);

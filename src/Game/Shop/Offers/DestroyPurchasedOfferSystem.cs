@@ -5,8 +5,8 @@ using static Game.Online.AnalyticEvents.Offers.EUnavailableReason;
 namespace Game.Shop;
 
 /// <summary>Ends purchased offers, and all others of the same category.</summary>
-public sealed class DestroyPurchasedOfferSystem(OfferContext context, IOffersState offersState, IOfferUtils offerUtils)
-    : ReactiveSystem<OfferEntity>(context)
+public sealed class DestroyPurchasedOfferSystem(OfferContext offerContext, IOffersState offersState, IOfferUtils offerUtils)
+    : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Purchased);

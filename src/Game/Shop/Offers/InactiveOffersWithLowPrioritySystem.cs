@@ -1,8 +1,8 @@
 namespace Game.Shop;
 
 /// <summary>Deactivates offers if another one in the same category has a higher priority.</summary>
-public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IOfferUtils offerUtils)
-    : ReactiveSystem<OfferEntity>(context)
+public sealed class InactiveOffersWithLowPrioritySystem(OfferContext offerContext, IOfferUtils offerUtils)
+    : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Active);

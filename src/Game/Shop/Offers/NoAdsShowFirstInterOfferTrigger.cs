@@ -17,7 +17,7 @@ public sealed class NoAdsShowFirstInterOfferTrigger(
     IGameDataController gameDataController,
     ICastleLevelUpController castleLevelUpController,
     ISceneController sceneController,
-    IUiBattleActivateMapViewPresenter uiBattleActivateMapViewPresenter,
+    IUiBattleActivateMapViewPresenter battleMap,
     GameCommandBuffer gameCommandBuffer)
     : IInitialize
 {
@@ -48,7 +48,7 @@ public sealed class NoAdsShowFirstInterOfferTrigger(
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         if (sceneController.IsTravelLevel || !adsData.NoadOfferShowOnFirstInter || !adController.HasInterstitials
-            || uiBattleActivateMapViewPresenter.IsShow() || state.HasShowFirstInterOffer)
+            || battleMap.IsShow() || state.HasShowFirstInterOffer)
         {
             return;
         }

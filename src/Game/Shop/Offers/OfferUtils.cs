@@ -7,10 +7,10 @@ public interface IOfferUtils
 }
 
 /// <inheritdoc/>
-public sealed class OfferUtils(OfferContext context) : IOfferUtils
+public sealed class OfferUtils(OfferContext offerContext) : IOfferUtils
 {
     private readonly Group<OfferEntity> _offers =
-        context.GetGroup(OfferMatcher.AllOf(OfferMatcher.Guid).NoneOf(OfferMatcher.Destroyed));
+        offerContext.GetGroup(OfferMatcher.AllOf(OfferMatcher.Guid).NoneOf(OfferMatcher.Destroyed));
 
     public ListLease<OfferEntity> GetOffers(out List<OfferEntity> offers)
     {

@@ -1,8 +1,8 @@
 namespace Game.Shop;
 
 /// <summary>Gives the contents of purchased offers to the player.</summary>
-public sealed class PurchasedOfferSystem(OfferContext context, IAccrueOfferService accrueOfferService)
-    : ReactiveSystem<OfferEntity>(context)
+public sealed class PurchasedOfferSystem(OfferContext offerContext, IAccrueOfferService accrueOfferService)
+    : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Purchased);

@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>An offer is no longer new when its window is closed.</summary>
-public sealed class RemoveNewFlagFromOfferSystem(OfferContext context) : ReactiveSystem<OfferEntity>(context)
+public sealed class RemoveNewFlagFromOfferSystem(OfferContext offerContext) : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Open, ComponentChange.Removed);

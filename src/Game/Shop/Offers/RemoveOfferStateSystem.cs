@@ -3,8 +3,8 @@ using Game.Saves;
 namespace Game.Shop;
 
 /// <summary>Removes offers that have ended from the saved game.</summary>
-public sealed class RemoveOfferStateSystem(OfferContext context, IOffersState offersState)
-    : ReactiveSystem<OfferEntity>(context)
+public sealed class RemoveOfferStateSystem(OfferContext offerContext, IOffersState offersState)
+    : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Destroyed);

@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>Prevents that a window opens for an offer that has just been replaced by another one of its category.</summary>
-public sealed class RemoveWaitShowFromInactiveOfferSystem(OfferContext context) : ReactiveSystem<OfferEntity>(context)
+public sealed class RemoveWaitShowFromInactiveOfferSystem(OfferContext offerContext) : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Active, ComponentChange.Removed);

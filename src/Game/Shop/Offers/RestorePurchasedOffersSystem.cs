@@ -13,7 +13,7 @@ public sealed class RestorePurchasedOffersSystem(
     IPurchasesState purchasesState,
     IOffersDatabase offersDatabase,
     IOffersState offersState,
-    OfferContext context,
+    OfferContext offerContext,
     ISceneController sceneController)
     : IInitializeSystem
 {
@@ -30,15 +30,15 @@ public sealed class RestorePurchasedOffersSystem(
             // Several offers can have the same product. Each payment gives one of them, preferably one that is still visible.
             var offers = offersDatabase.Offers.Where(offer => offer.ProductId == productId).ToLookup(IsAlreadyGiven);
             var missingCount = paymentCount - offers[true].Count();
-            foreach (var offer in offers[false].OrderByDescending(offer => context.HasOffer(offer.Id)).Take(missingCount))
+            foreach (var offer in offers[false].OrderByDescending(offer => offerContext.HasOffer(offer.Id)).Take(missingCount))
             {
                 Log.Info($"apply reward for productId = {productId}");
-                var entity = context.GetEntityWithGuid(offer.Id) ?? context.CreateOffer(offer, 0);
+                var entity = offerContext.GetEntityWithGuid(offer.Id) ?? offerContext.CreateOffer(offer, 0);
                 entity.IsPurchased = true;
             }
         }
     }
 
     private bool IsAlreadyGiven(OfferVo offer) =>
-        offersState.IsPurchased(offer.Id) || context.GetEntityWithGuid(offer.Id) is { IsPurchased: true };
+        offersState.IsPurchased(offer.Id) || offerContext.GetEntityWithGuid(offer.Id) is { IsPurchased: true };
 }

@@ -3,13 +3,13 @@ using Game.App;
 namespace Game.Shop;
 
 /// <summary>Opens the windows of new offers, one at a time.</summary>
-public sealed class ShowOfferSystem(OfferContext context, IOfferUtils offerUtils,
+public sealed class ShowOfferSystem(OfferContext offerContext, IOfferUtils offerUtils,
     ISceneController sceneController) : IUpdateSystem
 {
     public void Update()
     {
         // Only the home level has a window for offers.
-        if (context.IsOpen || sceneController.IsTravelLevel)
+        if (offerContext.IsOpen || sceneController.IsTravelLevel)
             return;
 
         using var _ = offerUtils.GetWaitShowOffers(out var waitingOffers);

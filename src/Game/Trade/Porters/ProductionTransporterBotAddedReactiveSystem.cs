@@ -4,9 +4,9 @@ using Game.Units;
 namespace Game.Trade;
 
 /// <summary>Spawns the porters who live in lodges.</summary>
-public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext gameContext, SignalBus signalBus,
     ICharactersController charactersController)
-    : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
+    : WorkerSpawnSystem(gameContext, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
 {
     protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? GetHome(GameEntity entity)
     {

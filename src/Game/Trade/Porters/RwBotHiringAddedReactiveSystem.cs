@@ -15,7 +15,7 @@ namespace Game.Trade;
 /// shown on the sign, and the hero only has to wait in the zone.
 /// </summary>
 public sealed class RwBotHiringAddedReactiveSystem(
-    GameContext context,
+    GameContext gameContext,
     SignalBus signalBus,
     ICurrencyController currencyController,
     IAdController adController,
@@ -23,7 +23,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     ITimerMainLevelController timerMainLevelController,
     IGameDataController gameDataController,
     AdsData adsData)
-    : ABuildingRoleSystem(context, GameMatcher.RwBotHiring), IInitializeSystem
+    : ABuildingRoleSystem(gameContext, GameMatcher.RwBotHiring), IInitializeSystem
 {
     private readonly ZoneHold _hold = new();
 
@@ -41,7 +41,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     protected override void Connect(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         building.OnLevelChange.Subscribe(_ => UpdatePost(entity)).EndWith(building);
         post.ActivateTriggerZone?.OnActivate.Subscribe(_ => StartWaiting(entity)).EndWith(building);
         post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => StopWaiting()).EndWith(building);
@@ -102,7 +102,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     private void UpdatePost(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
-        var building = entity.BuildingView.BuildingView;
+        var building = entity.Building;
         var isOpen = building.Level > 0 && adsData.RwTransportersEnabled;
 
         building.LevelView.SetLevel(isOpen ? 1 : 0);
@@ -181,7 +181,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     private void Hire(GameEntity entity)
     {
         var record = new RwBotHiringVo { LastUsedTime = timerMainLevelController.TimePassedSeconds };
-        Records[entity.BuildingView.BuildingView.Guid] = record;
+        Records[entity.Building.Guid] = record;
         signalBus.Fire<SignalSaveGame>();
         StartWork(entity, WorkTime);
     }
@@ -224,6 +224,6 @@ public sealed class RwBotHiringAddedReactiveSystem(
         view.TextTimer.Value = TimeProviderExtensions.GetTimerValue(seconds - MathF.Floor(progress * seconds));
     }
 
-    private static void ShowInfo(OcRwBotHiring post, bool value) =>
-        post.UiRewardedCastlebotInfoView?.ShowAnimated(value);
+    private static void ShowInfo(OcRwBotHiring post, bool isVisible) =>
+        post.UiRewardedCastlebotInfoView?.ShowAnimated(isVisible);
 }

@@ -52,7 +52,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
             return;
 
         _servedSeconds += Clock.Delta;
-        var level = Counter.Entity.BuildingView.BuildingView.Level;
+        var level = Counter.Entity.Building.Level;
         var serviceTime = Counter.GetDataByBuildingLevel(level)?.ServiceSpeedBot ?? 1;
         var progress = _servedSeconds / MathF.Max(0.01f, serviceTime);
         Bubble.ShowProgress(progress);

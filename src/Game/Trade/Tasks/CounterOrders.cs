@@ -10,7 +10,7 @@ namespace Game.Trade;
 public sealed class CounterOrders(
     ICurrencyController currencyController,
     CurrencyFlights currencyFlights,
-    ICounterAddedReactiveSystem counterAddedReactiveSystem,
+    ICounterAddedReactiveSystem counters,
     IUpgradeCitizenXOrderSizeByY orderSizeUpgrades,
     GoodsInTransit goodsInTransit,
     GameData gameData,
@@ -27,7 +27,7 @@ public sealed class CounterOrders(
         var openCounters = availableCounters.Where(static counter => GetLevel(counter) > 0 && counter.HasValidData()
             && counter.GetResourceLevelDataAvailableByPlayerLevel(GetLevel(counter)).Count > 0).ToArray();
         var stockedCounters = openCounters
-            .Where(counter => counterAddedReactiveSystem.HasAnyCurrencyAmount(counter.Entity)).ToArray();
+            .Where(counter => counters.HasAnyCurrencyAmount(counter.Entity)).ToArray();
         var candidates = stockedCounters.Length > 0 ? stockedCounters : openCounters;
         return candidates.Length == 0 ? null : candidates[random.Next(candidates.Length)];
     }
@@ -68,7 +68,7 @@ public sealed class CounterOrders(
     /// <summary>Moves goods from the counter to the customer's back. They are paid for later.</summary>
     public void Take(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)
     {
-        counterAddedReactiveSystem.TakeCurrencyAmount(counter.Entity, order);
+        counters.TakeCurrencyAmount(counter.Entity, order);
         var unpaidOrder = order.Copy();
         trader.CurrencyOrders.Add(unpaidOrder);
         goodsInTransit.AddTransaction(unpaidOrder);
@@ -116,5 +116,5 @@ public sealed class CounterOrders(
         return new CurrencyAmount(good.Currency, good.DrawOrder(random));
     }
 
-    private static int GetLevel(OcCounter counter) => counter.Entity.BuildingView.BuildingView.Level;
+    private static int GetLevel(OcCounter counter) => counter.Entity.Building.Level;
 }

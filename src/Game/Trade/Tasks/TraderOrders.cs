@@ -14,7 +14,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
     /// <returns>Null if there is nothing to order.</returns>
     public CurrencyAmount? Choose(OcTradeTent tent, CcTrader trader)
     {
-        var level = tent.Entity.BuildingView.BuildingView.Level;
+        var level = tent.Entity.Building.Level;
         var goods = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
 
         // If the stall is empty, the order shows the player what to bring. Nothing is reserved for it.
@@ -51,7 +51,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
 
     public void Pay(OcTradeTent tent, CcTrader trader, CurrencyAmount order, Action complete)
     {
-        var level = tent.Entity.BuildingView.BuildingView.Level;
+        var level = tent.Entity.Building.Level;
         var row = tent.GetResourceLevelDataAvailableByLevel(level)?.FirstOrDefault(good => good.Currency.Id == order.Id);
         if (row?.CurrencyAmount is not { Currency: { } currency } price
             || tent.CollectionZone is not { CollectTriggerZone: { } zone } pile)

@@ -60,13 +60,13 @@ public abstract class MarchingFormation : SquadFormationBase
         character.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is not null
         || character.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is not null;
 
-    protected void ActivateObstacleAvoidance(bool value)
+    protected void ActivateObstacleAvoidance(bool isActive)
     {
         if (Agent is not { } agent)
             return;
 
-        agent.AvoidsOthers = value;
-        agent.AvoidancePriority = value ? 30 : 70;
+        agent.AvoidsOthers = isActive;
+        agent.AvoidancePriority = isActive ? 30 : 70;
     }
 
     /// <summary>

@@ -26,7 +26,7 @@ public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeT
         if (building is not { HasBuildingCollectionZone: true })
             return null;
 
-        var level = building.BuildingView.BuildingView.Level;
+        var level = building.Building.Level;
         var baseCapacity = building.BuildingCollectionZone.Data.GetBaseValueResourceAmount(level);
         return GetTweenerPlus(baseCapacity, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
             template, text, GetNextData(sequenceId, parseValueY: true));

@@ -32,6 +32,6 @@ public sealed class UpgradeBuildingXUnlock(string sequenceType, IUpgradeTechnolo
 
         if (building.HasBuildTrigger)
             building.BuildTrigger.Data.SetAutoBuild();
-        signalBus.Fire(new SignalUnlockBuilding(building.BuildingView.BuildingView));
+        signalBus.Fire(new SignalUnlockBuilding(building.Building));
     }
 }

@@ -40,7 +40,7 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
         if (building is not { HasOverrideInteractiveObjects: true })
             return null;
 
-        var view = building.BuildingView.BuildingView;
+        var view = building.Building;
         return view is { IsLocked: false, Level: > 0 }
             ? (int)building.OverrideInteractiveObjects.Data.GetRepairTimeBase(view.Level)
             : null;

@@ -21,7 +21,7 @@ public sealed class UpgradeWorkersXAttackPlusY(string sequenceType, IUpgradeTech
         using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var buildings);
         var building = buildings.Find(building => building is { HasProductionResourcesBot: true }
             && building.ProductionResourcesBot.Data.Character?.Sample.CharacterDataId == worker.Id);
-        return (int)(building?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(building.BuildingView.BuildingView.Level)
+        return (int)(building?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(building.Building.Level)
             ?? worker.DamageObjects);
     }
 }

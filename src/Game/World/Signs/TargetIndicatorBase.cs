@@ -117,7 +117,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         Refresh();
     }
 
-    public void Show(bool value) => Enabled = value;
+    public void Show(bool isVisible) => Enabled = isVisible;
 
     /// <summary>Shows or hides the arrow, as only one is visible at a time.</summary>
     internal void Refresh()

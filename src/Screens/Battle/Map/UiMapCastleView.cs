@@ -91,9 +91,9 @@ public sealed class UiMapAttackView : UiView
 {
     private PartSwitch? _switch;
 
-    public void ShowWithAnimation(bool value)
+    public void ShowWithAnimation(bool isVisible)
     {
         _switch ??= new PartSwitch(Object);
-        _switch.Set(value);
+        _switch.Set(isVisible);
     }
 }

@@ -40,9 +40,9 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
 
     protected abstract void OnComplete(MissionData mission);
 
-    protected static void AssertTrue([DoesNotReturnIf(false)] bool value, string message)
+    protected static void AssertTrue([DoesNotReturnIf(false)] bool condition, string message)
     {
-        if (!value)
+        if (!condition)
             throw new MissionCompleteException(message);
     }
 

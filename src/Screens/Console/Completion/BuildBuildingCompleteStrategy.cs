@@ -4,7 +4,7 @@ using Game.Missions;
 namespace Game.UiViews.Console.Completion;
 
 public sealed class BuildBuildingCompleteStrategy(IBuildingsController buildingsController,
-    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem) : AMissionCompleteStrategy
+    IBuildTriggerZoneAddedReactiveSystem buildZones) : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.BuildBuildingX;
 
@@ -14,7 +14,7 @@ public sealed class BuildBuildingCompleteStrategy(IBuildingsController buildings
         AssertTrue(buildingsController.IsUnlocked(building), $"Building '{mission.ParamX}' is locked");
         AssertTrue(building.Level == 0, $"Building '{mission.ParamX}' level must be zero");
         AssertCurrencyAvailable(building.BuildingData.PricesBuild);
-        AddMissingToPlayer(buildTriggerZoneAddedReactiveSystem.GetCurrencyAmountsLeftToComplete(building.Entity));
+        AddMissingToPlayer(buildZones.GetCurrencyAmountsLeftToComplete(building.Entity));
         PlayerMoveTo(building.Entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: { } zone }
             ? zone.Transform
             : building.Transform);

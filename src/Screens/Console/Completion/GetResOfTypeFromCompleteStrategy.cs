@@ -3,7 +3,7 @@ using Game.Workshops;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiveSystem collectionZoneAddedReactiveSystem)
+public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiveSystem collectionZones)
     : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.GetXResOfTypeYFromZ;
@@ -15,7 +15,7 @@ public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiv
 
         // The mission only counts what the hero takes from this building.
         var amount = AssertAmount(mission.ParamX, mission.ParamY);
-        collectionZoneAddedReactiveSystem.SetCollectionStockZoneData(building.Entity, [amount]);
+        collectionZones.SetCollectionStockZoneData(building.Entity, [amount]);
         if (building.Entity.BuildingCollectionZone.Data.CollectTriggerZone is { } pile)
             PlayerMoveTo(pile.Transform);
     }

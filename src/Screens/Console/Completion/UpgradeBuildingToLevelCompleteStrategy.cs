@@ -4,7 +4,7 @@ using Game.Missions;
 namespace Game.UiViews.Console.Completion;
 
 public sealed class UpgradeBuildingToLevelCompleteStrategy(IBuildingsController buildingsController,
-    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem) : AMissionCompleteStrategy
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.UpgradeBuildingXToLevelY;
 
@@ -15,7 +15,7 @@ public sealed class UpgradeBuildingToLevelCompleteStrategy(IBuildingsController 
         AssertTrue(building.Level > 0, $"Building '{mission.ParamX}' not build");
         AssertTrue(building.Entity.HasUpgradeTrigger, $"Building '{mission.ParamX}' can't be upgraded");
 
-        var prices = upgradeTriggerZoneAddedReactiveSystem.GetCurrencyAmountsLeftToComplete(building.Entity).ToArray();
+        var prices = upgradeZones.GetCurrencyAmountsLeftToComplete(building.Entity).ToArray();
         AssertCurrencyAvailable(prices);
         AddMissingToPlayer(prices);
         PlayerMoveTo(building.Entity.UpgradeTrigger.Data.UpgradeTriggerZone?.Transform ?? building.Transform);
