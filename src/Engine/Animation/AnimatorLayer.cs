@@ -42,7 +42,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         Array.Fill(_previousPoses, Pose.Rest);
     }
 
-    internal void Choose(StateAnimator animator, List<string> triggers)
+    internal void ChooseState(StateAnimator animator, List<string> triggers)
     {
         var wantedIndex = FindStateByCondition(animator);
         foreach (var trigger in triggers)
@@ -60,6 +60,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
             }
         }
 
+        // A triggered state plays to its end, unless the condition of a later one holds.
         if (_isTriggered && wantedIndex < _currentIndex && (!_run.HasEnded || _states[_currentIndex].HoldsLastPose))
             return;
 
@@ -122,6 +123,8 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
     {
         // The blend starts from the pose that was shown last, so interrupting a blend makes no jump.
         (_previousPoses, _poses) = (_poses, _previousPoses);
+
+        // The very first state has no pose to blend from.
         _blendedSeconds = _currentIndex < 0 ? float.PositiveInfinity : 0;
         _currentIndex = index;
         _run = new ClipRun(_states[index].Clip, phase);

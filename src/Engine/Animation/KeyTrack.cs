@@ -16,8 +16,8 @@ public abstract class KeyTrack : IEnumerable
 
     public float LastTime => IsEmpty ? 0 : _keys[^1].Time;
 
-    /// <summary>Whether the end continues smoothly into the beginning. Set for looping clips.</summary>
-    internal bool IsRound { get; set; }
+    /// <summary>Whether the end continues smoothly into the beginning.</summary>
+    internal bool Loops { get; set; }
 
     IEnumerator IEnumerable.GetEnumerator() => _keys.GetEnumerator();
 
@@ -68,7 +68,8 @@ public abstract class KeyTrack : IEnumerable
         var slopes = new Vector4[_keys.Count];
         for (var i = 1; i < slopes.Length - 1; i++)
             slopes[i] = SlopeAt(SlopeAfter(i - 1), SlopeAfter(i));
-        if (IsRound && slopes.Length > 2)
+
+        if (Loops && slopes.Length > 2)
         {
             var slopeAtSeam = SlopeAt(SlopeAfter(slopes.Length - 2), SlopeAfter(0));
             slopes[0] = slopeAtSeam;

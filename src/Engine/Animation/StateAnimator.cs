@@ -123,7 +123,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         foreach (var layer in _layers)
         {
             layer.Advance(this, seconds, _dueEvents);
-            layer.Choose(this, _triggers);
+            layer.ChooseState(this, _triggers);
         }
 
         _triggers.Clear();
