@@ -122,13 +122,18 @@ public sealed class Container : IDisposable
     public IEnumerable<Type> GetMissingBindings(Type consumer)
     {
         var plan = InjectionPlan.Of(consumer);
-        var binding = Find(consumer);
-        var isConstructedHere = binding is { IsConstructedByContainer: true };
-        var arguments = isConstructedHere ? binding!.Arguments : [];
-        return plan.LateNeeds.Concat(isConstructedHere ? plan.ConstructorNeeds : [])
-            .Where(need => !arguments.Any(need.Type.IsInstanceOfType))
-            .Where(need => !IsAnswered(need.Type, need.Id, consumer))
-            .Select(static need => need.Type);
+        var dependencies = plan.MemberDependencies;
+        IReadOnlyList<object> arguments = [];
+        if (FindBindingOf(consumer) is { IsConstructedByContainer: true } binding)
+        {
+            dependencies = dependencies.Concat(plan.ConstructorDependencies);
+            arguments = binding.Arguments;
+        }
+
+        return dependencies
+            .Where(dependency => !arguments.Any(dependency.Type.IsInstanceOfType))
+            .Where(dependency => !CanResolve(dependency.Type, dependency.Id, consumer))
+            .Select(static dependency => dependency.Type);
     }
 
     /// <summary>Creates an instance of a class that has no binding.</summary>
@@ -187,7 +192,7 @@ public sealed class Container : IDisposable
 
     internal object Get(Type type, object? id, Type? consumer) =>
         Resolve(type, id, consumer)
-        ?? StandInFor(type)
+        ?? GetFallback(type)
         ?? throw CreateError($"there is no binding for {Describe(type, id)}");
 
     internal CompositionException CreateError(string error)
@@ -200,17 +205,17 @@ public sealed class Container : IDisposable
     }
 
     internal object Construct(InjectionPlan plan, List<object> extras) =>
-        plan.Create(GetValues(plan.ConstructorNeeds, plan.Type, extras));
+        plan.Create(GetValues(plan.ConstructorDependencies, plan.Type, extras));
 
     internal void InjectMembers(object target, List<object> extras)
     {
         var plan = InjectionPlan.Of(target.GetType());
-        foreach (var (field, need) in plan.Fields)
-            field.SetValue(target, GetValue(need, plan.Type, extras));
+        foreach (var (field, dependency) in plan.Fields)
+            field.SetValue(target, GetValue(dependency, plan.Type, extras));
 
-        foreach (var (method, needs) in plan.Methods)
+        foreach (var (method, dependencies) in plan.Methods)
         {
-            var arguments = GetValues(needs, plan.Type, extras);
+            var arguments = GetValues(dependencies, plan.Type, extras);
             method.Invoke(target, System.Reflection.BindingFlags.DoNotWrapExceptions, null, arguments, null);
         }
     }
@@ -240,8 +245,9 @@ public sealed class Container : IDisposable
             parent.Add(main.Object);
     }
 
-    internal bool IsAnswered(Type type, object? id, Type? consumer) =>
-        Choose(type, id, consumer) is not null || ImplicitBinding.Of(type)?.IsAnswered(this, id, consumer) == true;
+    internal bool CanResolve(Type type, object? id, Type? consumer) =>
+        ChooseBinding(type, id, consumer) is not null
+        || ImplicitBinding.Of(type)?.CanResolve(this, id, consumer) == true;
 
     /// <summary>Adds all instances bound as this type, starting with those of the parent containers.</summary>
     internal void Collect(Type type, object? id, Type? consumer, List<object> instances)
@@ -251,29 +257,30 @@ public sealed class Container : IDisposable
             instances.Add(binding.Provide());
     }
 
-    private Binding? Find(Type type) =>
-        _bindings.FirstOrDefault(binding => binding.Plan.Type == type) ?? _parent?.Find(type);
+    private Binding? FindBindingOf(Type implementation) =>
+        _bindings.FirstOrDefault(binding => binding.Plan.Type == implementation)
+        ?? _parent?.FindBindingOf(implementation);
 
-    private static string Describe(Type type, object? id) => id is null ? Name(type) : $"{Name(type)} with id '{id}'";
+    private static string Describe(Type type, object? id) => id is null ? GetName(type) : $"{GetName(type)} with id '{id}'";
 
-    private static string Name(Type type) => type.IsGenericType
-        ? $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", type.GetGenericArguments().Select(Name))}>"
+    private static string GetName(Type type) => type.IsGenericType
+        ? $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", type.GetGenericArguments().Select(GetName))}>"
         : type.Name;
 
-    private object?[] GetValues(Dependency[] needs, Type consumer, List<object> extras)
+    private object?[] GetValues(Dependency[] dependencies, Type consumer, List<object> extras)
     {
-        var values = new object?[needs.Length];
-        for (var i = 0; i < needs.Length; i++)
-            values[i] = GetValue(needs[i], consumer, extras);
+        var values = new object?[dependencies.Length];
+        for (var i = 0; i < dependencies.Length; i++)
+            values[i] = GetValue(dependencies[i], consumer, extras);
         return values;
     }
 
     /// <summary>Returns the first extra of the right type, which is used up, or else what is bound.</summary>
-    private object? GetValue(Dependency need, Type consumer, List<object> extras)
+    private object? GetValue(Dependency dependency, Type consumer, List<object> extras)
     {
         for (var i = 0; i < extras.Count; i++)
         {
-            if (!need.Type.IsInstanceOfType(extras[i]))
+            if (!dependency.Type.IsInstanceOfType(extras[i]))
                 continue;
 
             var extra = extras[i];
@@ -281,20 +288,21 @@ public sealed class Container : IDisposable
             return extra;
         }
 
-        if (Resolve(need.Type, need.Id, consumer) is { } found)
-            return found;
-        if (need.IsOptional)
-            return need.Default;
+        if (Resolve(dependency.Type, dependency.Id, consumer) is { } instance)
+            return instance;
+        if (dependency.IsOptional)
+            return dependency.Default;
 
-        return StandInFor(need.Type)
-            ?? throw CreateError($"there is no binding for {Describe(need.Type, need.Id)} ('{need.Name}')");
+        return GetFallback(dependency.Type)
+            ?? throw CreateError($"there is no binding for {Describe(dependency.Type, dependency.Id)} ('{dependency.Name}')");
     }
 
-    private object? StandInFor(Type type) => type.IsInterface ? Fallback?.Invoke(type) : null;
+    private object? GetFallback(Type type) => type.IsInterface ? Fallback?.Invoke(type) : null;
 
     private object? Resolve(Type type, object? id, Type? consumer)
     {
-        var found = Choose(type, id, consumer)?.Provide() ?? ImplicitBinding.Of(type)?.Wrap(this, id, consumer);
+        var instance = ChooseBinding(type, id, consumer)?.Provide()
+            ?? ImplicitBinding.Of(type)?.Provide(this, id, consumer);
         if (CreationPath.Count == 0)
         {
             // Singletons that are created on first use while the game runs are initialised before they are returned.
@@ -302,10 +310,10 @@ public sealed class Container : IDisposable
                 container.Lifecycle.InitializeWaiting();
         }
 
-        return found;
+        return instance;
     }
 
-    private Binding? Choose(Type type, object? id, Type? consumer)
+    private Binding? ChooseBinding(Type type, object? id, Type? consumer)
     {
         for (var container = this; container is not null; container = container._parent)
         {
