@@ -13,8 +13,8 @@ namespace Engine.Storage;
 public sealed class Preferences : LoopModule
 {
     private const string FileName = "preferences.json";
-    private const int LongText = 4096;
-    private const double SecondsBetweenLateWrites = 30;
+    private const int MinLongTextLength = 4096;
+    private const double SecondsBetweenHotWrites = 30;
 
     private DataFolder _folder = null!;
     private SortedDictionary<string, JValue>? _values;
@@ -47,7 +47,7 @@ public sealed class Preferences : LoopModule
         if (found.Type == JTokenType.String)
             return (string)found!;
 
-        return found.Type == JTokenType.Null ? ReadLong(key) ?? missing : missing;
+        return found.Type == JTokenType.Null ? ReadLongText(key) ?? missing : missing;
     }
 
     /// <param name="isHot">The value changes all the time, so it is only written from time to time and at the
@@ -60,7 +60,7 @@ public sealed class Preferences : LoopModule
     /// <inheritdoc cref="Set(string,int,bool)"/>
     public void Set(string key, string value, bool isHot = false)
     {
-        if (value.Length < LongText)
+        if (value.Length < MinLongTextLength)
         {
             Set(key, new JValue(value), isHot);
             return;
@@ -116,7 +116,7 @@ public sealed class Preferences : LoopModule
             return;
 
         _isChanged = false;
-        _nextWriteTime = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
+        _nextWriteTime = Loop.Clock.UnscaledTime + SecondsBetweenHotWrites;
         var text = JsonConvert.SerializeObject(Values, Formatting.Indented);
         _writing = Task.Run(() =>
         {
@@ -150,7 +150,7 @@ public sealed class Preferences : LoopModule
     private JValue? Find(string key) =>
         Values.GetValueOrDefault(key) ?? (File.Exists(PathOf(key)) ? JValue.CreateNull() : null);
 
-    private string? ReadLong(string key)
+    private string? ReadLongText(string key)
     {
         string? text = null;
         Try(() => text = File.Exists(PathOf(key)) ? File.ReadAllText(PathOf(key)) : null);
