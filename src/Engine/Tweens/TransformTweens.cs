@@ -37,8 +37,12 @@ public static class TransformTweens
 
     /// <inheritdoc cref="PunchScale(Transform,float,float,int,float)"/>
     public static Tween PunchScale(this Transform transform, Vector3 amount, float seconds, int vibrato = 10,
-        float elasticity = 1) => new SwingTween(() => transform.LocalScale, value => transform.LocalScale = value,
-        seconds, SwingTween.Punch(amount, seconds, vibrato, elasticity)).Eased(Ease.Linear).Of(transform);
+        float elasticity = 1)
+    {
+        var peaks = SwingTween.CreatePeaks(amount, seconds, vibrato, elasticity);
+        var tween = new SwingTween(() => transform.LocalScale, value => transform.LocalScale = value, seconds, peaks);
+        return tween.Eased(Ease.Linear).Of(transform);
+    }
 
     /// <summary>Kills all tweens of this transform. It keeps its current state.</summary>
     public static void KillTweens(this Transform transform) => Tween.KillAll(transform);
