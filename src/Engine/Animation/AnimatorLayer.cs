@@ -79,7 +79,8 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         _blendedSeconds += seconds;
     }
 
-    internal void AddTo(Pose[] body, Rig rig)
+    /// <summary>Blends the pose of this layer into that of the layers before it.</summary>
+    internal void BlendInto(Pose[] bodyPoses, Rig rig)
     {
         if (_currentIndex < 0 || Weight <= 0)
             return;
@@ -87,12 +88,12 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         rig.Sample(_run.Clip!, _run.Time, _poses);
         var blendSeconds = _states[_currentIndex].Blend;
         var fraction = blendSeconds > 0 ? Math.Min(1, _blendedSeconds / blendSeconds) : 1;
-        for (var i = 0; i < body.Length; i++)
+        for (var i = 0; i < bodyPoses.Length; i++)
         {
             if (fraction < 1)
                 _poses[i] = Pose.Blend(_previousPoses[i], _poses[i], fraction);
             if (_poses[i].Weight > 0)
-                body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Weight * Weight);
+                bodyPoses[i] = Pose.Lerp(bodyPoses[i], _poses[i], _poses[i].Weight * Weight);
         }
     }
 

@@ -46,6 +46,7 @@ public sealed class SoftLight : Visual
     /// <summary>Degrees by which the visible part rotates over its lifetime, like the swing of a blade.</summary>
     public float Sweep { get; init; }
 
+    /// <summary>From 0, normal transparency, to 1, additive blending.</summary>
     public float Shine { get; init; } = 0.8f;
 
     public float Softness { get; init; } = 1;

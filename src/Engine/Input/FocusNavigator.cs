@@ -111,13 +111,7 @@ public sealed class FocusNavigator : LoopModule
         var input = Loop.Module<InputDevices>().Now;
         var pointers = Loop.Module<Pointers>();
         if (pointers.Position != _previousPointer || pointers.IsHeld)
-        {
-            _focusedOutsideWindows = null;
-            _usesKeys = false;
-            Scopes.ForEach(static scope => scope.Focused = null);
-            _focusInReplacedWindows.Clear();
-        }
-
+            ForgetFocus();
         _previousPointer = pointers.Position;
 
         // A destroyed control would keep its whole level in memory.
@@ -135,6 +129,14 @@ public sealed class FocusNavigator : LoopModule
         _previousKeys.UnionWith(input.KeysDown);
         _wasConfirmDown = input.PadConfirm;
         _wasCancelDown = input.PadCancel;
+    }
+
+    private void ForgetFocus()
+    {
+        _focusedOutsideWindows = null;
+        _usesKeys = false;
+        Scopes.ForEach(static scope => scope.Focused = null);
+        _focusInReplacedWindows.Clear();
     }
 
     private void ReadTab(InputFrame input)

@@ -1,6 +1,6 @@
 namespace Engine.Scenes;
 
-/// <content>Finds components and objects in the tree.</content>
+/// <summary>Finds components and objects in the tree.</summary>
 public sealed partial class SceneObject
 {
     /// <summary>The first component of this class or interface.</summary>
