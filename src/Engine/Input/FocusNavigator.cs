@@ -264,17 +264,17 @@ public sealed class FocusNavigator : LoopModule
 
         // The last entries of a list may have nothing to select, such as goods that are still locked. The list then
         // scrolls before the focus leaves it.
-        var next = FocusSearch.FindNext(focused, direction, choices);
+        var nextChoice = FocusSearch.FindNext(focused, direction, choices);
         var list = FocusSearch.ListOf(focused);
-        if (list is not null && (next is null || FocusSearch.ListOf(next) != list))
+        if (list is not null && (nextChoice is null || FocusSearch.ListOf(nextChoice) != list))
         {
             var hasScrolled = list.Scroll(direction);
             if (hasScrolled)
                 return;
         }
 
-        if (next is not null)
-            Focus(next);
+        if (nextChoice is not null)
+            Focus(nextChoice);
         else
             ScrollPlainList(direction, choices);
     }

@@ -8,8 +8,8 @@ public sealed partial class SceneObject
     {
         foreach (var component in Components)
         {
-            if (component is T found)
-                return found;
+            if (component is T match)
+                return match;
         }
 
         return null;
@@ -20,13 +20,13 @@ public sealed partial class SceneObject
     {
         if (!withInactive && !_active)
             return null;
-        if (Get<T>() is { } own)
-            return own;
+        if (Get<T>() is { } ownMatch)
+            return ownMatch;
 
         foreach (var child in Children)
         {
-            if (child.GetInChildren<T>(withInactive) is { } found)
-                return found;
+            if (child.GetInChildren<T>(withInactive) is { } match)
+                return match;
         }
 
         return null;
@@ -40,8 +40,8 @@ public sealed partial class SceneObject
 
         foreach (var component in Components)
         {
-            if (component is T found)
-                results.Add(found);
+            if (component is T match)
+                results.Add(match);
         }
 
         foreach (var child in Children)
@@ -51,9 +51,9 @@ public sealed partial class SceneObject
     /// <inheritdoc cref="GetAllInChildren{T}(List{T},bool)"/>
     public List<T> GetAllInChildren<T>(bool withInactive = false) where T : class
     {
-        var found = new List<T>();
-        GetAllInChildren(found, withInactive);
-        return found;
+        var results = new List<T>();
+        GetAllInChildren(results, withInactive);
+        return results;
     }
 
     /// <summary>The first matching component on this object or its ancestors.</summary>
@@ -61,8 +61,8 @@ public sealed partial class SceneObject
     {
         for (var target = this; target is not null; target = target.Parent)
         {
-            if (target.Get<T>() is { } found)
-                return found;
+            if (target.Get<T>() is { } match)
+                return match;
         }
 
         return null;

@@ -272,26 +272,26 @@ public sealed partial class SceneObject
     {
         // First all flags are set, then all components are created, and only then are they enabled or disabled. A
         // callback may look at, switch, move or destroy any object of the tree, and must find it in its final state.
-        using var _ = ListPool<SceneObject>.Get(out var changed);
-        MarkActive(isActive, changed);
+        using var _ = ListPool<SceneObject>.Get(out var changedObjects);
+        MarkActive(isActive, changedObjects);
         if (isActive)
         {
-            foreach (var item in changed)
+            foreach (var item in changedObjects)
                 item.CreateComponents();
         }
 
-        foreach (var item in changed)
+        foreach (var item in changedObjects)
             item.RefreshComponents();
     }
 
-    private void MarkActive(bool isActive, List<SceneObject> changed)
+    private void MarkActive(bool isActive, List<SceneObject> changedObjects)
     {
         IsActiveInHierarchy = isActive;
-        changed.Add(this);
+        changedObjects.Add(this);
         foreach (var child in Children)
         {
             if (child._active && child.IsActiveInHierarchy != isActive)
-                child.MarkActive(isActive, changed);
+                child.MarkActive(isActive, changedObjects);
         }
     }
 
