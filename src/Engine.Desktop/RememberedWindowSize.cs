@@ -80,11 +80,11 @@ internal sealed class RememberedWindowSize : IDisposable
             return;
 
         var isMaximized = Raylib.IsWindowMaximized();
-        _preferences.Set(IsMaximized, isMaximized ? 1 : 0, isHot: true);
+        _preferences.Set(IsMaximized, isMaximized ? 1 : 0, changesOften: true);
         if (isMaximized)
             return;
 
-        _preferences.Set(Width, Raylib.GetScreenWidth(), isHot: true);
-        _preferences.Set(Height, Raylib.GetScreenHeight(), isHot: true);
+        _preferences.Set(Width, Raylib.GetScreenWidth(), changesOften: true);
+        _preferences.Set(Height, Raylib.GetScreenHeight(), changesOften: true);
     }
 }

@@ -42,7 +42,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         Array.Fill(_previousPoses, Pose.Rest);
     }
 
-    internal void Choose(StateAnimator animator, List<string> triggers)
+    internal void ChooseState(StateAnimator animator, List<string> triggers)
     {
         var wantedIndex = FindStateByCondition(animator);
         foreach (var trigger in triggers)
@@ -60,6 +60,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
             }
         }
 
+        // A triggered state plays to its end, unless the condition of a later one holds.
         if (_isTriggered && wantedIndex < _currentIndex && (!_run.HasEnded || _states[_currentIndex].HoldsLastPose))
             return;
 
@@ -78,7 +79,8 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         _blendedSeconds += seconds;
     }
 
-    internal void AddTo(Pose[] body, Rig rig)
+    /// <summary>Blends the pose of this layer into that of the layers before it.</summary>
+    internal void BlendInto(Pose[] bodyPoses, Rig rig)
     {
         if (_currentIndex < 0 || Weight <= 0)
             return;
@@ -86,12 +88,12 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         rig.Sample(_run.Clip!, _run.Time, _poses);
         var blendSeconds = _states[_currentIndex].Blend;
         var fraction = blendSeconds > 0 ? Math.Min(1, _blendedSeconds / blendSeconds) : 1;
-        for (var i = 0; i < body.Length; i++)
+        for (var i = 0; i < bodyPoses.Length; i++)
         {
             if (fraction < 1)
                 _poses[i] = Pose.Blend(_previousPoses[i], _poses[i], fraction);
             if (_poses[i].Weight > 0)
-                body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Weight * Weight);
+                bodyPoses[i] = Pose.Lerp(bodyPoses[i], _poses[i], _poses[i].Weight * Weight);
         }
     }
 
@@ -122,6 +124,8 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
     {
         // The blend starts from the pose that was shown last, so interrupting a blend makes no jump.
         (_previousPoses, _poses) = (_poses, _previousPoses);
+
+        // The very first state has no pose to blend from.
         _blendedSeconds = _currentIndex < 0 ? float.PositiveInfinity : 0;
         _currentIndex = index;
         _run = new ClipRun(_states[index].Clip, phase);

@@ -30,6 +30,7 @@ public sealed class Clip(string name, float seconds, bool loops = false)
 
     internal IReadOnlyList<KeyValuePair<string, ClipPart>> Parts => _parts;
 
+    /// <summary>The animation of the part with this name. It is created when it is first used.</summary>
     public ClipPart this[string part]
     {
         get
@@ -40,8 +41,7 @@ public sealed class Clip(string name, float seconds, bool loops = false)
                     return clipPart;
             }
 
-            var newPart = new ClipPart();
-            newPart.Close(Loops);
+            var newPart = new ClipPart(Loops);
             _parts.Add(new KeyValuePair<string, ClipPart>(part, newPart));
             return newPart;
         }

@@ -6,6 +6,12 @@ namespace Engine.Animation;
 /// </summary>
 public sealed class ClipPart
 {
+    internal ClipPart(bool loops)
+    {
+        foreach (var track in (KeyTrack[])[Move, Turn, Size, Tint])
+            track.Loops = loops;
+    }
+
     /// <summary>Added to the local position: <c>{ time, up }</c> or <c>{ time, x, y, z }</c>.</summary>
     public VectorTrack Move { get; } = new(static up => new Vector3(0, up, 0));
 
@@ -27,12 +33,6 @@ public sealed class ClipPart
         | (Turn.IsEmpty ? 0 : Channels.Turn)
         | (Size.IsEmpty ? 0 : Channels.Size)
         | (Tint.IsEmpty ? 0 : Channels.Tint);
-
-    internal void Close(bool loops)
-    {
-        foreach (var track in (KeyTrack[])[Move, Turn, Size, Tint])
-            track.IsRound = loops;
-    }
 }
 
 [Flags]

@@ -7,6 +7,10 @@ namespace Engine.Animation;
 internal struct ClipRun(Clip? clip, float phase = 0)
 {
     private float _seconds = clip is { Loops: true } ? clip.Seconds * phase : 0;
+
+    /// <summary>
+    /// Time up to which events were raised, from 0 to 1. -1 at the beginning, so that an event at 0 is raised, too.
+    /// </summary>
     private float _previousTime = clip is { Loops: true } && phase > 0 ? phase : -1;
 
     public Clip? Clip { get; } = clip;

@@ -16,8 +16,8 @@ public abstract class KeyTrack : IEnumerable
 
     public float LastTime => IsEmpty ? 0 : _keys[^1].Time;
 
-    /// <summary>Whether the end continues smoothly into the beginning. Set for looping clips.</summary>
-    internal bool IsRound { get; set; }
+    /// <summary>Whether the end continues smoothly into the beginning.</summary>
+    internal bool Loops { get; set; }
 
     IEnumerator IEnumerable.GetEnumerator() => _keys.GetEnumerator();
 
@@ -27,21 +27,21 @@ public abstract class KeyTrack : IEnumerable
             return default;
 
         _slopes ??= FindSlopes();
-        var next = 0;
-        while (next < _keys.Count && _keys[next].Time <= time)
-            next++;
+        var nextIndex = 0;
+        while (nextIndex < _keys.Count && _keys[nextIndex].Time <= time)
+            nextIndex++;
 
-        if (next == 0)
+        if (nextIndex == 0)
             return _keys[0].Value;
-        if (next == _keys.Count)
+        if (nextIndex == _keys.Count)
             return _keys[^1].Value;
 
-        var from = _keys[next - 1];
-        var to = _keys[next];
+        var from = _keys[nextIndex - 1];
+        var to = _keys[nextIndex];
         var span = to.Time - from.Time;
         var fraction = (time - from.Time) / span;
         return to.Ease == Ease.Unset
-            ? Hermite(from.Value, _slopes[next - 1] * span, to.Value, _slopes[next] * span, fraction)
+            ? Hermite(from.Value, _slopes[nextIndex - 1] * span, to.Value, _slopes[nextIndex] * span, fraction)
             : from.Value + (to.Value - from.Value) * Eases.At(to.Ease, fraction);
     }
 
@@ -68,7 +68,8 @@ public abstract class KeyTrack : IEnumerable
         var slopes = new Vector4[_keys.Count];
         for (var i = 1; i < slopes.Length - 1; i++)
             slopes[i] = SlopeAt(SlopeAfter(i - 1), SlopeAfter(i));
-        if (IsRound && slopes.Length > 2)
+
+        if (Loops && slopes.Length > 2)
         {
             var slopeAtSeam = SlopeAt(SlopeAfter(slopes.Length - 2), SlopeAfter(0));
             slopes[0] = slopeAtSeam;

@@ -25,5 +25,5 @@ public static class PopAnimations
     public static Tween PopTo(this Transform transform, Vector3 scale) => Change
         .Value(0, 1f, SecondsIn, time => transform.LocalScale = scale * In.At(time))
         .Eased(Ease.Linear)
-        .Of(transform);
+        .TiedTo(transform);
 }

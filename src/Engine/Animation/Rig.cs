@@ -68,6 +68,8 @@ internal sealed class Rig(SceneObject root)
         for (var i = 0; i < _parts.Count; i++)
         {
             var twinIndex = _parts[i].TwinIndex ??= FindTwin(i);
+
+            // The first part of each pair sets both poses.
             if (twinIndex < i)
                 continue;
 
@@ -104,11 +106,11 @@ internal sealed class Rig(SceneObject root)
         private readonly string[] _path = name.Split('/', 2);
         private List<(IHasColor Target, Color Color)>? _originalColors;
         private SceneObject? _object;
-        private Vector3 _position;
+        private Vector3 _originalPosition;
         private Vector3 _shownPosition;
-        private Quaternion _rotation;
+        private Quaternion _originalRotation;
         private Quaternion _shownRotation;
-        private Vector3 _scale;
+        private Vector3 _originalScale;
 
         public string Name { get; } = name;
 
@@ -132,25 +134,26 @@ internal sealed class Rig(SceneObject root)
             if ((Channels & Channels.Move) != 0)
             {
                 // If other code moves the part, such as a layout, its original position moves along.
-                _position += transform.LocalPosition - _shownPosition;
-                _shownPosition = _position + pose.Move;
+                _originalPosition += transform.LocalPosition - _shownPosition;
+                _shownPosition = _originalPosition + pose.Move;
                 transform.LocalPosition = _shownPosition;
             }
 
             if ((Channels & Channels.Turn) != 0)
             {
+                // The same for rotations.
                 if (transform.LocalRotation != _shownRotation)
                 {
-                    _rotation = Quaternion.Normalize(
-                        transform.LocalRotation * Quaternion.Inverse(_shownRotation) * _rotation);
+                    _originalRotation = Quaternion.Normalize(
+                        transform.LocalRotation * Quaternion.Inverse(_shownRotation) * _originalRotation);
                 }
 
-                _shownRotation = _rotation * pose.Turn;
+                _shownRotation = _originalRotation * pose.Turn;
                 transform.LocalRotation = _shownRotation;
             }
 
             if ((Channels & Channels.Size) != 0)
-                transform.LocalScale = _scale * pose.Size;
+                transform.LocalScale = _originalScale * pose.Size;
 
             if ((Channels & Channels.Tint) == 0)
                 return;
@@ -168,11 +171,11 @@ internal sealed class Rig(SceneObject root)
                 return;
 
             var transform = _object.Transform;
-            _position = transform.LocalPosition;
-            _shownPosition = _position;
-            _rotation = transform.LocalRotation;
-            _shownRotation = _rotation;
-            _scale = transform.LocalScale;
+            _originalPosition = transform.LocalPosition;
+            _shownPosition = _originalPosition;
+            _originalRotation = transform.LocalRotation;
+            _shownRotation = _originalRotation;
+            _originalScale = transform.LocalScale;
             _originalColors = null;
         }
 
@@ -191,8 +194,8 @@ internal sealed class Rig(SceneObject root)
                         return target;
                 }
 
-                if (Search(child, path) is { } found)
-                    return found;
+                if (Search(child, path) is { } descendant)
+                    return descendant;
             }
 
             return null;

@@ -60,7 +60,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     public void SetFloat(string name, float value) => _values[name] = value;
 
-    public float GetFloat(string name, float unset = 0) => _values.GetValueOrDefault(name, unset);
+    public float GetFloat(string name, float defaultValue = 0) => _values.GetValueOrDefault(name, defaultValue);
 
     /// <summary>Whether any state uses a value or trigger of this name.</summary>
     public bool HasParameter(string name)
@@ -123,7 +123,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         foreach (var layer in _layers)
         {
             layer.Advance(this, seconds, _dueEvents);
-            layer.Choose(this, _triggers);
+            layer.ChooseState(this, _triggers);
         }
 
         _triggers.Clear();
@@ -167,7 +167,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     {
         Array.Fill(_bodyPoses, Pose.Rest);
         foreach (var layer in _layers)
-            layer.AddTo(_bodyPoses, _rig!);
+            layer.BlendInto(_bodyPoses, _rig!);
 
         if (Mirrored > 0)
             _rig!.Mirror(_bodyPoses, Mirrored);

@@ -29,7 +29,8 @@ public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? previo
     {
         if (!Clip.IsReady)
         {
-            IsPlaying &= !_isStopping;
+            if (_isStopping)
+                IsPlaying = false;
             return;
         }
 

@@ -22,9 +22,12 @@ public sealed class BehaviourGraph
 
     internal List<ActionTask> AlwaysActions { get; } = [];
 
-    internal List<GraphExit> ExitsFromAny { get; } = [];
+    internal List<GraphTransition> TransitionsFromAny { get; } = [];
 
     internal GraphState Entry => _states[0];
+
+    private IEnumerable<GraphTransition> AllTransitions =>
+        TransitionsFromAny.Concat(_states.SelectMany(state => state.Transitions));
 
     /// <summary>Declares a variable. It gets this value if it doesn't have one yet.</summary>
     public BehaviourGraph Declare<T>(string name, T value)
@@ -55,7 +58,7 @@ public sealed class BehaviourGraph
     /// <summary>Adds a transition from all other states. It is checked before their own transitions.</summary>
     public BehaviourGraph FromAny(string to, params ConditionTask[] conditions)
     {
-        ExitsFromAny.Add(new GraphExit(to, GraphExitKind.Conditions, conditions));
+        TransitionsFromAny.Add(new GraphTransition(to, GraphTransitionKind.Conditions, conditions));
         return this;
     }
 
@@ -77,13 +80,13 @@ public sealed class BehaviourGraph
     /// possible, the first one is taken.
     /// </summary>
     public BehaviourGraph To(string state, params ConditionTask[] conditions) =>
-        AddExit(state, GraphExitKind.Conditions, conditions);
+        AddTransition(state, GraphTransitionKind.Conditions, conditions);
 
     /// <summary>Adds a transition that is taken when the first action of the state has succeeded.</summary>
-    public BehaviourGraph OnSuccess(string state) => AddExit(state, GraphExitKind.Success, []);
+    public BehaviourGraph OnSuccess(string state) => AddTransition(state, GraphTransitionKind.Success, []);
 
     /// <summary>Adds a transition that is taken when the first action of the state has failed.</summary>
-    public BehaviourGraph OnFailure(string state) => AddExit(state, GraphExitKind.Failure, []);
+    public BehaviourGraph OnFailure(string state) => AddTransition(state, GraphTransitionKind.Failure, []);
 
     /// <summary>
     /// Adds an event handler, which <see cref="BehaviourRunner.Raise{T}"/> calls at once if the graph is running.
@@ -103,11 +106,11 @@ public sealed class BehaviourGraph
         if (_states.Count == 0)
             State("Always");
 
-        foreach (var exit in ExitsFromAny.Concat(_states.SelectMany(state => state.Exits)))
+        foreach (var transition in AllTransitions)
         {
-            exit.Target = _states.Find(state => state.Name == exit.To)
+            transition.Target = _states.Find(state => state.Name == transition.To)
                 ?? throw new ArgumentException(
-                    $"[BehaviourGraph] a transition leads to '{exit.To}', which doesn't exist");
+                    $"[BehaviourGraph] a transition leads to '{transition.To}', which doesn't exist");
         }
 
         foreach (var declare in _declarations)
@@ -118,9 +121,10 @@ public sealed class BehaviourGraph
     {
         foreach (var action in AlwaysActions.Concat(_states.SelectMany(state => state.Actions)))
             action.Attach(runner);
-        foreach (var exit in ExitsFromAny.Concat(_states.SelectMany(state => state.Exits)))
+
+        foreach (var transition in AllTransitions)
         {
-            foreach (var condition in exit.Conditions)
+            foreach (var condition in transition.Conditions)
                 condition.Attach(runner);
         }
     }
@@ -131,12 +135,12 @@ public sealed class BehaviourGraph
             handler(runner, value);
     }
 
-    private BehaviourGraph AddExit(string to, GraphExitKind kind, ConditionTask[] conditions)
+    private BehaviourGraph AddTransition(string to, GraphTransitionKind kind, ConditionTask[] conditions)
     {
         if (_states.Count == 0)
             throw new InvalidOperationException($"[BehaviourGraph] add a state before the transition to '{to}'");
 
-        _states[^1].Exits.Add(new GraphExit(to, kind, conditions));
+        _states[^1].Transitions.Add(new GraphTransition(to, kind, conditions));
         return this;
     }
 }

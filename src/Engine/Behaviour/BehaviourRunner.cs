@@ -11,6 +11,10 @@ public sealed class BehaviourRunner : SceneComponent
     private readonly BehaviourGraph _graph;
     private GraphState? _state;
     private bool _isAttached;
+
+    /// <summary>
+    /// Increases whenever the graph is stopped. An update that finds another number than at its beginning ends early.
+    /// </summary>
     private int _runNumber;
 
     public BehaviourRunner(BehaviourGraph graph)
@@ -90,8 +94,8 @@ public sealed class BehaviourRunner : SceneComponent
 
         if (_state is null)
             Enter(_graph.Entry, runNumber);
-        else if (FindExit(_state) is { } next && IsStillRunning(runNumber))
-            Enter(next, runNumber);
+        else if (FindNextState(_state) is { } nextState && IsStillRunning(runNumber))
+            Enter(nextState, runNumber);
 
         for (var i = 0; IsStillRunning(runNumber) && i < _state!.Actions.Length; i++)
             _state.Actions[i].Update();
@@ -101,32 +105,32 @@ public sealed class BehaviourRunner : SceneComponent
 
     private bool IsStillRunning(int runNumber) => runNumber == _runNumber && IsActing && !Object.IsDestroyed;
 
-    private GraphState? FindExit(GraphState state)
+    private GraphState? FindNextState(GraphState state)
     {
-        foreach (var exit in _graph.ExitsFromAny)
+        foreach (var transition in _graph.TransitionsFromAny)
         {
-            if (exit.Target != state && exit.IsOpen(state))
-                return exit.Target;
+            if (transition.Target != state && transition.IsPossible(state))
+                return transition.Target;
         }
 
-        foreach (var exit in state.Exits)
+        foreach (var transition in state.Transitions)
         {
-            if (exit.IsOpen(state))
-                return exit.Target;
+            if (transition.IsPossible(state))
+                return transition.Target;
         }
 
         return null;
     }
 
-    private void Enter(GraphState next, int runNumber)
+    private void Enter(GraphState nextState, int runNumber)
     {
         foreach (var action in _state?.Actions ?? [])
             action.Reset();
         if (!IsStillRunning(runNumber))
             return;
 
-        _state = next;
-        for (var i = 0; IsStillRunning(runNumber) && i < next.Actions.Length; i++)
-            next.Actions[i].Begin();
+        _state = nextState;
+        for (var i = 0; IsStillRunning(runNumber) && i < nextState.Actions.Length; i++)
+            nextState.Actions[i].Begin();
     }
 }

@@ -30,6 +30,7 @@ internal sealed class BlackboardVariable(string name)
         };
         if (!exists)
             return default;
+
         if (_content is T content)
             return content;
 
@@ -40,6 +41,7 @@ internal sealed class BlackboardVariable(string name)
             Transform transform => transform.Object,
             _ => _content as SceneObject,
         };
+
         if (typeof(T) == typeof(SceneObject) && owner is T asObject)
             return asObject;
         if (typeof(T) == typeof(Transform) && owner?.Transform is T asTransform)

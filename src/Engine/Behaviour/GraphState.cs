@@ -6,19 +6,20 @@ internal sealed class GraphState(string name, ActionTask[] actions)
 
     public ActionTask[] Actions => actions;
 
-    public List<GraphExit> Exits { get; } = [];
+    public List<GraphTransition> Transitions { get; } = [];
 
+    /// <summary>The status of the first action. A state without actions runs until a condition ends it.</summary>
     public ActionStatus Status => actions.Length > 0 ? actions[0].Status : ActionStatus.Running;
 }
 
-internal enum GraphExitKind
+internal enum GraphTransitionKind
 {
     Conditions,
     Success,
     Failure,
 }
 
-internal sealed class GraphExit(string to, GraphExitKind kind, ConditionTask[] conditions)
+internal sealed class GraphTransition(string to, GraphTransitionKind kind, ConditionTask[] conditions)
 {
     public string To => to;
 
@@ -26,10 +27,12 @@ internal sealed class GraphExit(string to, GraphExitKind kind, ConditionTask[] c
 
     public GraphState? Target { get; set; }
 
-    public bool IsOpen(GraphState from)
+    public bool IsPossible(GraphState from)
     {
-        if (kind != GraphExitKind.Conditions)
-            return from.Status == (kind == GraphExitKind.Success ? ActionStatus.Succeeded : ActionStatus.Failed);
+        if (kind == GraphTransitionKind.Success)
+            return from.Status == ActionStatus.Succeeded;
+        if (kind == GraphTransitionKind.Failure)
+            return from.Status == ActionStatus.Failed;
 
         foreach (var condition in conditions)
         {

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Engine.Cameras;
 
-/// <summary>Chooses the virtual camera to show, blends between them, and shakes the picture.</summary>
+/// <summary>Chooses the virtual camera to show, blends between them, and shakes the view.</summary>
 public sealed class CameraDirector : LoopModule
 {
     public const float DefaultBlend = 0.7f;
@@ -16,10 +16,10 @@ public sealed class CameraDirector : LoopModule
     /// <summary>From 0 at the start of a transition to 1 at its end.</summary>
     private float _blendProgress = 1;
 
-    private float _minDuration;
+    private float _minBlendSeconds;
     private float _shakeStrength;
     private float _shakeSeconds;
-    private float _shakeSecondsLeft;
+    private float _remainingShakeSeconds;
 
     /// <summary>Duration of the transition between two cameras.</summary>
     public float BlendSeconds { get; set; } = DefaultBlend;
@@ -30,12 +30,12 @@ public sealed class CameraDirector : LoopModule
     public void Shake(float strength, float seconds)
     {
         // A weak shake doesn't replace a stronger one.
-        if (seconds <= 0 || strength <= 0 || strength < CurrentShake())
+        if (seconds <= 0 || strength <= 0 || strength < GetShakeStrength())
             return;
 
         _shakeStrength = strength;
         _shakeSeconds = seconds;
-        _shakeSecondsLeft = seconds;
+        _remainingShakeSeconds = seconds;
     }
 
     /// <summary>Switches to the next camera without a transition.</summary>
@@ -67,7 +67,7 @@ public sealed class CameraDirector : LoopModule
 
     private void Advance()
     {
-        if (Choose() is not { } camera)
+        if (ChooseCamera() is not { } camera)
         {
             Live = null;
             return;
@@ -76,50 +76,54 @@ public sealed class CameraDirector : LoopModule
         // Cameras also move while the game is paused, so that a window can show its building.
         var seconds = Math.Min(Loop.Clock.UnscaledDelta, Clock.MaxDelta);
         if (camera != Live)
-        {
-            if (Live is not null)
-            {
-                _blendStart = _shownPose;
-                _blendProgress = 0;
-                _minDuration = MathF.Max(Live.MinBlendSeconds, camera.MinBlendSeconds);
-            }
-
-            Live = camera;
-            camera.Snap();
-        }
+            SwitchTo(camera);
 
         _shownPose = camera.Advance(seconds);
         if (_blendProgress < 1)
         {
-            var duration = MathF.Max(BlendSeconds, _minDuration);
+            var duration = MathF.Max(BlendSeconds, _minBlendSeconds);
             _blendProgress = BlendSeconds <= 0 ? 1 : Math.Min(1, _blendProgress + seconds / duration);
             _shownPose = CameraPose.Blend(_blendStart, _shownPose, Eases.Smooth(_blendProgress));
         }
 
-        Loop.Module<MainCamera>().Show(_shownPose.Position + ShakeOffset(seconds), _shownPose.Rotation, _shownPose.FieldOfView);
+        var position = _shownPose.Position + AdvanceShake(seconds);
+        Loop.Module<MainCamera>().Show(position, _shownPose.Rotation, _shownPose.FieldOfView);
+    }
+
+    private void SwitchTo(VirtualCamera camera)
+    {
+        if (Live is not null)
+        {
+            _blendStart = _shownPose;
+            _blendProgress = 0;
+            _minBlendSeconds = MathF.Max(Live.MinBlendSeconds, camera.MinBlendSeconds);
+        }
+
+        Live = camera;
+        camera.Snap();
     }
 
     /// <summary>Continues the shake by some seconds, and returns its offset in the world.</summary>
-    private Vector3 ShakeOffset(float seconds)
+    private Vector3 AdvanceShake(float seconds)
     {
-        if (_shakeSecondsLeft <= 0)
+        if (_remainingShakeSeconds <= 0)
             return Vector3.Zero;
 
-        _shakeSecondsLeft -= seconds;
+        _remainingShakeSeconds -= seconds;
         var direction = Vector3.Transform(CameraNoise.At(Loop.Clock.UnscaledTime * 12), _shownPose.Rotation);
-        return direction * CurrentShake();
+        return direction * GetShakeStrength();
     }
 
-    private float CurrentShake()
+    private float GetShakeStrength()
     {
-        if (_shakeSecondsLeft <= 0)
+        if (_remainingShakeSeconds <= 0)
             return 0;
 
-        var remaining = _shakeSecondsLeft / _shakeSeconds;
-        return _shakeStrength * remaining * remaining;
+        var remainingFraction = _remainingShakeSeconds / _shakeSeconds;
+        return _shakeStrength * remainingFraction * remainingFraction;
     }
 
-    private VirtualCamera? Choose()
+    private VirtualCamera? ChooseCamera()
     {
         VirtualCamera? best = null;
         foreach (var camera in _cameras)

@@ -39,15 +39,6 @@ public readonly struct CameraView
         ViewProjection = View * Projection;
     }
 
-    /// <summary>Screen pixels per world unit, measured where the centre of the view meets the ground.</summary>
-    public float PixelsPerUnit()
-    {
-        const float farthest = 40;
-        var down = -Vector3.Transform(Vector3.UnitZ, Rotation).Y;
-        var distance = down > 0 ? Math.Clamp(Position.Y / down, Near, farthest) : farthest;
-        return Projection.M22 * ScreenSize.Y / 2 / distance;
-    }
-
     /// <summary>The camera's rotation around the vertical axis: the identity if the camera looks north.</summary>
     public Quaternion Heading { get; }
 
@@ -71,6 +62,15 @@ public readonly struct CameraView
 
     /// <summary><see cref="ViewProjection"/> with Y reversed, for textures that begin with their top row.</summary>
     public Matrix4x4 UpsideDown => ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
+
+    /// <summary>Screen pixels per world unit, measured where the centre of the view meets the ground.</summary>
+    public float PixelsPerUnit()
+    {
+        const float maxDistance = 40;
+        var down = -Vector3.Transform(Vector3.UnitZ, Rotation).Y;
+        var distance = down > 0 ? Math.Clamp(Position.Y / down, Near, maxDistance) : maxDistance;
+        return Projection.M22 * ScreenSize.Y / 2 / distance;
+    }
 
     /// <summary>
     /// Returns the screen position in pixels from the bottom left. Z is the distance in front of the camera, and negative

@@ -80,11 +80,12 @@ public sealed class VirtualCamera : SceneComponent
         var turn = isFollowing ? Rotations.Euler(0, Heading(_followedPoint), 0) : Quaternion.Identity;
         var rotation = turn * Transform.Rotation;
 
-        var remaining = Vector3.Transform(target - _followedPoint, Quaternion.Inverse(rotation));
+        // The lag differs between the camera's own axes.
+        var distance = Vector3.Transform(target - _followedPoint, Quaternion.Inverse(rotation));
         var step = new Vector3(
-            remaining.X * GetStepFraction(Lag.X, seconds),
-            remaining.Y * GetStepFraction(Lag.Y, seconds),
-            remaining.Z * GetStepFraction(Lag.Z, seconds));
+            distance.X * GetStepFraction(Lag.X, seconds),
+            distance.Y * GetStepFraction(Lag.Y, seconds),
+            distance.Z * GetStepFraction(Lag.Z, seconds));
         _followedPoint += Vector3.Transform(step, rotation);
         if (Vector3.DistanceSquared(_followedPoint, target) < ArrivalDistance * ArrivalDistance)
             _followedPoint = target;

@@ -23,7 +23,7 @@ public sealed class Binding
         Plan = InjectionPlan.Of(type);
         Contracts = [type, .. Plan.Interfaces];
         _instance = instance;
-        IsGiven = instance is not null;
+        IsExistingInstance = instance is not null;
     }
 
     internal Container Owner { get; }
@@ -38,16 +38,16 @@ public sealed class Binding
 
     internal Type? Consumer { get; private set; }
 
-    internal bool IsGiven { get; }
+    internal bool IsExistingInstance { get; }
 
     internal IReadOnlyList<object> Arguments => _arguments;
 
     /// <summary>Whether the container calls its constructor.</summary>
-    internal bool IsConstructedByContainer => !IsGiven && _template is null;
+    internal bool IsConstructedByContainer => !IsExistingInstance && _template is null;
 
     internal bool IsTransient { get; private set; }
 
-    internal bool IsWantedAtStart => !IsTransient && !IsGiven && (_isEager || Plan.HasSteps);
+    internal bool IsWantedAtStart => !IsTransient && !IsExistingInstance && (_isEager || Plan.HasSteps);
 
     /// <summary>Creates the instance when the container starts, in binding order.</summary>
     public Binding Eager()

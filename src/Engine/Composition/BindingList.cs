@@ -35,7 +35,7 @@ internal sealed class BindingList : IEnumerable<Binding>
                 chosen = binding;
                 other = null;
             }
-            else if ((chosen.Consumer is null) == (binding.Consumer is null))
+            else if (chosen.Consumer == binding.Consumer)
             {
                 other ??= binding;
             }

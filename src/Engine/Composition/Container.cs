@@ -13,7 +13,7 @@ namespace Engine.Composition;
 /// container.Start();
 /// </code>
 /// </summary>
-public sealed class Container : IDisposable
+public sealed partial class Container : IDisposable
 {
     private readonly Container? _parent;
     private readonly GameLoop _loop;
@@ -122,13 +122,18 @@ public sealed class Container : IDisposable
     public IEnumerable<Type> GetMissingBindings(Type consumer)
     {
         var plan = InjectionPlan.Of(consumer);
-        var binding = Find(consumer);
-        var isConstructedHere = binding is { IsConstructedByContainer: true };
-        var arguments = isConstructedHere ? binding!.Arguments : [];
-        return plan.LateNeeds.Concat(isConstructedHere ? plan.ConstructorNeeds : [])
-            .Where(need => !arguments.Any(need.Type.IsInstanceOfType))
-            .Where(need => !IsAnswered(need.Type, need.Id, consumer))
-            .Select(static need => need.Type);
+        var dependencies = plan.MemberDependencies;
+        IReadOnlyList<object> arguments = [];
+        if (FindBindingOf(consumer) is { IsConstructedByContainer: true } binding)
+        {
+            dependencies = dependencies.Concat(plan.ConstructorDependencies);
+            arguments = binding.Arguments;
+        }
+
+        return dependencies
+            .Where(dependency => !arguments.Any(dependency.Type.IsInstanceOfType))
+            .Where(dependency => !CanResolve(dependency.Type, dependency.Id, consumer))
+            .Select(static dependency => dependency.Type);
     }
 
     /// <summary>Creates an instance of a class that has no binding.</summary>
@@ -183,143 +188,5 @@ public sealed class Container : IDisposable
         // already be disposed.
         Signals.Dispose();
         Lifecycle.End();
-    }
-
-    internal object Get(Type type, object? id, Type? consumer) =>
-        Resolve(type, id, consumer)
-        ?? StandInFor(type)
-        ?? throw CreateError($"there is no binding for {Describe(type, id)}");
-
-    internal CompositionException CreateError(string error)
-    {
-        if (CreationPath.Count == 0)
-            return new CompositionException($"[Container] {error}");
-
-        var requesters = string.Join(" → ", CreationPath.Select(static type => type.Name));
-        return new CompositionException($"[Container] {error}; requested by {requesters}");
-    }
-
-    internal object Construct(InjectionPlan plan, List<object> extras) =>
-        plan.Create(GetValues(plan.ConstructorNeeds, plan.Type, extras));
-
-    internal void InjectMembers(object target, List<object> extras)
-    {
-        var plan = InjectionPlan.Of(target.GetType());
-        foreach (var (field, need) in plan.Fields)
-            field.SetValue(target, GetValue(need, plan.Type, extras));
-
-        foreach (var (method, needs) in plan.Methods)
-        {
-            var arguments = GetValues(needs, plan.Type, extras);
-            method.Invoke(target, System.Reflection.BindingFlags.DoNotWrapExceptions, null, arguments, null);
-        }
-    }
-
-    /// <summary>
-    /// Passes services to a new component and the others on its object, and then adds the object to the scene.
-    /// </summary>
-    internal void InjectAndAddToScene(SceneComponent main, SceneObject? parent, List<object> extras)
-    {
-        if (!main.HasObject)
-            new SceneObject(main.GetType().Name).Add(main);
-
-        var isAwake = main.Object.IsAwake;
-        InjectMembers(main, extras);
-        if (isAwake)
-            return;
-
-        foreach (var component in main.Object.GetAllInChildren<SceneComponent>(withInactive: true))
-        {
-            if (component != main)
-                Inject(component);
-        }
-
-        if (parent is null)
-            Scene.Add(main.Object);
-        else
-            parent.Add(main.Object);
-    }
-
-    internal bool IsAnswered(Type type, object? id, Type? consumer) =>
-        Choose(type, id, consumer) is not null || ImplicitBinding.Of(type)?.IsAnswered(this, id, consumer) == true;
-
-    /// <summary>Adds all instances bound as this type, starting with those of the parent containers.</summary>
-    internal void Collect(Type type, object? id, Type? consumer, List<object> instances)
-    {
-        _parent?.Collect(type, id, consumer, instances);
-        foreach (var binding in _bindings.All(type, id, consumer))
-            instances.Add(binding.Provide());
-    }
-
-    private Binding? Find(Type type) =>
-        _bindings.FirstOrDefault(binding => binding.Plan.Type == type) ?? _parent?.Find(type);
-
-    private static string Describe(Type type, object? id) => id is null ? Name(type) : $"{Name(type)} with id '{id}'";
-
-    private static string Name(Type type) => type.IsGenericType
-        ? $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", type.GetGenericArguments().Select(Name))}>"
-        : type.Name;
-
-    private object?[] GetValues(Dependency[] needs, Type consumer, List<object> extras)
-    {
-        var values = new object?[needs.Length];
-        for (var i = 0; i < needs.Length; i++)
-            values[i] = GetValue(needs[i], consumer, extras);
-        return values;
-    }
-
-    /// <summary>Returns the first extra of the right type, which is used up, or else what is bound.</summary>
-    private object? GetValue(Dependency need, Type consumer, List<object> extras)
-    {
-        for (var i = 0; i < extras.Count; i++)
-        {
-            if (!need.Type.IsInstanceOfType(extras[i]))
-                continue;
-
-            var extra = extras[i];
-            extras.RemoveAt(i);
-            return extra;
-        }
-
-        if (Resolve(need.Type, need.Id, consumer) is { } found)
-            return found;
-        if (need.IsOptional)
-            return need.Default;
-
-        return StandInFor(need.Type)
-            ?? throw CreateError($"there is no binding for {Describe(need.Type, need.Id)} ('{need.Name}')");
-    }
-
-    private object? StandInFor(Type type) => type.IsInterface ? Fallback?.Invoke(type) : null;
-
-    private object? Resolve(Type type, object? id, Type? consumer)
-    {
-        var found = Choose(type, id, consumer)?.Provide() ?? ImplicitBinding.Of(type)?.Wrap(this, id, consumer);
-        if (CreationPath.Count == 0)
-        {
-            // Singletons that are created on first use while the game runs are initialised before they are returned.
-            for (var container = this; container is not null; container = container._parent)
-                container.Lifecycle.InitializeWaiting();
-        }
-
-        return found;
-    }
-
-    private Binding? Choose(Type type, object? id, Type? consumer)
-    {
-        for (var container = this; container is not null; container = container._parent)
-        {
-            var (chosen, other) = container._bindings.Choose(type, id, consumer);
-            if (other is not null)
-            {
-                throw CreateError($"{Describe(type, id)} is bound twice, to {chosen!.Plan.Type.Name} and to "
-                    + $"{other.Plan.Type.Name}, but only one was requested");
-            }
-
-            if (chosen is not null)
-                return chosen;
-        }
-
-        return null;
     }
 }

@@ -10,74 +10,74 @@ namespace Engine.Composition;
 /// </summary>
 internal abstract class ImplicitBinding
 {
-    private static readonly ConcurrentDictionary<Type, ImplicitBinding?> Wrappings = new();
+    private static readonly ConcurrentDictionary<Type, ImplicitBinding?> BindingsByType = new();
 
-    public static ImplicitBinding? Of(Type type) => Wrappings.GetOrAdd(type, static type =>
+    public static ImplicitBinding? Of(Type type) => BindingsByType.GetOrAdd(type, static type =>
     {
         if (type.IsSZArray)
-            return Make(typeof(Many<>), type.GetElementType()!);
+            return Create(typeof(ArrayBinding<>), type.GetElementType()!);
         if (type.IsSubclassOf(typeof(LoopModule)) && type.GetConstructor([]) is not null)
-            return Make(typeof(Module<>), type);
+            return Create(typeof(ModuleBinding<>), type);
         if (!type.IsGenericType || type.GetGenericArguments() is not [var inner] || inner.IsValueType)
             return null;
 
         var definition = type.GetGenericTypeDefinition();
         if (definition == typeof(List<>))
-            return Make(typeof(ManyAsList<>), inner);
+            return Create(typeof(ListBinding<>), inner);
         if (definition == typeof(Lazy<>))
-            return Make(typeof(Deferred<>), inner);
+            return Create(typeof(LazyBinding<>), inner);
         if (definition == typeof(Func<>))
-            return Make(typeof(EachCall<>), inner);
+            return Create(typeof(FunctionBinding<>), inner);
 
         var isListInterface = type.IsInterface && typeof(List<>).MakeGenericType(inner).IsAssignableTo(type);
-        return isListInterface ? Make(typeof(Many<>), inner) : null;
+        return isListInterface ? Create(typeof(ArrayBinding<>), inner) : null;
     });
 
-    public abstract object Wrap(Container container, object? id, Type? consumer);
+    public abstract object Provide(Container container, object? id, Type? consumer);
 
     /// <summary>Whether there is a binding for the type inside. Lists need none, as they can be empty.</summary>
-    public virtual bool IsAnswered(Container container, object? id, Type? consumer) => true;
+    public virtual bool CanResolve(Container container, object? id, Type? consumer) => true;
 
-    private static ImplicitBinding Make(Type wrapping, Type inner) =>
-        (ImplicitBinding)Activator.CreateInstance(wrapping.MakeGenericType(inner))!;
+    private static ImplicitBinding Create(Type definition, Type inner) =>
+        (ImplicitBinding)Activator.CreateInstance(definition.MakeGenericType(inner))!;
 
-    private class Many<T> : ImplicitBinding
+    private class ArrayBinding<T> : ImplicitBinding
     {
-        public override object Wrap(Container container, object? id, Type? consumer)
+        public override object Provide(Container container, object? id, Type? consumer)
         {
-            var found = new List<object>();
-            container.Collect(typeof(T), id, consumer, found);
-            return Array.ConvertAll(found.ToArray(), static item => (T)item);
+            var instances = new List<object>();
+            container.Collect(typeof(T), id, consumer, instances);
+            return Array.ConvertAll(instances.ToArray(), static item => (T)item);
         }
     }
 
-    private sealed class ManyAsList<T> : Many<T>
+    private sealed class ListBinding<T> : ArrayBinding<T>
     {
-        public override object Wrap(Container container, object? id, Type? consumer) =>
-            new List<T>((T[])base.Wrap(container, id, consumer));
+        public override object Provide(Container container, object? id, Type? consumer) =>
+            new List<T>((T[])base.Provide(container, id, consumer));
     }
 
-    private abstract class One<T> : ImplicitBinding
+    private abstract class SingleBinding<T> : ImplicitBinding
     {
-        public override bool IsAnswered(Container container, object? id, Type? consumer) =>
-            container.IsAnswered(typeof(T), id, consumer);
+        public override bool CanResolve(Container container, object? id, Type? consumer) =>
+            container.CanResolve(typeof(T), id, consumer);
     }
 
-    private sealed class Deferred<T> : One<T> where T : class
+    private sealed class LazyBinding<T> : SingleBinding<T> where T : class
     {
-        public override object Wrap(Container container, object? id, Type? consumer) =>
+        public override object Provide(Container container, object? id, Type? consumer) =>
             new Lazy<T>(() => (T)container.Get(typeof(T), id, consumer));
     }
 
-    private sealed class EachCall<T> : One<T> where T : class
+    private sealed class FunctionBinding<T> : SingleBinding<T> where T : class
     {
-        public override object Wrap(Container container, object? id, Type? consumer) =>
+        public override object Provide(Container container, object? id, Type? consumer) =>
             new Func<T>(() => (T)container.Get(typeof(T), id, consumer));
     }
 
-    private sealed class Module<T> : ImplicitBinding where T : LoopModule, new()
+    private sealed class ModuleBinding<T> : ImplicitBinding where T : LoopModule, new()
     {
-        public override object Wrap(Container container, object? id, Type? consumer) =>
+        public override object Provide(Container container, object? id, Type? consumer) =>
             container.Scene.Stage.Loop.Module<T>();
     }
 }

@@ -47,25 +47,13 @@ internal sealed class InjectionPlan
         HasSteps = Lifecycle.HasSteps(type);
         if (!type.IsAbstract)
             _constructor = ChooseConstructor(type);
-        ConstructorNeeds = _constructor is null ? [] : GetNeeds(_constructor);
+        ConstructorDependencies = _constructor is null ? [] : GetDependencies(_constructor);
 
-        for (var declaringType = type;
-            declaringType is not null && declaringType != typeof(object);
-            declaringType = declaringType.BaseType)
+        var declaringType = type;
+        while (declaringType is not null && declaringType != typeof(object))
         {
-            // Searched by name, since the runtime keeps a description of each method that was ever listed.
-            foreach (MethodInfo method in declaringType.GetMember("Construct", MemberTypes.Method, Declared))
-            {
-                // Only the first declaration is called, which leads to the override.
-                if (!method.IsGenericMethod && method.GetBaseDefinition() == method)
-                    Methods.Insert(0, (method, GetNeeds(method)));
-            }
-
-            foreach (var field in declaringType.GetFields(Declared))
-            {
-                if (field.IsDefined(typeof(InjectAttribute)))
-                    Fields.Insert(0, (field, new Dependency(field.FieldType, field.Name, field)));
-            }
+            AddMembers(declaringType);
+            declaringType = declaringType.BaseType;
         }
     }
 
@@ -76,23 +64,43 @@ internal sealed class InjectionPlan
 
     public bool HasSteps { get; }
 
-    public Dependency[] ConstructorNeeds { get; }
+    public Dependency[] ConstructorDependencies { get; }
 
     /// <summary>Base classes first.</summary>
-    public List<(FieldInfo Field, Dependency Need)> Fields { get; } = [];
+    public List<(FieldInfo Field, Dependency Dependency)> Fields { get; } = [];
 
     /// <inheritdoc cref="Fields"/>
-    public List<(MethodInfo Method, Dependency[] Needs)> Methods { get; } = [];
+    public List<(MethodInfo Method, Dependency[] Dependencies)> Methods { get; } = [];
 
-    /// <summary>Needs of fields and methods, which are also filled on objects that were created elsewhere.</summary>
-    public IEnumerable<Dependency> LateNeeds =>
-        [.. Fields.Select(static filled => filled.Need), .. Methods.SelectMany(static method => method.Needs)];
+    /// <summary>Dependencies of fields and methods, which are also set on objects that were created elsewhere.</summary>
+    public IEnumerable<Dependency> MemberDependencies =>
+    [
+        .. Fields.Select(static entry => entry.Dependency),
+        .. Methods.SelectMany(static entry => entry.Dependencies),
+    ];
 
     public static InjectionPlan Of(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
 
     public object Create(object?[] arguments) =>
         _constructor?.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null)
         ?? throw new CompositionException($"[Container] {Type.Name} can't be created, since it is abstract");
+
+    private void AddMembers(Type declaringType)
+    {
+        // Searched by name, since the runtime keeps a description of each method that was ever listed.
+        foreach (MethodInfo method in declaringType.GetMember("Construct", MemberTypes.Method, Declared))
+        {
+            // Only the first declaration is called, which leads to the override.
+            if (!method.IsGenericMethod && method.GetBaseDefinition() == method)
+                Methods.Insert(0, (method, GetDependencies(method)));
+        }
+
+        foreach (var field in declaringType.GetFields(Declared))
+        {
+            if (field.IsDefined(typeof(InjectAttribute)))
+                Fields.Insert(0, (field, new Dependency(field.FieldType, field.Name, field)));
+        }
+    }
 
     private static bool IsContract(Type type)
     {
@@ -110,6 +118,6 @@ internal sealed class InjectionPlan
             ?? constructors.MaxBy(static candidate => candidate.GetParameters().Length);
     }
 
-    private static Dependency[] GetNeeds(MethodBase method) => Array.ConvertAll(method.GetParameters(),
+    private static Dependency[] GetDependencies(MethodBase method) => Array.ConvertAll(method.GetParameters(),
         static parameter => new Dependency(parameter.ParameterType, parameter.Name!, parameter));
 }

@@ -16,10 +16,10 @@ namespace Engine.Diagnostics;
 /// </summary>
 public sealed class DebugOverlay : LoopModule
 {
-    private const int LogLines = 12;
-    private const int TreeLines = 44;
-    private const int TreeDepth = 4;
-    private const int ChildrenShown = 8;
+    private const int MaxLogLines = 12;
+    private const int MaxTreeLines = 44;
+    private const int MaxTreeDepth = 4;
+    private const int MaxChildren = 8;
 
     private readonly Queue<string> _log = new();
     private readonly Text _times = CreateText(Side.TopRight);
@@ -67,7 +67,7 @@ public sealed class DebugOverlay : LoopModule
         lock (_log)
         {
             _log.Enqueue($"{record.Level}: {record.Text.ReplaceLineEndings(" ")}");
-            if (_log.Count > LogLines)
+            if (_log.Count > MaxLogLines)
                 _log.Dequeue();
         }
     }
@@ -154,7 +154,7 @@ public sealed class DebugOverlay : LoopModule
     private string DescribeScenes()
     {
         var text = new StringBuilder();
-        var lines = 0;
+        var lineCount = 0;
         foreach (var scene in Loop.Stage.Scenes)
         {
             text.Append(scene.Name).Append('\n');
@@ -166,15 +166,15 @@ public sealed class DebugOverlay : LoopModule
 
         void Describe(SceneObject target, int depth)
         {
-            if (!target.Active || depth > TreeDepth || lines == TreeLines)
+            if (!target.Active || depth > MaxTreeDepth || lineCount == MaxTreeLines)
                 return;
 
-            lines++;
+            lineCount++;
             text.Append(' ', depth * 4).Append(target.Name);
             if (target.Children.Count > 0)
                 text.Append(CultureInfo.InvariantCulture, $" ({target.Children.Count})");
             text.Append('\n');
-            foreach (var child in target.Children.Take(ChildrenShown))
+            foreach (var child in target.Children.Take(MaxChildren))
                 Describe(child, depth + 1);
         }
     }

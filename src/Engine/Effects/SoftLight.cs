@@ -46,6 +46,7 @@ public sealed class SoftLight : Visual
     /// <summary>Degrees by which the visible part rotates over its lifetime, like the swing of a blade.</summary>
     public float Sweep { get; init; }
 
+    /// <summary>From 0, normal transparency, to 1, additive blending.</summary>
     public float Shine { get; init; } = 0.8f;
 
     public float Softness { get; init; } = 1;
@@ -90,9 +91,11 @@ public sealed class SoftLight : Visual
         // Moved a little towards the camera, since uneven ground would hide parts of the ring.
         var center = Transform.Position + Vector3.Normalize(frame.View.Position - Transform.Position) * 0.7f;
         var isClosed = Arc >= 360;
-        var (right, forward) = isClosed ? (Vector3.UnitX, Vector3.UnitZ) : (Transform.Right, Transform.Forward);
+        var right = isClosed ? Vector3.UnitX : Transform.Right;
+        var forward = isClosed ? Vector3.UnitZ : Transform.Forward;
 
-        var steps = Math.Max(4, (int)(Arc / 9));
+        const float maxDegreesPerStep = 9;
+        var steps = Math.Max(4, (int)(Arc / maxDegreesPerStep));
         var step = Arc * MathF.PI / 180 / steps;
         var head = (Arc / 2 + Sweep * (time - 0.5f)) * MathF.PI / 180;
         for (var i = 0; i < steps; i++)
@@ -103,15 +106,16 @@ public sealed class SoftLight : Visual
 
             var from = Outward(head - i * step);
             var to = Outward(head - (i + 1) * step);
-            var (near, far) = isClosed ? (1, 1) : (1 - i / (float)steps, 1 - (i + 1f) / steps);
-            var bright = color.WithAlpha(color.A * near).ToRgba8();
-            var faint = color.WithAlpha(color.A * far).ToRgba8();
 
-            // The band is widest at its head.
-            corners[0] = new SoftVertex(center + from * (1 - (1 - Hole) * near), new Vector2(-1, 0), rim, bright);
-            corners[1] = new SoftVertex(center + from, new Vector2(1, 0), rim, bright);
-            corners[2] = new SoftVertex(center + to, new Vector2(1, 0), rim, faint);
-            corners[3] = new SoftVertex(center + to * (1 - (1 - Hole) * far), new Vector2(-1, 0), rim, faint);
+            // An arc gets fainter and narrower from its head to its tail.
+            var fromStrength = isClosed ? 1 : 1 - i / (float)steps;
+            var toStrength = isClosed ? 1 : 1 - (i + 1f) / steps;
+            var fromColor = color.WithAlpha(color.A * fromStrength).ToRgba8();
+            var toColor = color.WithAlpha(color.A * toStrength).ToRgba8();
+            corners[0] = new SoftVertex(center + from * (1 - (1 - Hole) * fromStrength), new Vector2(-1, 0), rim, fromColor);
+            corners[1] = new SoftVertex(center + from, new Vector2(1, 0), rim, fromColor);
+            corners[2] = new SoftVertex(center + to, new Vector2(1, 0), rim, toColor);
+            corners[3] = new SoftVertex(center + to * (1 - (1 - Hole) * toStrength), new Vector2(-1, 0), rim, toColor);
         }
 
         Vector3 Outward(float angle)

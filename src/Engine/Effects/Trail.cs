@@ -26,6 +26,7 @@ public sealed class Trail : Visual
 
     public float Softness { get; init; } = 0.6f;
 
+    /// <summary>From 0, normal transparency, to 1, additive blending.</summary>
     public float Shine { get; init; }
 
     /// <summary>Removes the trail. Needed after the object has jumped.</summary>

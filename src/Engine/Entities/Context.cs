@@ -200,11 +200,11 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnReleased(Entity entity) => _reusableEntities.Push((TEntity)entity);
 
-    /// <summary>Marks a new entity, or destroys the existing one, for flags that only one entity can have.</summary>
-    protected void SetUnique(TEntity? existing, bool value, Action<TEntity> mark)
+    /// <summary>Marks a new entity, or destroys the marked one, for flags that only one entity can have.</summary>
+    protected void SetUnique(TEntity? existing, bool shouldExist, Action<TEntity> mark)
     {
         var exists = existing is not null;
-        if (exists == value)
+        if (exists == shouldExist)
             return;
 
         if (existing is null)

@@ -38,7 +38,7 @@ public abstract class Entity
 
     public bool HasComponent(int index) => _components[index] is not null;
 
-    public IComponent GetComponent(int index) => _components[index] ?? throw Absent(index);
+    public IComponent GetComponent(int index) => _components[index] ?? throw CreateAbsentError(index);
 
     /// <summary>
     /// A component from the pool or a new one. It isn't on any entity yet, and may still have old values.
@@ -173,36 +173,37 @@ public abstract class Entity
     /// <summary>Adds a copy of the component, or replaces the existing one with it. Flags are simply set.</summary>
     public abstract void CopyComponentTo(IComponent? component);
 
-    protected void SetFlag(int index, bool value, IComponent shared)
+    /// <param name="sharedComponent">Used if the pool is empty. Flags have no values, so all entities can share it.</param>
+    protected void SetFlag(int index, bool isSet, IComponent sharedComponent)
     {
-        if (value == HasComponent(index))
+        if (isSet == HasComponent(index))
             return;
 
-        if (value)
-            AddComponent(index, Context.TakeFromPool(index) ?? shared);
+        if (isSet)
+            AddComponent(index, Context.TakeFromPool(index) ?? sharedComponent);
         else
             RemoveComponent(index);
     }
 
     protected IDisposable Subscribe<TListener, TDelegate>(
-        int index, TDelegate value, Action<int, TDelegate> unsubscribe)
+        int index, TDelegate callback, Action<int, TDelegate> unsubscribe)
         where TListener : ListenerComponent<TDelegate>, new()
         where TDelegate : Delegate
     {
         var listener = HasComponent(index) ? (TListener)GetComponent(index) : CreateComponent<TListener>(index);
-        listener.Add(value);
+        listener.Add(callback);
         ReplaceComponent(index, listener);
-        return new ListenerSubscription<TDelegate>(CreationIndex, value, unsubscribe);
+        return new ListenerSubscription<TDelegate>(CreationIndex, callback, unsubscribe);
     }
 
     /// <param name="creationIndex">Nothing happens if the entity with this index no longer exists.</param>
-    protected void Unsubscribe<TDelegate>(int index, int creationIndex, TDelegate value) where TDelegate : Delegate
+    protected void Unsubscribe<TDelegate>(int index, int creationIndex, TDelegate callback) where TDelegate : Delegate
     {
         if (!IsEnabled || CreationIndex != creationIndex)
             return;
 
         var listener = (ListenerComponent<TDelegate>)GetComponent(index);
-        listener.Remove(value);
+        listener.Remove(callback);
         if (listener.IsEmpty)
             RemoveComponent(index);
         else
@@ -233,7 +234,7 @@ public abstract class Entity
     }
 
     // PERF: a separate method, so that GetComponent can be inlined.
-    private ComponentAbsentException Absent(int index) =>
+    private ComponentAbsentException CreateAbsentError(int index) =>
         new(index, $"Cannot get component '{NameOf(index)}' from {this}!",
             "You should check if an entity has the component before getting it.");
 }

@@ -62,14 +62,14 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
     /// <returns>The position of the entity, or the complement of the position at which it belongs.</returns>
     private int Find(TEntity entity)
     {
-        var low = 0;
-        var high = _items.Count - 1;
         var creationIndex = entity.CreationIndex;
 
         // Most entities that are added are the youngest.
-        if (high < 0 || _items[high].CreationIndex < creationIndex)
+        if (_items.Count == 0 || _items[^1].CreationIndex < creationIndex)
             return ~_items.Count;
 
+        var low = 0;
+        var high = _items.Count - 1;
         while (low <= high)
         {
             var middle = (low + high) >> 1;

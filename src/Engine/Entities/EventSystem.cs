@@ -12,7 +12,7 @@ public abstract class EventSystem<TEntity>(Context<TEntity> context, int watched
     protected override bool Filter(TEntity entity) => entity.HasComponent(watched) == (change == ComponentChange.Added);
 
     /// <summary>The component whose values the callbacks get; null if it was removed.</summary>
-    protected IComponent? Watched(TEntity entity) => entity.HasComponent(watched) ? entity.GetComponent(watched) : null;
+    protected IComponent? GetWatched(TEntity entity) => entity.HasComponent(watched) ? entity.GetComponent(watched) : null;
 
     protected abstract void Call(TEntity listener, TEntity changed, IComponent? watched);
 }
@@ -30,7 +30,7 @@ public abstract class SelfEventSystem<TEntity>(
         {
             // An earlier callback may have changed the entity.
             if (Filter(entity))
-                Call(entity, entity, Watched(entity));
+                Call(entity, entity, GetWatched(entity));
         }
     }
 }
@@ -52,7 +52,7 @@ public abstract class AnyEventSystem<TEntity>(
             {
                 // An earlier callback may have destroyed the entity, or removed the last callback from this listener.
                 if (Filter(entity) && receiver.HasComponent(listener))
-                    Call(receiver, entity, Watched(entity));
+                    Call(receiver, entity, GetWatched(entity));
             }
         }
     }

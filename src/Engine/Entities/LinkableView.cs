@@ -16,7 +16,7 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
             Subscribe = Subscribe,
             Unsubscribe = _ => OnUnsubscribe(),
             Clear = OnClear,
-            LetsGoBeforeEnd = true,
+            UnlinksBeforeDestroy = true,
         };
 
         // Objects that were never active aren't notified in any other way when they are destroyed.

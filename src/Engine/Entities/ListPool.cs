@@ -11,7 +11,7 @@ public static class ListPool<T>
 
     public static ListLease<T> Get(out List<T> list)
     {
-        var loan = t_free is { } free && free.TryPop(out var used) ? used : new Loan();
+        var loan = t_free is { } freeLoans && freeLoans.TryPop(out var freeLoan) ? freeLoan : new Loan();
         list = loan.List;
         return new ListLease<T>(loan);
     }

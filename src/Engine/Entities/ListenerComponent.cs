@@ -36,9 +36,9 @@ public abstract class ListenerComponent<TDelegate> : IComponent, IDisposable whe
 }
 
 internal sealed class ListenerSubscription<TDelegate>(
-    int creationIndex, TDelegate value, Action<int, TDelegate> unsubscribe) : IDisposable where TDelegate : Delegate
+    int creationIndex, TDelegate callback, Action<int, TDelegate> unsubscribe) : IDisposable where TDelegate : Delegate
 {
     private Action<int, TDelegate>? _unsubscribe = unsubscribe;
 
-    public void Dispose() => Interlocked.Exchange(ref _unsubscribe, null)?.Invoke(creationIndex, value);
+    public void Dispose() => Interlocked.Exchange(ref _unsubscribe, null)?.Invoke(creationIndex, callback);
 }

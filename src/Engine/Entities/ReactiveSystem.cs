@@ -31,12 +31,12 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
         if (_collector.Count == 0)
             return;
 
-        using var changedLease = ListPool<TEntity>.Get(out var changed);
+        using var changedLease = ListPool<TEntity>.Get(out var changedEntities);
         using var entitiesLease = ListPool<TEntity>.Get(out var entities);
-        _collector.MoveTo(changed);
+        _collector.MoveTo(changedEntities);
         try
         {
-            foreach (var entity in changed)
+            foreach (var entity in changedEntities)
             {
                 if (!Filter(entity))
                     continue;

@@ -7,11 +7,11 @@ namespace Engine.Entities;
 public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
 {
     private readonly EntityLink _link = new();
-    private readonly Subscriptions _unsubscribe = new();
-    private bool _isViewEnding;
+    private readonly Subscriptions _subscriptions = new();
+    private bool _isViewDestroyed;
 
     /// <summary>
-    /// Called when an entity is linked. Also gets an event for what should end when the view is unlinked.
+    /// Called when an entity is linked. Also gets the list to which it adds what should end when the view is unlinked.
     /// </summary>
     public required Action<TEntity, Subscriptions> Subscribe { get; init; }
 
@@ -25,7 +25,7 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
     /// Unlinks the view before its entity is destroyed, while that still has its components. Otherwise the view is
     /// unlinked afterwards, and its subscriptions end only with those of its next entity.
     /// </summary>
-    public bool LetsGoBeforeEnd { get; init; }
+    public bool UnlinksBeforeDestroy { get; init; }
 
     public TEntity? Entity => (TEntity?)_link.Entity;
 
@@ -33,11 +33,11 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
     {
         _link.Link(entity);
         RemoveHandlers(entity);
-        if (LetsGoBeforeEnd)
+        if (UnlinksBeforeDestroy)
             entity.BeforeDestroy += UnlinkFrom;
         else
             entity.AfterDestroy += UnlinkFrom;
-        Subscribe(entity, _unsubscribe);
+        Subscribe(entity, _subscriptions);
     }
 
     public void Unlink()
@@ -49,7 +49,7 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
     /// <summary>Call this when the view is destroyed.</summary>
     public void Dispose()
     {
-        _isViewEnding = true;
+        _isViewDestroyed = true;
         Unlink();
     }
 
@@ -59,11 +59,11 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
         if (entity.IsEnabled)
         {
             RemoveHandlers(entity);
-            _unsubscribe.Invoke();
+            _subscriptions.Invoke();
             Unsubscribe((TEntity)entity);
         }
 
-        if (!_isViewEnding)
+        if (!_isViewDestroyed)
             Clear();
     }
 

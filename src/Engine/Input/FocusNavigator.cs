@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
@@ -17,7 +16,7 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>Fraction of its range by which an arrow key moves a slider.</summary>
     private const float SliderStep = 0.1f;
 
-    private readonly HashSet<Key> _keysBefore = [];
+    private readonly HashSet<Key> _previousKeys = [];
 
     /// <summary>
     /// What was selected in windows that another one has replaced. They may open again when that one closes.
@@ -30,8 +29,8 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>Unscaled time at which a window has last opened or closed.</summary>
     private double _lastWindowChange = double.NegativeInfinity;
 
-    private Vector2 _pointerBefore;
-    private Vector2 _directionBefore;
+    private Vector2 _previousPointer;
+    private Vector2 _previousDirection;
     private double _nextRepeatTime;
     private bool _wasConfirmDown;
     private bool _wasCancelDown;
@@ -111,15 +110,9 @@ public sealed class FocusNavigator : LoopModule
     {
         var input = Loop.Module<InputDevices>().Now;
         var pointers = Loop.Module<Pointers>();
-        if (pointers.Position != _pointerBefore || pointers.IsHeld)
-        {
-            _focusedOutsideWindows = null;
-            _usesKeys = false;
-            Scopes.ForEach(static scope => scope.Focused = null);
-            _focusInReplacedWindows.Clear();
-        }
-
-        _pointerBefore = pointers.Position;
+        if (pointers.Position != _previousPointer || pointers.IsHeld)
+            ForgetFocus();
+        _previousPointer = pointers.Position;
 
         // A destroyed control would keep its whole level in memory.
         if (!_focusedOutsideWindows.Exists())
@@ -132,10 +125,18 @@ public sealed class FocusNavigator : LoopModule
         else
             ReadKeys(input);
 
-        _keysBefore.Clear();
-        _keysBefore.UnionWith(input.KeysDown);
+        _previousKeys.Clear();
+        _previousKeys.UnionWith(input.KeysDown);
         _wasConfirmDown = input.PadConfirm;
         _wasCancelDown = input.PadCancel;
+    }
+
+    private void ForgetFocus()
+    {
+        _focusedOutsideWindows = null;
+        _usesKeys = false;
+        Scopes.ForEach(static scope => scope.Focused = null);
+        _focusInReplacedWindows.Clear();
     }
 
     private void ReadTab(InputFrame input)
@@ -155,7 +156,7 @@ public sealed class FocusNavigator : LoopModule
         {
             // A direction that is still held when a window opens was meant for the hero, so it never selects anything
             // there.
-            _directionBefore = direction;
+            _previousDirection = direction;
             _nextRepeatTime = double.PositiveInfinity;
             if (direction != Vector2.Zero)
                 Focused = null;
@@ -166,16 +167,17 @@ public sealed class FocusNavigator : LoopModule
         var confirms = JustPressed(input, Key.Enter)
             || JustPressed(input, Key.Space)
             || (input.PadConfirm && !_wasConfirmDown);
-        _usesKeys |= confirms || JustPressed(input, Key.Tab);
+        if (confirms || JustPressed(input, Key.Tab))
+            _usesKeys = true;
 
-        var isNew = Loop.Module<Canvases>().IgnoresAnswers;
-        if (!isNew)
+        var isNewWindow = Loop.Module<Canvases>().IgnoresAnswers;
+        if (!isNewWindow)
             FocusDefaultButton();
 
         if (confirms)
         {
             var isRepeated = RegisterAnswer(Key.Enter);
-            if (!isRepeated && !isNew)
+            if (!isRepeated && !isNewWindow)
                 (Focused ?? FindDefaultButton())?.Confirm();
         }
 
@@ -183,21 +185,21 @@ public sealed class FocusNavigator : LoopModule
         if (cancels)
         {
             var isRepeated = RegisterAnswer(Key.Escape);
-            Cancel(isNew, isRepeated);
+            Cancel(isNewWindow, isRepeated);
         }
     }
 
-    /// <param name="isNew">Whether the player may not have seen the open window yet.</param>
+    /// <param name="isNewWindow">Whether the player may not have seen the open window yet.</param>
     /// <param name="isRepeated">Whether he may have meant a window that has closed already.</param>
-    private void Cancel(bool isNew, bool isRepeated)
+    private void Cancel(bool isNewWindow, bool isRepeated)
     {
         // A window that is fading out no longer needs the key, so it closes the next one.
         if (Scopes.FindLast(static scope => !scope.IsClosing)?.Cancel is { } cancel)
         {
-            if (!isNew || !isRepeated)
+            if (!isNewWindow || !isRepeated)
                 cancel.Confirm();
         }
-        else if (!isNew && !isRepeated)
+        else if (!isNewWindow && !isRepeated)
         {
             if (HasWindow)
                 FindDefaultButton()?.Confirm();
@@ -236,17 +238,17 @@ public sealed class FocusNavigator : LoopModule
     private Selectable? FindDefaultButton() =>
         GetChoices(includesUnfocusable: true).FindLast(static choice => choice.IsDefaultButton);
 
-    private bool JustPressed(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);
+    private bool JustPressed(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_previousKeys.Contains(key);
 
     private void Move(Vector2 direction)
     {
         var now = Loop.Clock.UnscaledTime;
-        var isNew = Vector2.Dot(direction, _directionBefore) <= 0.5f * direction.Length();
-        _directionBefore = direction;
-        if (direction == Vector2.Zero || (!isNew && now < _nextRepeatTime))
+        var isNewDirection = Vector2.Dot(direction, _previousDirection) <= 0.5f * direction.Length();
+        _previousDirection = direction;
+        if (direction == Vector2.Zero || (!isNewDirection && now < _nextRepeatTime))
             return;
 
-        _nextRepeatTime = now + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
+        _nextRepeatTime = now + (isNewDirection ? FirstRepeatSeconds : NextRepeatSeconds);
         if (Focused is Slider slider && MathF.Abs(direction.X) > MathF.Abs(direction.Y))
         {
             slider.Fill += MathF.CopySign(SliderStep, direction.X);
@@ -262,17 +264,17 @@ public sealed class FocusNavigator : LoopModule
 
         // The last entries of a list may have nothing to select, such as goods that are still locked. The list then
         // scrolls before the focus leaves it.
-        var next = FocusSearch.FindNext(focused, direction, choices);
+        var nextChoice = FocusSearch.FindNext(focused, direction, choices);
         var list = FocusSearch.ListOf(focused);
-        if (list is not null && (next is null || FocusSearch.ListOf(next) != list))
+        if (list is not null && (nextChoice is null || FocusSearch.ListOf(nextChoice) != list))
         {
             var hasScrolled = list.Scroll(direction);
             if (hasScrolled)
                 return;
         }
 
-        if (next is not null)
-            Focus(next);
+        if (nextChoice is not null)
+            Focus(nextChoice);
         else
             ScrollPlainList(direction, choices);
     }
@@ -305,7 +307,7 @@ public sealed class FocusNavigator : LoopModule
             return;
 
         if (!HasWindow)
-            choices = SortOutsideWindows(choices);
+            choices = FocusChoices.SortOutsideWindows(Loop, choices);
 
         if (Focused is not null)
         {
@@ -318,20 +320,6 @@ public sealed class FocusNavigator : LoopModule
         }
     }
 
-    /// <summary>
-    /// Sorts those in the world first, which the hero stands beside. The others follow from left to right, first along
-    /// the bottom edge of the screen, where the buttons are that open windows.
-    /// </summary>
-    private List<Selectable> SortOutsideWindows(List<Selectable> choices)
-    {
-        var middle = Loop.Module<Screen>().Size.Y / 2;
-        return choices
-            .OrderBy(static choice => choice.Object.GetInParents<Canvas>() is not { IsInWorld: true })
-            .ThenBy(choice => choice.Rect.WorldBounds.Center.Y > middle)
-            .ThenBy(static choice => choice.Rect.WorldBounds.Center.X)
-            .ToList();
-    }
-
     private void Focus(Selectable? choice)
     {
         Focused = choice;
@@ -342,48 +330,7 @@ public sealed class FocusNavigator : LoopModule
         FocusSearch.ListOf(choice)?.Reveal(choice.Rect);
     }
 
-    /// <summary>
-    /// All usable controls of the open window or, if there is none, of the world and the whole screen, from back to
-    /// front.
-    /// </summary>
-    private List<Selectable> GetChoices(bool includesUnfocusable = false)
-    {
-        var choices = new List<Selectable>();
-        if (HasWindow)
-        {
-            Scopes[^1].Object.GetAllInChildren(choices);
-        }
-        else
-        {
-            var canvases = Loop.Module<Canvases>();
-            foreach (var canvas in canvases.InWorld.Concat(canvases.OnScreen))
-                canvas.Object.GetAllInChildren(choices);
-        }
-
-        choices.RemoveAll(choice => !choice.IsUsable && choice != Focused);
-        choices.RemoveAll(static choice => choice is Slider { Handle: null } or ScrollBar);
-        if (!includesUnfocusable)
-            choices.RemoveAll(choice => !CanHaveFocus(choice));
-
-        // The button that closes the window comes last, wherever it is.
-        var closeButton = HasWindow ? Scopes[^1].Cancel : null;
-        if (closeButton is not null && choices.Contains(closeButton))
-        {
-            choices.Remove(closeButton);
-            choices.Add(closeButton);
-        }
-
-        return choices;
-    }
-
-    /// <summary>
-    /// Whether the control has a visible shape. False for toggles without one, and for the background of a window,
-    /// which is a button, too.
-    /// </summary>
-    private bool CanHaveFocus(Selectable choice)
-    {
-        var size = choice.Rect.WorldBounds.Size;
-        var screen = Loop.Module<Screen>().Size;
-        return !choice.Rect.Rect.IsEmpty && (size.X < screen.X || size.Y < screen.Y);
-    }
+    /// <summary>Returns the controls of the open window or, if there is none, of the world and the screen.</summary>
+    private List<Selectable> GetChoices(bool includesUnfocusable = false) =>
+        FocusChoices.Find(Loop, HasWindow ? Scopes[^1] : null, Focused, includesUnfocusable);
 }

@@ -51,7 +51,8 @@ public sealed class Pointers : LoopModule
     /// <summary>Whether a click now could be the second one of a double click.</summary>
     internal bool HasJustPressed => Loop.Clock.UnscaledTime < _lastPress.Time + DoubleClickSeconds;
 
-    private float Tolerance => ClickTolerance * Loop.Module<Screen>().Density;
+    /// <summary><see cref="ClickTolerance"/> in screen pixels.</summary>
+    private float PixelTolerance => ClickTolerance * Loop.Module<Screen>().Density;
 
     private Track? Primary => _tracks.Count > 0 ? _tracks[0] : null;
 
@@ -71,11 +72,11 @@ public sealed class Pointers : LoopModule
     /// <summary>
     /// Whether the last click was here. Few people hold the mouse completely still between two clicks.
     /// </summary>
-    internal bool IsAtLastPress(Vector2 point) => Vector2.Distance(point, _lastPress.Position) < 3 * Tolerance;
+    internal bool IsAtLastPress(Vector2 point) => Vector2.Distance(point, _lastPress.Position) < 3 * PixelTolerance;
 
     protected override void OnAttached() => Loop.On(LoopPhase.Continue, Read);
 
-    private static SceneObject? NearestWith<T>(SceneObject? from) where T : class
+    private static SceneObject? FindNearestWith<T>(SceneObject? from) where T : class
     {
         if (!from.Exists())
             return null;
@@ -98,14 +99,14 @@ public sealed class Pointers : LoopModule
             return;
 
         // Handlers are collected first, since they may send further events or change the components.
-        var first = _handlers.Count;
+        var firstIndex = _handlers.Count;
         foreach (var component in target.Components)
         {
             if (component is T && component.IsRunning)
                 _handlers.Add(component);
         }
 
-        for (var i = first; i < _handlers.Count; i++)
+        for (var i = firstIndex; i < _handlers.Count; i++)
         {
             try
             {
@@ -117,7 +118,7 @@ public sealed class Pointers : LoopModule
             }
         }
 
-        _handlers.RemoveRange(first, _handlers.Count - first);
+        _handlers.RemoveRange(firstIndex, _handlers.Count - firstIndex);
     }
 
     private void Read()
@@ -133,7 +134,7 @@ public sealed class Pointers : LoopModule
 
         foreach (var raw in input.Pointers)
         {
-            var track = TrackOf(raw.Id);
+            var track = GetOrAddTrack(raw.Id);
             track.IsReported = true;
             Follow(track, raw.Position, raw.IsDown, track.Event.Id == 0 ? input.Wheel : 0);
         }
@@ -153,7 +154,7 @@ public sealed class Pointers : LoopModule
         }
     }
 
-    private Track TrackOf(int id)
+    private Track GetOrAddTrack(int id)
     {
         foreach (var track in _tracks)
         {
@@ -186,7 +187,7 @@ public sealed class Pointers : LoopModule
 
         if (wheel != 0)
         {
-            var wheelTarget = NearestWith<IWheelHandler>(pointer.Hovered);
+            var wheelTarget = FindNearestWith<IWheelHandler>(pointer.Hovered);
             Send<IWheelHandler>(wheelTarget, static (handler, e) => handler.OnWheel(e), pointer);
         }
     }
@@ -194,14 +195,14 @@ public sealed class Pointers : LoopModule
     private void Hover(Track track, SceneObject? target)
     {
         track.Event.Hovered = target;
-        var next = NearestWith<IHoverHandler>(target);
-        if (next == track.HoverTarget)
+        var hoverTarget = FindNearestWith<IHoverHandler>(target);
+        if (hoverTarget == track.HoverTarget)
             return;
 
-        var previous = track.HoverTarget;
-        track.HoverTarget = next;
-        Send<IHoverHandler>(previous, static (handler, e) => handler.OnExit(e), track.Event);
-        Send<IHoverHandler>(next, static (handler, e) => handler.OnEnter(e), track.Event);
+        var previousTarget = track.HoverTarget;
+        track.HoverTarget = hoverTarget;
+        Send<IHoverHandler>(previousTarget, static (handler, e) => handler.OnExit(e), track.Event);
+        Send<IHoverHandler>(hoverTarget, static (handler, e) => handler.OnEnter(e), track.Event);
     }
 
     private void Press(Track track)
@@ -212,9 +213,9 @@ public sealed class Pointers : LoopModule
 
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
-        track.PressTarget = NearestWith<IPressHandler>(pointer.Hovered);
-        track.ClickTarget = NearestWith<IClickHandler>(pointer.Hovered);
-        track.DragTarget = NearestWith<IDragHandler>(pointer.Hovered);
+        track.PressTarget = FindNearestWith<IPressHandler>(pointer.Hovered);
+        track.ClickTarget = FindNearestWith<IClickHandler>(pointer.Hovered);
+        track.DragTarget = FindNearestWith<IDragHandler>(pointer.Hovered);
 
         // If a button has disappeared, the second click of a double click isn't meant for the world behind it.
         var isOnButton = track.ClickTarget is not null && track.ClickTarget.Get<VirtualJoystick>() is null;
@@ -223,7 +224,7 @@ public sealed class Pointers : LoopModule
         else
             _lastPress = (pointer.Position, Loop.Clock.UnscaledTime, isOnButton);
 
-        Select(NearestWith<ISelectHandler>(pointer.Hovered));
+        Select(FindNearestWith<ISelectHandler>(pointer.Hovered));
         Send<IPressHandler>(track.PressTarget, static (handler, e) => handler.OnPress(e), pointer);
     }
 
@@ -232,7 +233,7 @@ public sealed class Pointers : LoopModule
         var pointer = track.Event;
         if (!pointer.IsDragging)
         {
-            if (track.DragTarget is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance)
+            if (track.DragTarget is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < PixelTolerance)
                 return;
 
             pointer.IsDragging = true;
@@ -256,8 +257,8 @@ public sealed class Pointers : LoopModule
         // A pressed button shrinks and may no longer be under the pointer, so a pointer that hasn't moved always
         // clicks.
         var clickTarget = track.ClickTarget;
-        var isStill = Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance;
-        if (clickTarget is not null && (isStill || NearestWith<IClickHandler>(pointer.Hovered) == clickTarget))
+        var isStill = Vector2.Distance(pointer.Position, pointer.PressPosition) < PixelTolerance;
+        if (clickTarget is not null && (isStill || FindNearestWith<IClickHandler>(pointer.Hovered) == clickTarget))
             Send<IClickHandler>(clickTarget, static (handler, e) => handler.OnClick(e), pointer);
 
         if (pointer.IsDragging)

@@ -21,8 +21,11 @@ public sealed class Clock
 #pragma warning disable RS0030 // All other code gets the time from this class.
     private readonly Calendar _calendar = new(static () => DateTime.UtcNow);
 #pragma warning restore RS0030
+
+    /// <summary>Unscaled time in thirtieths of a second.</summary>
     private long _thirtieths;
-    private long _thirtiethsBefore;
+
+    private long _previousThirtieths;
 
     /// <param name="virtualStart">If given, the calendar starts here and only advances with the frames.</param>
     internal Clock(DateTime? virtualStart) => _virtualStart = virtualStart;
@@ -56,7 +59,7 @@ public sealed class Clock
     /// </summary>
     /// <param name="turn">Spreads the work of many objects over several frames, if each uses another number.</param>
     public bool EveryThirtieths(int count, int turn = 0) =>
-        (_thirtieths + turn) / count != (_thirtiethsBefore + turn) / count;
+        (_thirtieths + turn) / count != (_previousThirtieths + turn) / count;
 
     internal void Advance(double seconds)
     {
@@ -66,7 +69,7 @@ public sealed class Clock
         UnscaledTime += seconds;
         Delta = IsHeld ? 0 : Math.Min((float)seconds, MaxDelta) * Scale;
         Time += Delta;
-        _thirtiethsBefore = _thirtieths;
+        _previousThirtieths = _thirtieths;
         _thirtieths = (long)(UnscaledTime * 30 + Rounding);
     }
 }

@@ -16,13 +16,13 @@ public sealed class GameLoop : IDisposable
     private readonly List<Action>[] _phases = new List<Action>[PhaseCount];
     private readonly Dictionary<Type, LoopModule> _modules = [];
     private readonly List<LoopModule> _modulesInOrder = [];
-    private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
+    private readonly SynchronizationContext? _previousContext = SynchronizationContext.Current;
     private double _dueFixedSeconds;
 
     /// <summary>The steps of the phase that is running, and the index of the current one.</summary>
     private (List<Action>? Steps, int Index) _running;
 
-    private int _outsideWork;
+    private int _outsideWorkCount;
 
     /// <param name="virtualStart">If given, the loop runs in virtual time and its calendar starts here.</param>
     public GameLoop(DateTime? virtualStart = null)
@@ -123,21 +123,21 @@ public sealed class GameLoop : IDisposable
     /// </summary>
     public void RunVirtual(double seconds, int framesPerSecond = 30) => RunVirtual(seconds, () => 1.0 / framesPerSecond);
 
-    /// <param name="nextLength">Returns the length of the next frame in seconds.</param>
+    /// <param name="getFrameSeconds">Returns the length of the next frame in seconds.</param>
     /// <inheritdoc cref="RunVirtual(double, int)"/>
-    public void RunVirtual(double seconds, Func<double> nextLength)
+    public void RunVirtual(double seconds, Func<double> getFrameSeconds)
     {
         while (seconds > 1e-6 && !IsQuitting)
         {
-            while (_outsideWork > 0)
+            while (_outsideWorkCount > 0)
             {
                 Threads.WaitForWork(TimeSpan.FromMilliseconds(50));
                 Threads.Run();
             }
 
-            var length = nextLength();
-            seconds -= length;
-            RunFrame(length);
+            var frameSeconds = getFrameSeconds();
+            seconds -= frameSeconds;
+            RunFrame(frameSeconds);
         }
     }
 
@@ -146,7 +146,7 @@ public sealed class GameLoop : IDisposable
     /// </summary>
     public IDisposable AwaitOutsideWork()
     {
-        Interlocked.Increment(ref _outsideWork);
+        Interlocked.Increment(ref _outsideWorkCount);
         return new OutsideWork(this);
     }
 
@@ -173,7 +173,7 @@ public sealed class GameLoop : IDisposable
         for (var i = _modulesInOrder.Count - 1; i >= 0; i--)
             Listeners.Guard(_modulesInOrder[i].Close);
 
-        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        SynchronizationContext.SetSynchronizationContext(_previousContext);
         s_current = null;
     }
 
@@ -230,8 +230,9 @@ public sealed class GameLoop : IDisposable
 
         public void Dispose()
         {
-            if (Interlocked.Exchange(ref _loop, null) is { } waiting)
-                Interlocked.Decrement(ref waiting._outsideWork);
+            var waitingLoop = Interlocked.Exchange(ref _loop, null);
+            if (waitingLoop is not null)
+                Interlocked.Decrement(ref waitingLoop._outsideWorkCount);
         }
     }
 }

@@ -45,6 +45,7 @@ public abstract class LoopTask : IDisposable
 
     internal void MarkStarted(Clock clock) => _startFrame = clock.Frame;
 
+    /// <summary>Lets the task continue in this frame. Returns false if it has ended.</summary>
     internal bool Step(Clock clock)
     {
         if (HasEnded)

@@ -25,7 +25,8 @@ internal sealed class TaskList<T> where T : LoopTask
         for (var i = 0; i < count; i++)
         {
             var task = _tasks[i];
-            if (!task.Step(clock))
+            var continues = task.Step(clock);
+            if (!continues)
                 continue;
 
             if (keptCount != i)

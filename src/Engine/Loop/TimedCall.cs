@@ -17,7 +17,8 @@ public sealed class TimedCall : LoopTask
 
     protected override void OnStep(Clock clock)
     {
-        if (!_countdown.Pass(_unscaled ? clock.UnscaledDelta : clock.Delta))
+        var isDue = _countdown.Pass(_unscaled ? clock.UnscaledDelta : clock.Delta);
+        if (!isDue)
             return;
 
         if (!_repeats)

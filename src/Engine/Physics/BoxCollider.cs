@@ -9,7 +9,7 @@ namespace Engine.Physics;
 public sealed class BoxCollider : Collider
 {
     private List<CapsuleCollider> _inside = [];
-    private List<CapsuleCollider> _insideBefore = [];
+    private List<CapsuleCollider> _previouslyInside = [];
 
     /// <summary>Raised when a unit enters the trigger, or when the trigger is enabled around it.</summary>
     public event Action<Collider>? Entered;
@@ -30,32 +30,32 @@ public sealed class BoxCollider : Collider
     {
         base.OnDisabled();
         _inside.Clear();
-        _insideBefore.Clear();
+        _previouslyInside.Clear();
     }
 
-    /// <summary>Finds the units in the trigger. Those found before stay in <see cref="_insideBefore"/>.</summary>
+    /// <summary>Finds the units in the trigger. Those found before stay in <see cref="_previouslyInside"/>.</summary>
     internal void FindInside(List<CapsuleCollider> bodies)
     {
-        (_inside, _insideBefore) = (_insideBefore, _inside);
+        (_inside, _previouslyInside) = (_previouslyInside, _inside);
         _inside.Clear();
 
         var center = WorldCenter;
-        var half = HalfSize();
-        var radius = half.Length();
+        var halfSize = GetHalfSize();
+        var boxRadius = halfSize.Length();
         var toLocal = Quaternion.Inverse(Transform.Rotation);
         foreach (var body in bodies)
         {
             var offset = body.WorldCenter - center;
-            var height = MathF.Max(0, body.Height / 2 - body.Radius);
-            var maxDistance = radius + height + body.Radius;
+            var halfAxis = MathF.Max(0, body.Height / 2 - body.Radius);
+            var maxDistance = boxRadius + halfAxis + body.Radius;
             if (offset.LengthSquared() > maxDistance * maxDistance)
                 continue;
 
             // Measured from the point on the capsule's axis that is closest in height to the centre of the box.
-            offset.Y -= Math.Clamp(offset.Y, -height, height);
-            var local = Vector3.Transform(offset, toLocal);
-            var outside = Vector3.Max(Vector3.Abs(local) - half, Vector3.Zero);
-            if (outside.LengthSquared() <= body.Radius * body.Radius)
+            offset.Y -= Math.Clamp(offset.Y, -halfAxis, halfAxis);
+            var localOffset = Vector3.Transform(offset, toLocal);
+            var gap = Vector3.Max(Vector3.Abs(localOffset) - halfSize, Vector3.Zero);
+            if (gap.LengthSquared() <= body.Radius * body.Radius)
                 _inside.Add(body);
         }
     }
@@ -66,42 +66,43 @@ public sealed class BoxCollider : Collider
     /// </summary>
     internal void RaiseEvents()
     {
-        for (var i = 0; i < _insideBefore.Count && IsRunning; i++)
+        for (var i = 0; i < _previouslyInside.Count && IsRunning; i++)
         {
-            if (IsThere(_insideBefore[i]) && !_inside.Contains(_insideBefore[i]))
-                Left?.Invoke(_insideBefore[i]);
+            if (IsInWorld(_previouslyInside[i]) && !_inside.Contains(_previouslyInside[i]))
+                Left?.Invoke(_previouslyInside[i]);
         }
 
         for (var i = 0; i < _inside.Count && IsRunning; i++)
         {
-            if (IsThere(_inside[i]) && !_insideBefore.Contains(_inside[i]))
+            if (IsInWorld(_inside[i]) && !_previouslyInside.Contains(_inside[i]))
                 Entered?.Invoke(_inside[i]);
         }
     }
 
     /// <summary>Whether a line enters the box. A line that starts inside doesn't.</summary>
-    internal bool IsBetween(Vector3 from, Vector3 to)
+    internal bool IsEnteredBy(Vector3 from, Vector3 to)
     {
         var toLocal = Quaternion.Inverse(Transform.Rotation);
         var start = Vector3.Transform(from - WorldCenter, toLocal);
         var line = Vector3.Transform(to - from, toLocal);
-        var half = HalfSize();
+        var halfSize = GetHalfSize();
 
         // Where the line enters and leaves the box, as fractions of its length.
         var entry = 0f;
         var exit = 1f;
         for (var axis = 0; axis < 3; axis++)
         {
+            // A line that is parallel to these two sides either runs between them or never enters the box.
             if (MathF.Abs(line[axis]) < 1e-9f)
             {
-                if (MathF.Abs(start[axis]) > half[axis])
+                if (MathF.Abs(start[axis]) > halfSize[axis])
                     return false;
 
                 continue;
             }
 
-            var near = (-half[axis] - start[axis]) / line[axis];
-            var far = (half[axis] - start[axis]) / line[axis];
+            var near = (-halfSize[axis] - start[axis]) / line[axis];
+            var far = (halfSize[axis] - start[axis]) / line[axis];
             entry = MathF.Max(entry, MathF.Min(near, far));
             exit = MathF.Min(exit, MathF.Max(near, far));
         }
@@ -109,7 +110,7 @@ public sealed class BoxCollider : Collider
         return entry > 0 && entry <= exit;
     }
 
-    private static bool IsThere(CapsuleCollider body) => body.IsRunning && body.Exists();
+    private static bool IsInWorld(CapsuleCollider body) => body.IsRunning && body.Exists();
 
-    private Vector3 HalfSize() => Vector3.Abs(Size * Transform.WorldScale) / 2;
+    private Vector3 GetHalfSize() => Vector3.Abs(Size * Transform.WorldScale) / 2;
 }

@@ -16,7 +16,7 @@ public sealed class CollisionSpace : LoopModule
     {
         foreach (var box in _boxes)
         {
-            if (!box.IsTrigger && (box.Object.Layer.Mask & layers) != 0 && box.IsBetween(from, to))
+            if (!box.IsTrigger && (box.Object.Layer.Mask & layers) != 0 && box.IsEnteredBy(from, to))
                 return true;
         }
 
@@ -39,9 +39,9 @@ public sealed class CollisionSpace : LoopModule
             _bodies.Remove(body);
     }
 
-    protected override void OnAttached() => Loop.On(LoopPhase.Zones, CompareTriggers);
+    protected override void OnAttached() => Loop.On(LoopPhase.Zones, UpdateTriggers);
 
-    private void CompareTriggers()
+    private void UpdateTriggers()
     {
         _triggers.Clear();
         foreach (var box in _boxes)

@@ -37,6 +37,7 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
 
     public void Run()
     {
+        // Removing holes moves all components behind them, so it waits until there are many.
         if (_holeCount > 16 && _holeCount > _items.Count / 4 && !_isRunning)
             RemoveHoles();
 

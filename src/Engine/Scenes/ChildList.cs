@@ -41,13 +41,13 @@ public sealed class ChildList : IReadOnlyList<SceneObject>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    internal void Put(SceneObject child)
+    internal void Append(SceneObject child)
     {
         _items.Add(child);
         _owner?.Transform.OnChildrenChanged();
     }
 
-    internal void Take(SceneObject child)
+    internal void Remove(SceneObject child)
     {
         _items.Remove(child);
         _owner?.Transform.OnChildrenChanged();

@@ -26,5 +26,5 @@ public sealed class ComponentList : IReadOnlyList<SceneComponent>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    internal void Take(SceneComponent component) => _items.Remove(component);
+    internal void Remove(SceneComponent component) => _items.Remove(component);
 }

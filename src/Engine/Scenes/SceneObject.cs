@@ -14,7 +14,7 @@ namespace Engine.Scenes;
 /// }
 /// </code>
 /// </summary>
-public sealed class SceneObject
+public sealed partial class SceneObject
 {
     private bool _active = true;
     private Lifetime? _lifetime;
@@ -102,87 +102,6 @@ public sealed class SceneObject
         return child;
     }
 
-    /// <summary>The first component of this class or interface.</summary>
-    public T? Get<T>() where T : class
-    {
-        foreach (var component in Components)
-        {
-            if (component is T found)
-                return found;
-        }
-
-        return null;
-    }
-
-    /// <summary>The first matching component on this object or its descendants, depth first.</summary>
-    public T? GetInChildren<T>(bool withInactive = false) where T : class
-    {
-        if (!withInactive && !_active)
-            return null;
-        if (Get<T>() is { } own)
-            return own;
-
-        foreach (var child in Children)
-        {
-            if (child.GetInChildren<T>(withInactive) is { } found)
-                return found;
-        }
-
-        return null;
-    }
-
-    /// <summary>Adds all matching components on this object and its descendants to the list, depth first.</summary>
-    public void GetAllInChildren<T>(List<T> results, bool withInactive = false) where T : class
-    {
-        if (!withInactive && !_active)
-            return;
-
-        foreach (var component in Components)
-        {
-            if (component is T found)
-                results.Add(found);
-        }
-
-        foreach (var child in Children)
-            child.GetAllInChildren(results, withInactive);
-    }
-
-    /// <inheritdoc cref="GetAllInChildren{T}(List{T},bool)"/>
-    public List<T> GetAllInChildren<T>(bool withInactive = false) where T : class
-    {
-        var found = new List<T>();
-        GetAllInChildren(found, withInactive);
-        return found;
-    }
-
-    /// <summary>The first matching component on this object or its ancestors.</summary>
-    public T? GetInParents<T>() where T : class
-    {
-        for (var target = this; target is not null; target = target.Parent)
-        {
-            if (target.Get<T>() is { } found)
-                return found;
-        }
-
-        return null;
-    }
-
-    /// <summary>A descendant by a path of names such as "Body/Head". Inactive objects count as well.</summary>
-    public SceneObject? Find(string path)
-    {
-        var target = this;
-        foreach (var part in path.AsSpan().Split('/'))
-        {
-            var child = target.FindChild(path.AsSpan(part));
-            if (child is null)
-                return null;
-
-            target = child;
-        }
-
-        return target;
-    }
-
     /// <summary>Moves the object with everything below it to another parent.</summary>
     /// <param name="parent">Null moves the object to the root of its scene, if it is in one.</param>
     /// <param name="keepWorldPlace">Keeps the position in the world, instead of the local values.</param>
@@ -207,7 +126,7 @@ public sealed class SceneObject
         var rotation = Transform.Rotation;
         var scale = Transform.WorldScale;
 
-        Siblings?.Take(this);
+        Siblings?.Remove(this);
         Attach(parent, newSiblings?.Scene, newSiblings);
 
         if (keepWorldPlace)
@@ -271,7 +190,7 @@ public sealed class SceneObject
 
     internal void MoveToScene(Scene scene)
     {
-        Siblings?.Take(this);
+        Siblings?.Remove(this);
         Attach(null, scene, scene.Roots);
         RefreshActive();
     }
@@ -285,7 +204,7 @@ public sealed class SceneObject
         component.RefreshRunning();
     }
 
-    internal void Forget(SceneComponent component) => Components.Take(component);
+    internal void Forget(SceneComponent component) => Components.Remove(component);
 
     internal void FinishDestroy()
     {
@@ -295,6 +214,8 @@ public sealed class SceneObject
         // Objects that joined the tree after it was destroyed aren't marked yet.
         IsDestroyed = true;
         IsActiveInHierarchy = false;
+
+        // The callbacks may remove further components and children, so each index is checked again.
         for (var i = Components.Count - 1; i >= 0; i--)
         {
             if (i < Components.Count)
@@ -316,22 +237,11 @@ public sealed class SceneObject
         Lifetime.End();
     }
 
-    private SceneObject? FindChild(ReadOnlySpan<char> name)
-    {
-        foreach (var child in Children)
-        {
-            if (name.SequenceEqual(child.Name))
-                return child;
-        }
-
-        return null;
-    }
-
     private void Attach(SceneObject? parent, Scene? scene, ChildList? siblings)
     {
         Parent = parent;
         _scene = scene;
-        siblings?.Put(this);
+        siblings?.Append(this);
         Transform.MarkChanged();
     }
 
@@ -340,7 +250,7 @@ public sealed class SceneObject
         if (IsDestroyed)
             return;
 
-        Siblings?.Take(this);
+        Siblings?.Remove(this);
         MarkDestroyed();
     }
 
@@ -362,26 +272,26 @@ public sealed class SceneObject
     {
         // First all flags are set, then all components are created, and only then are they enabled or disabled. A
         // callback may look at, switch, move or destroy any object of the tree, and must find it in its final state.
-        using var _ = ListPool<SceneObject>.Get(out var changed);
-        MarkActive(isActive, changed);
+        using var _ = ListPool<SceneObject>.Get(out var changedObjects);
+        MarkActive(isActive, changedObjects);
         if (isActive)
         {
-            foreach (var item in changed)
+            foreach (var item in changedObjects)
                 item.CreateComponents();
         }
 
-        foreach (var item in changed)
+        foreach (var item in changedObjects)
             item.RefreshComponents();
     }
 
-    private void MarkActive(bool isActive, List<SceneObject> changed)
+    private void MarkActive(bool isActive, List<SceneObject> changedObjects)
     {
         IsActiveInHierarchy = isActive;
-        changed.Add(this);
+        changedObjects.Add(this);
         foreach (var child in Children)
         {
             if (child._active && child.IsActiveInHierarchy != isActive)
-                child.MarkActive(isActive, changed);
+                child.MarkActive(isActive, changedObjects);
         }
     }
 

@@ -101,8 +101,8 @@ public sealed class Stage
         {
             foreach (var root in scene.Roots)
             {
-                if (root.GetInChildren<T>(withInactive) is { } found)
-                    return found;
+                if (root.GetInChildren<T>(withInactive) is { } match)
+                    return match;
             }
         }
 
@@ -111,19 +111,19 @@ public sealed class Stage
 
     public List<T> FindAll<T>(bool withInactive = false) where T : class
     {
-        var found = new List<T>();
-        FindAll(found, withInactive);
-        return found;
+        var results = new List<T>();
+        FindAll(results, withInactive);
+        return results;
     }
 
     /// <summary>Replaces the contents of the list. Reuse the list for repeated searches to save memory.</summary>
-    public void FindAll<T>(List<T> found, bool withInactive = false) where T : class
+    public void FindAll<T>(List<T> results, bool withInactive = false) where T : class
     {
-        found.Clear();
+        results.Clear();
         foreach (var scene in _scenes)
         {
             foreach (var root in scene.Roots)
-                root.GetAllInChildren(found, withInactive);
+                root.GetAllInChildren(results, withInactive);
         }
     }
 
@@ -135,10 +135,10 @@ public sealed class Stage
             return Search(candidate => candidate.Name == path ? candidate : null);
 
         var start = path[..slashIndex];
-        var rest = path[(slashIndex + 1)..];
+        var remainingPath = path[(slashIndex + 1)..];
         return Search(candidate =>
         {
-            var target = candidate.Name == start ? candidate.Find(rest) : null;
+            var target = candidate.Name == start ? candidate.Find(remainingPath) : null;
             return target is { IsActiveInHierarchy: true } ? target : null;
         });
     }
@@ -225,8 +225,8 @@ public sealed class Stage
         {
             foreach (var root in scene.Roots)
             {
-                if (SearchIn(root) is { } found)
-                    return found;
+                if (SearchIn(root) is { } match)
+                    return match;
             }
         }
 
@@ -236,13 +236,13 @@ public sealed class Stage
         {
             if (!candidate.Active)
                 return null;
-            if (pick(candidate) is { } picked)
-                return picked;
+            if (pick(candidate) is { } result)
+                return result;
 
             foreach (var child in candidate.Children)
             {
-                if (SearchIn(child) is { } found)
-                    return found;
+                if (SearchIn(child) is { } match)
+                    return match;
             }
 
             return null;

@@ -30,14 +30,14 @@ public sealed class Assets : LoopModule
     /// <summary>Returns all assets of a type in a folder and its subfolders.</summary>
     public IReadOnlyList<T> GetAll<T>(string folder = "") where T : class
     {
-        var found = new List<T>();
+        var values = new List<T>();
         foreach (var asset in AssetsIn(folder))
         {
             if (asset.Type.IsAssignableTo(typeof(T)))
-                found.Add((T)asset.Value);
+                values.Add((T)asset.Value);
         }
 
-        return found;
+        return values;
     }
 
     /// <summary>Returns the paths of all assets of a type, without creating them.</summary>
@@ -46,10 +46,10 @@ public sealed class Assets : LoopModule
 
     private KeyNotFoundException CreateMissingError(string path, Type type)
     {
-        if (!_byPath.TryGetValue(path, out var others))
+        if (!_byPath.TryGetValue(path, out var assetsAtPath))
             return new KeyNotFoundException($"[Assets] there is no {type.Name} '{path}'");
 
-        var otherTypes = string.Join(" and a ", others.Select(static other => other.Type.Name));
+        var otherTypes = string.Join(" and a ", assetsAtPath.Select(static asset => asset.Type.Name));
         return new KeyNotFoundException($"[Assets] '{path}' is a {otherTypes}, not a {type.Name}");
     }
 

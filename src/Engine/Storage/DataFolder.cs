@@ -25,8 +25,9 @@ public sealed class DataFolder : LoopModule
     public string Combine(string name) => System.IO.Path.Combine(Path, name);
 
     /// <summary>Locks the folder, since two programs would overwrite each other's files in it.</summary>
-    /// <returns>False if another program uses the folder. True if it can't be written, as nothing can be overwritten
-    /// then.</returns>
+    /// <returns>
+    /// False if another program uses the folder. True if it can't be written, as nothing can be overwritten then.
+    /// </returns>
     public bool TryTake()
     {
         var lockPath = Combine("running.lock");

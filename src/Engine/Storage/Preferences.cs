@@ -13,8 +13,8 @@ namespace Engine.Storage;
 public sealed class Preferences : LoopModule
 {
     private const string FileName = "preferences.json";
-    private const int LongText = 4096;
-    private const double SecondsBetweenLateWrites = 30;
+    private const int MinLongTextLength = 4096;
+    private const double SecondsBetweenDelayedWrites = 30;
 
     private DataFolder _folder = null!;
     private SortedDictionary<string, JValue>? _values;
@@ -30,39 +30,39 @@ public sealed class Preferences : LoopModule
 
     public bool Has(string key) => Find(key) is not null;
 
-    public int GetInt(string key, int missing = 0) =>
-        Values.GetValueOrDefault(key) is { Value: long and >= int.MinValue and <= int.MaxValue } found
-            ? (int)found
-            : missing;
+    public int GetInt(string key, int defaultValue = 0) =>
+        Values.GetValueOrDefault(key) is { Value: long and >= int.MinValue and <= int.MaxValue } value
+            ? (int)value
+            : defaultValue;
 
-    public float GetFloat(string key, float missing = 0) =>
-        Values.GetValueOrDefault(key) is { Type: JTokenType.Float or JTokenType.Integer } found
-            ? (float)found
-            : missing;
+    public float GetFloat(string key, float defaultValue = 0) =>
+        Values.GetValueOrDefault(key) is { Type: JTokenType.Float or JTokenType.Integer } value
+            ? (float)value
+            : defaultValue;
 
-    public string GetString(string key, string missing = "")
+    public string GetString(string key, string defaultValue = "")
     {
-        if (Find(key) is not { } found)
-            return missing;
-        if (found.Type == JTokenType.String)
-            return (string)found!;
+        if (Find(key) is not { } value)
+            return defaultValue;
+        if (value.Type == JTokenType.String)
+            return (string)value!;
 
-        return found.Type == JTokenType.Null ? ReadLong(key) ?? missing : missing;
+        var longText = value.Type == JTokenType.Null ? ReadLongText(key) : null;
+        return longText ?? defaultValue;
     }
 
-    /// <param name="isHot">The value changes all the time, so it is only written from time to time and at the
-    /// end.</param>
-    public void Set(string key, int value, bool isHot = false) => Set(key, new JValue(value), isHot);
+    /// <param name="changesOften">Only writes the value from time to time and at the end.</param>
+    public void Set(string key, int value, bool changesOften = false) => Set(key, new JValue(value), changesOften);
 
     /// <inheritdoc cref="Set(string,int,bool)"/>
-    public void Set(string key, float value, bool isHot = false) => Set(key, new JValue(value), isHot);
+    public void Set(string key, float value, bool changesOften = false) => Set(key, new JValue(value), changesOften);
 
     /// <inheritdoc cref="Set(string,int,bool)"/>
-    public void Set(string key, string value, bool isHot = false)
+    public void Set(string key, string value, bool changesOften = false)
     {
-        if (value.Length < LongText)
+        if (value.Length < MinLongTextLength)
         {
-            Set(key, new JValue(value), isHot);
+            Set(key, new JValue(value), changesOften);
             return;
         }
 
@@ -82,7 +82,7 @@ public sealed class Preferences : LoopModule
     {
         // A null in the small file means that the value is in a file of its own. This only changes the first time.
         if (Values.GetValueOrDefault(key) is not { Type: JTokenType.Null } && File.Exists(PathOf(key)))
-            Set(key, JValue.CreateNull(), isHot: false);
+            Set(key, JValue.CreateNull(), changesOften: false);
     }
 
     /// <summary>Returns the path of the file for a long text.</summary>
@@ -116,7 +116,7 @@ public sealed class Preferences : LoopModule
             return;
 
         _isChanged = false;
-        _nextWriteTime = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
+        _nextWriteTime = Loop.Clock.UnscaledTime + SecondsBetweenDelayedWrites;
         var text = JsonConvert.SerializeObject(Values, Formatting.Indented);
         _writing = Task.Run(() =>
         {
@@ -126,12 +126,12 @@ public sealed class Preferences : LoopModule
         });
     }
 
-    private void Set(string key, JValue value, bool isHot)
+    private void Set(string key, JValue value, bool changesOften)
     {
         var previous = Find(key);
         Values[key] = value;
         _isChanged = true;
-        if (!isHot)
+        if (!changesOften)
             _nextWriteTime = 0;
 
         // A long text that is replaced by a short value leaves a file behind.
@@ -150,7 +150,7 @@ public sealed class Preferences : LoopModule
     private JValue? Find(string key) =>
         Values.GetValueOrDefault(key) ?? (File.Exists(PathOf(key)) ? JValue.CreateNull() : null);
 
-    private string? ReadLong(string key)
+    private string? ReadLongText(string key)
     {
         string? text = null;
         Try(() => text = File.Exists(PathOf(key)) ? File.ReadAllText(PathOf(key)) : null);

@@ -38,18 +38,18 @@ public static class SafeFile
     }
 
     /// <summary>Renames a file. A file that already has this name is replaced.</summary>
-    public static void Replace(string path, string replaced)
+    public static void Replace(string path, string newPath)
     {
         // Windows refuses to replace a read-only file.
-        if (File.Exists(replaced) && File.GetAttributes(replaced).HasFlag(FileAttributes.ReadOnly))
-            File.SetAttributes(replaced, FileAttributes.Normal);
+        if (File.Exists(newPath) && File.GetAttributes(newPath).HasFlag(FileAttributes.ReadOnly))
+            File.SetAttributes(newPath, FileAttributes.Normal);
 
         // Windows also refuses while another program reads one of the files. Virus scanners do so for a moment.
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                File.Move(path, replaced, overwrite: true);
+                File.Move(path, newPath, overwrite: true);
                 return;
             }
             catch (Exception exception) when (attempt < MaxAttempts

@@ -34,7 +34,8 @@ internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state
 
     protected override void OnStep(Clock _)
     {
-        if (!_countdown.Pass(clock.Delta))
+        var isDue = _countdown.Pass(clock.Delta);
+        if (!isDue)
             return;
 
         if (!_repeats)

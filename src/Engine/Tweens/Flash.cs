@@ -24,31 +24,31 @@ internal static class Flash
 
     private static float WeightedEase(float t, float d, float flashes, float weight, Func<float, float> shape)
     {
-        var step = (int)MathF.Ceiling(t / d * flashes);
+        var move = (int)MathF.Ceiling(t / d * flashes);
         var length = d / flashes;
-        var rises = step % 2 != 0;
-        var progress = t - length * (step - 1);
-        var x = shape(rises ? progress / length : (length - progress) / length);
+        var rises = move % 2 != 0;
+        var progress = t - length * (move - 1);
+        var value = shape(rises ? progress / length : (length - progress) / length);
 
         var wholeFlashes = (int)flashes;
         var isEven = wholeFlashes % 2 == 0;
-        var counted = rises == isEven ? step + 1 : step;
-        var full = 0f;
-        var rest = 0f;
+        var weightedMoves = rises == isEven ? move + 1 : move;
+        var weightedValue = 0f;
+        var offset = 0f;
         if (weight > 0)
         {
-            rest = flashes - wholeFlashes;
+            offset = flashes - wholeFlashes;
             if (!isEven)
-                rest = 1 - rest;
-            rest = rest * counted / flashes;
-            full = x * (flashes - counted) / flashes;
+                offset = 1 - offset;
+            offset = offset * weightedMoves / flashes;
+            weightedValue = value * (flashes - weightedMoves) / flashes;
         }
         else if (weight < 0)
         {
             weight = -weight;
-            full = x * counted / flashes;
+            weightedValue = value * weightedMoves / flashes;
         }
 
-        return Math.Min(1, x + (full - x) * weight + rest);
+        return Math.Min(1, value + (weightedValue - value) * weight + offset);
     }
 }

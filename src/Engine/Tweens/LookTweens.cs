@@ -6,9 +6,9 @@ namespace Engine.Tweens;
 public static class LookTweens
 {
     public static Tween FadeTo(this IHasAlpha target, float alpha, float seconds) =>
-        Change.Value(() => target.Alpha, alpha, seconds, value => target.Alpha = value).Of(target);
+        Change.Value(() => target.Alpha, alpha, seconds, value => target.Alpha = value).TiedTo(target);
 
     /// <summary>Fills at a constant speed.</summary>
     public static Tween FillTo(this IHasFill target, float fill, float seconds) =>
-        Change.Value(() => target.Fill, fill, seconds, value => target.Fill = value).Eased(Ease.Linear).Of(target);
+        Change.Value(() => target.Fill, fill, seconds, value => target.Fill = value).Eased(Ease.Linear).TiedTo(target);
 }

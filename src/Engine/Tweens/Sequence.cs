@@ -68,19 +68,19 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    protected override void OnRound(long passed, float end)
+    protected override void OnRound(long roundCount, float endFraction)
     {
-        Render(end);
+        Render(endFraction);
         if (Repeat == Repeat.Yoyo)
             return;
 
-        for (var remainingRounds = passed; remainingRounds > 0 && !HasEnded; remainingRounds--)
+        for (var remainingRounds = roundCount; remainingRounds > 0 && !HasEnded; remainingRounds--)
         {
             for (var i = _parts.Count - 1; i >= 0; i--)
                 Leave(_parts[i]);
             _currentTime = 0;
             if (remainingRounds > 1)
-                Render(end);
+                Render(endFraction);
         }
     }
 

@@ -10,11 +10,17 @@ internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, floa
     /// Returns the peaks of a swing with decreasing strength. Those on the opposite side are scaled by
     /// <paramref name="elasticity"/>.
     /// </summary>
-    public static Vector3[] Punch(Vector3 amount, float seconds, int vibrato, float elasticity)
+    public static Vector3[] CreatePeaks(Vector3 amount, float seconds, int vibrato, float elasticity)
     {
         var peaks = new Vector3[Math.Max(2, (int)(vibrato * seconds))];
         for (var i = 0; i < peaks.Length - 1; i++)
-            peaks[i] = amount * (i % 2 == 0 ? 1 : -elasticity) * (1 - (float)i / peaks.Length);
+        {
+            var side = i % 2 == 0 ? 1 : -elasticity;
+            var strength = 1 - (float)i / peaks.Length;
+            peaks[i] = amount * side * strength;
+        }
+
+        // The last peak stays zero: the value comes to rest there.
         return peaks;
     }
 

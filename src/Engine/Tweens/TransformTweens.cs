@@ -8,11 +8,11 @@ namespace Engine.Tweens;
 public static class TransformTweens
 {
     public static Tween MoveTo(this Transform transform, Vector3 position, float seconds) =>
-        Change.Value(() => transform.Position, position, seconds, value => transform.Position = value).Of(transform);
+        Change.Value(() => transform.Position, position, seconds, value => transform.Position = value).TiedTo(transform);
 
     public static Tween LocalMoveTo(this Transform transform, Vector3 position, float seconds) =>
         Change.Value(() => transform.LocalPosition, position, seconds, value => transform.LocalPosition = value)
-            .Of(transform);
+            .TiedTo(transform);
 
     /// <summary>Moves in a straight line at a constant speed.</summary>
     public static Tween MoveAtSpeed(this Transform transform, Vector3 position, float unitsPerSecond) => transform
@@ -21,13 +21,13 @@ public static class TransformTweens
     /// <summary>Rotates to local Euler angles in degrees, the shorter way round.</summary>
     public static Tween TurnTo(this Transform transform, Vector3 eulerAngles, float seconds) =>
         new ValueTween<Quaternion>(() => transform.LocalRotation, Rotations.Euler(eulerAngles), seconds,
-            Quaternion.Slerp, value => transform.LocalRotation = value).Of(transform);
+            Quaternion.Slerp, value => transform.LocalRotation = value).TiedTo(transform);
 
     public static Tween ScaleTo(this Transform transform, float scale, float seconds) =>
         transform.ScaleTo(new Vector3(scale), seconds);
 
     public static Tween ScaleTo(this Transform transform, Vector3 scale, float seconds) =>
-        Change.Value(() => transform.LocalScale, scale, seconds, value => transform.LocalScale = value).Of(transform);
+        Change.Value(() => transform.LocalScale, scale, seconds, value => transform.LocalScale = value).TiedTo(transform);
 
     /// <summary>Enlarges the object quickly and lets it swing back to its original scale.</summary>
     /// <param name="vibrato">Swings per second.</param>
@@ -37,8 +37,12 @@ public static class TransformTweens
 
     /// <inheritdoc cref="PunchScale(Transform,float,float,int,float)"/>
     public static Tween PunchScale(this Transform transform, Vector3 amount, float seconds, int vibrato = 10,
-        float elasticity = 1) => new SwingTween(() => transform.LocalScale, value => transform.LocalScale = value,
-        seconds, SwingTween.Punch(amount, seconds, vibrato, elasticity)).Eased(Ease.Linear).Of(transform);
+        float elasticity = 1)
+    {
+        var peaks = SwingTween.CreatePeaks(amount, seconds, vibrato, elasticity);
+        var tween = new SwingTween(() => transform.LocalScale, value => transform.LocalScale = value, seconds, peaks);
+        return tween.Eased(Ease.Linear).TiedTo(transform);
+    }
 
     /// <summary>Kills all tweens of this transform. It keeps its current state.</summary>
     public static void KillTweens(this Transform transform) => Tween.KillAll(transform);

@@ -76,10 +76,10 @@ public abstract class Tween : LoopTask
         if (HasEnded)
             return;
 
-        var end = Rounds == Endless ? Delay + (_round + 1) * (double)Seconds : Duration;
+        // An endless tween ends with its current round.
         if (Rounds == Endless)
             Rounds = (int)_round + 1;
-        MoveTo(end);
+        MoveTo(Duration);
     }
 
     /// <summary>
@@ -102,19 +102,13 @@ public abstract class Tween : LoopTask
             OnBegin();
         }
 
-        // Without a length, an endless tween runs one round in each frame.
         var isAtEnd = time >= Duration - Clock.Rounding;
-        var round = _round + 1;
-        if (isAtEnd)
-            round = Math.Max(0, Rounds - 1);
-        else if (Seconds > 0)
-            round = (long)(activeTime / Seconds);
-
+        var round = isAtEnd ? Math.Max(0, Rounds - 1) : GetRoundAt(activeTime);
         var fraction = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(activeTime / Seconds - round, 0, 1);
         if (round > _round)
-            OnRound(round - _round, Eased(1));
+            OnRound(round - _round, ApplyEase(1));
         _round = round;
-        Render(Eased((float)fraction));
+        Render(ApplyEase((float)fraction));
 
         if (isAtEnd && !IsComplete && !HasEnded)
             End();
@@ -141,14 +135,18 @@ public abstract class Tween : LoopTask
     }
 
     /// <summary>Called when one or more rounds have ended, before the next one is shown.</summary>
-    protected virtual void OnRound(long passed, float end)
+    /// <param name="endFraction">The eased progress at the end of a round.</param>
+    protected virtual void OnRound(long roundCount, float endFraction)
     {
     }
 
     /// <param name="fraction">The eased progress. It can exceed the range from 0 to 1.</param>
     protected abstract void Render(float fraction);
 
-    private float Eased(float fraction)
+    /// <summary>Without a length, an endless tween runs one round in each frame.</summary>
+    private long GetRoundAt(double activeTime) => Seconds > 0 ? (long)(activeTime / Seconds) : _round + 1;
+
+    private float ApplyEase(float fraction)
     {
         if (Repeat == Repeat.Yoyo && _round % 2 != 0)
             fraction = 1 - fraction;

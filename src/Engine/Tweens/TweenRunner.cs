@@ -16,7 +16,7 @@ internal sealed class TweenRunner : LoopModule
 
     public void KillAll(object targetOrId)
     {
-        foreach (var tween in All())
+        foreach (var tween in GetAll())
         {
             if (targetOrId.Equals(tween.Target) || targetOrId.Equals(tween.Id))
                 tween.Kill();
@@ -27,7 +27,7 @@ internal sealed class TweenRunner : LoopModule
 
     protected override void OnClosed()
     {
-        foreach (var tween in All())
+        foreach (var tween in GetAll())
             tween.Kill();
     }
 
@@ -44,7 +44,7 @@ internal sealed class TweenRunner : LoopModule
         _running.Run(Loop.Clock);
     }
 
-    private IEnumerable<Tween> All()
+    private IEnumerable<Tween> GetAll()
     {
         for (var i = 0; i < _running.Count; i++)
             yield return _running[i];

@@ -60,7 +60,7 @@ public static class TweenSettings
     }
 
     /// <summary>Sets the target. If it belongs to a scene, the tween is killed together with it.</summary>
-    internal static Tween Of(this Tween tween, object target)
+    internal static Tween TiedTo(this Tween tween, object target)
     {
         tween.Target = target;
         if (target is Transform transform)

@@ -58,6 +58,6 @@ public sealed class TimerMainLevelController(SignalBus signalBus, ISceneControll
         var seconds = TimePassedSeconds + 1;
         _timePassedSeconds = seconds;
         _onUpdateTimePassedSeconds.OnNext(seconds);
-        _preferences.Set(TimePassedSecondsPrefsFlag, seconds.ToString(CultureInfo.InvariantCulture), isHot: true);
+        _preferences.Set(TimePassedSecondsPrefsFlag, seconds.ToString(CultureInfo.InvariantCulture), changesOften: true);
     }
 }

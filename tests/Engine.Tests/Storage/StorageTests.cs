@@ -43,11 +43,11 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void A_hot_counter_is_written_now_and_then_and_at_the_end()
     {
-        Preferences.Set("seconds", 1, isHot: true);
+        Preferences.Set("seconds", 1, changesOften: true);
         Assert.False(File.Exists(PreferencesFile));
         _loop.RunVirtual(0.1);
         WaitFor(PreferencesFile);
-        Preferences.Set("seconds", 2, isHot: true);
+        Preferences.Set("seconds", 2, changesOften: true);
         Restart();
         Assert.Equal(2, Preferences.GetInt("seconds"));
     }

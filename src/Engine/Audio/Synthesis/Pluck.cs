@@ -10,17 +10,17 @@ public sealed record Pluck : SoundLayer
     /// <summary>From 0, soft like nylon, to 1, sharp like steel.</summary>
     public float Brightness { get; init; } = 0.5f;
 
-    protected override Func<float, float> Waves(Random random)
+    protected override Func<float, float> CreateWave(Random random)
     {
         // The period consists of the loop, the fraction of a sample below, and half a sample for the averaging.
         var period = SoundClip.SampleRate / Tone.Hertz(Note) - 0.5f;
         var loop = new float[Math.Max(2, (int)period)];
         var fraction = period - loop.Length;
-        var soft = 0f;
+        var smoothNoise = 0f;
         for (var i = 0; i < loop.Length; i++)
         {
-            soft += (random.NextSingle() * 2 - 1 - soft) * (0.2f + 0.8f * Brightness);
-            loop[i] = soft * 1.6f;
+            smoothNoise += (random.NextSingle() * 2 - 1 - smoothNoise) * (0.2f + 0.8f * Brightness);
+            loop[i] = smoothNoise * 1.6f;
         }
 
         // A constant offset would never decay.
@@ -29,17 +29,19 @@ public sealed record Pluck : SoundLayer
             loop[i] -= offset;
 
         var index = 0;
-        var lastRead = 0f;
-        var lastTuned = 0f;
+        var previousSample = 0f;
+        var previousTunedSample = 0f;
         return _ =>
         {
-            var read = loop[index];
-            var tuned = read + (lastRead - read) * fraction;
-            loop[index] = (tuned + lastTuned) * 0.4985f;
-            lastRead = read;
-            lastTuned = tuned;
+            var sample = loop[index];
+            var tunedSample = sample + (previousSample - sample) * fraction;
+
+            // The average of two samples loses high frequencies. Slightly less than half lets the string fade out.
+            loop[index] = (tunedSample + previousTunedSample) * 0.4985f;
+            previousSample = sample;
+            previousTunedSample = tunedSample;
             index = (index + 1) % loop.Length;
-            return tuned;
+            return tunedSample;
         };
     }
 }

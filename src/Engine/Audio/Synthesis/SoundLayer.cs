@@ -32,7 +32,7 @@ public abstract record SoundLayer
     {
         var count = Math.Min(samples.Length, (int)(Length * SoundClip.SampleRate));
         var filter = new LowPassFilter(LowPass);
-        var wave = Waves(random);
+        var wave = CreateWave(random);
         for (var i = 0; i < count; i++)
         {
             var time = (float)i / SoundClip.SampleRate;
@@ -40,7 +40,7 @@ public abstract record SoundLayer
             if (LowPassEnd > 0)
                 filter.SetFrequency(LowPass * MathF.Pow(LowPassEnd / LowPass, time / Length));
             if (LowPass > 0)
-                sample = filter.Next(sample);
+                sample = filter.Filter(sample);
 
             samples[i] += sample * Envelope(time) * Volume;
         }
@@ -49,7 +49,7 @@ public abstract record SoundLayer
     /// <summary>
     /// Creates the unfiltered wave: a function of time that is called once for each sample, in order.
     /// </summary>
-    protected abstract Func<float, float> Waves(Random random);
+    protected abstract Func<float, float> CreateWave(Random random);
 
     /// <summary>The volume at this time, from 0 to 1.</summary>
     private float Envelope(float time)
@@ -70,8 +70,8 @@ public abstract record SoundLayer
     private struct LowPassFilter
     {
         private float _fraction;
-        private float _first;
-        private float _second;
+        private float _firstStage;
+        private float _secondStage;
 
         public LowPassFilter(float frequency) => SetFrequency(frequency);
 
@@ -81,11 +81,11 @@ public abstract record SoundLayer
             _fraction = 1 - MathF.Exp(-MathF.Tau * frequency / SoundClip.SampleRate);
         }
 
-        public float Next(float sample)
+        public float Filter(float sample)
         {
-            _first += (sample - _first) * _fraction;
-            _second += (_first - _second) * _fraction;
-            return _second;
+            _firstStage += (sample - _firstStage) * _fraction;
+            _secondStage += (_firstStage - _secondStage) * _fraction;
+            return _secondStage;
         }
     }
 }

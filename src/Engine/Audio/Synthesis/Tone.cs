@@ -36,7 +36,7 @@ public sealed record Tone : SoundLayer
 
     public static float Hertz(float note) => 440 * MathF.Pow(2, (note - 69) / 12);
 
-    protected override Func<float, float> Waves(Random random)
+    protected override Func<float, float> CreateWave(Random random)
     {
         var phase = 0f;
         var ringPhase = 0f;

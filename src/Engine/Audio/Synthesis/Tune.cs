@@ -82,32 +82,32 @@ public sealed class Tune
 
     private void Play(TuneTrack track, List<Note> notes, Span<float> samples)
     {
-        var left = MathF.Sqrt((1 - track.Pan) / 2);
-        var right = MathF.Sqrt((1 + track.Pan) / 2);
+        var leftVolume = MathF.Sqrt((1 - track.Pan) / 2);
+        var rightVolume = MathF.Sqrt((1 + track.Pan) / 2);
         var random = new Random(1);
 
         // PERF: a tune plays the same few notes over and over; each is rendered once.
-        var rendered = new Dictionary<(float Pitch, float Beats), float[]>();
+        var soundByNote = new Dictionary<(float Pitch, float Beats), float[]>();
         var beat = 0f;
         foreach (var note in notes)
         {
             foreach (var pitch in note.Pitches)
             {
-                if (!rendered.TryGetValue((pitch, note.Beats), out var sound))
+                if (!soundByNote.TryGetValue((pitch, note.Beats), out var sound))
                 {
                     var layers = track.Instrument(pitch + track.Transpose, note.Beats * _secondsPerBeat);
                     sound = HalveRate(SoundRecipe.Render(layers.ToList(), random));
-                    rendered.Add((pitch, note.Beats), sound);
+                    soundByNote.Add((pitch, note.Beats), sound);
                 }
 
-                // Nobody plays exactly in time, or every note equally loud.
+                // Notes are slightly late and differently loud, as if played by a person.
                 var seconds = beat * _secondsPerBeat + random.NextSingle() * 0.012f;
                 var strength = track.Volume * note.Strength * (0.85f + 0.3f * random.NextSingle());
                 var index = (int)(seconds * FrameRate) * 2 % samples.Length;
                 foreach (var sample in sound)
                 {
-                    samples[index] += sample * strength * left;
-                    samples[index + 1] += sample * strength * right;
+                    samples[index] += sample * strength * leftVolume;
+                    samples[index + 1] += sample * strength * rightVolume;
                     index += 2;
                     if (index == samples.Length)
                         index = 0;
