@@ -226,7 +226,7 @@ public sealed class FocusNavigator : LoopModule
     /// </summary>
     private void FocusDefaultButton()
     {
-        if (!_usesKeys || !CapturesKeys || Scopes[^1].HasHadFocus)
+        if (!_usesKeys || !HasWindow || !CapturesKeys || Scopes[^1].HasHadFocus)
             return;
 
         var button = GetChoices().FindLast(static choice => choice.IsDefaultButton);
