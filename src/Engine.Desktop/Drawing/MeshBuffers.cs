@@ -15,7 +15,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     private readonly LentBuffer<ushort> _indices = new(mesh.Indices, holdsIndices: true);
 
     /// <summary>The frame in which the mesh was last drawn.</summary>
-    public long LastUse { get; set; }
+    public long LastUsedFrame { get; set; }
 
     /// <summary>
     /// Creates a vertex array that all meshes share. Without a graphics card, one for each mesh would take 5 MB.
@@ -39,14 +39,14 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     /// </param>
     public void Draw(uint instances, int first, int count)
     {
-        Prepare(instances, first, _indices.Id);
+        BindAttributes(instances, first, _indices.Id);
         Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
     }
 
     /// <summary>Draws one instance with other indices than the mesh's own.</summary>
     public void DrawPart(uint instances, int instance, uint indices, int firstIndex, int indexCount)
     {
-        Prepare(instances, instance, indices);
+        BindAttributes(instances, instance, indices);
         Rlgl.DrawVertexArrayElementsInstanced(firstIndex, indexCount, null, 1);
     }
 
@@ -56,14 +56,17 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
         _indices.Dispose();
     }
 
-    private void Prepare(uint instances, int first, uint indices)
+    private void BindAttributes(uint instances, int first, uint indices)
     {
         Rlgl.EnableVertexBufferElement(indices);
+
+        // In the layout of Vertex: position, normal and colour.
         Rlgl.EnableVertexBuffer(_vertices.Id);
         Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 4);
         Rlgl.SetVertexAttribute(1, 4, PackedNormal, true, sizeof(Vertex), 0);
         Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 16);
 
+        // In the layout of MeshInstance: three columns of the world matrix, and three values of four bytes.
         Rlgl.EnableVertexBuffer(instances);
         var stride = sizeof(MeshInstance);
         var start = first * stride;
@@ -73,10 +76,10 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
                 start + column * 16);
         }
 
-        for (var color = 0; color < 3; color++)
+        for (var value = 0; value < 3; value++)
         {
-            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + color), 4, Rlgl.UNSIGNED_BYTE, true, stride,
-                start + 48 + color * 4);
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + value), 4, Rlgl.UNSIGNED_BYTE, true, stride,
+                start + 48 + value * 4);
         }
     }
 }

@@ -56,6 +56,9 @@ internal static unsafe class Ripples
         var second = 9f;
         var cellX = (int)(position.X * Cells);
         var cellY = (int)(position.Y * Cells);
+
+        // The two nearest points are in the 5 x 5 cells around the position. The texture is tiled, so cells beyond its border
+        // are those of the opposite side.
         for (var i = 0; i < 25; i++)
         {
             var x = cellX + i % 5 - 2;

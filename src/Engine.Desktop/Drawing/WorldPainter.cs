@@ -25,7 +25,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private bool _isAhead;
     private bool _isEmpty;
     private bool _skipsFrame;
-    private double _drawnAt;
+    private double _lastFrameTime;
     private bool _reusesShadows;
 
     public bool DrawsOnlyMeshes { get; set; }
@@ -38,7 +38,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private WorldShadows Shadows => _shadows ??= new WorldShadows(_renderSettings.ShadowPixels);
 
     /// <summary>Whether a frame was drawn ahead and can be shown.</summary>
-    public bool HasLast => !DrawsOnlyMeshes && _renderSettings.DrawsAhead
+    public bool HasLastFrame => !DrawsOnlyMeshes && _renderSettings.DrawsAhead
         && (_isEmpty || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
 
     /// <summary>Creates what only levels need. Must be called when the title screen is visible.</summary>
@@ -46,7 +46,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     /// <summary>Shows the frame that <see cref="Draw"/> has drawn ahead.</summary>
     /// <param name="drawCanvases">Draws the canvases in the world. Only called if there is nothing else in it.</param>
-    public void ShowLast(Action drawCanvases)
+    public void ShowLastFrame(Action drawCanvases)
     {
         if (_isEmpty)
             ShowSky(drawCanvases);
@@ -56,15 +56,15 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     }
 
     /// <summary>Collects what the next frame shows.</summary>
-    /// <param name="isAhead">Whether the frame is kept for <see cref="ShowLast"/> instead of being shown at once.</param>
+    /// <param name="isAhead">Whether the frame is kept for <see cref="ShowLastFrame"/> instead of being shown at once.</param>
     public void Prepare(bool isAhead)
     {
         var now = loop.Clock.UnscaledTime;
-        _skipsFrame = isAhead && Blur == 1 && (!_skipsFrame || now < _drawnAt + BlurredFrameSeconds);
+        _skipsFrame = isAhead && Blur == 1 && (!_skipsFrame || now < _lastFrameTime + BlurredFrameSeconds);
         if (_skipsFrame)
             return;
 
-        _drawnAt = now;
+        _lastFrameTime = now;
         _isAhead = isAhead;
         _frameSettings = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
         _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows?.TryKeep(_frameSettings.ShadowArea) == true;
@@ -75,10 +75,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             Moving = _reusesShadows,
             AreShownLater = isAhead,
         };
-        var viewRests = !_frameSettings.IsClose && _cache?.Rests(_frameSettings.View) == true;
+        var isViewAtRest = !_frameSettings.IsClose && _cache?.UpdateView(_frameSettings.View) == true;
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(loop.Module<VisualList>().All, _frameSettings.View, RenderLayers.World, _frameSettings.Light.ToSun,
-            reusedShadows, viewRests);
+            reusedShadows, isViewAtRest);
     }
 
     /// <summary>Draws what <see cref="Prepare"/> has collected.</summary>
@@ -99,7 +99,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
         var settings = _frameSettings;
         var atRest = _content.AtRest;
-        var usesCache = _cache?.Follow(_content.AtRestHash, atRest.TriangleCount, settings.Light, settings.Time) == true;
+        var usesCache = _cache?.UpdateObjects(_content.AtRestHash, atRest.TriangleCount, settings.Light, settings.Time) == true;
         var cache = usesCache ? _cache : null;
         var isCached = cache is { IsCurrent: true };
         meshes.Load(_content, isCached);
@@ -107,9 +107,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         MeshPainter.BeginMeshes();
         if (!_reusesShadows)
             DrawShadows(settings);
+
         SetViewport(settings.View, isWide: true);
         if (cache is not null && !isCached)
-            DrawCachedImage(cache, settings);
+            UpdateCachedImage(cache, settings);
         Rlgl.DisableFramebuffer();
 
         var smoothing = Smoothing;
@@ -144,7 +145,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         MeshPainter.EndMeshes();
     }
 
-    private void DrawCachedImage(WorldCache cache, in FrameSettings settings)
+    private void UpdateCachedImage(WorldCache cache, in FrameSettings settings)
     {
         cache.Begin();
         Clear(settings);
@@ -295,7 +296,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
 
-        var (map, sunView) = settings.IsClose ? (_closeShadows.Value, settings.CloseSunView) : (Shadows.Map, Shadows.Area.Matrix);
+        var map = settings.IsClose ? _closeShadows.Value : Shadows.Map;
+        var sunView = settings.IsClose ? settings.CloseSunView : Shadows.Area.Matrix;
         if (_content.Transparent.InstanceCount > 0)
             meshes.DrawSeeThrough(_content, loop.Module<Cutaways>(), light, time, map, sunView);
         if (_content.ShownThrough.InstanceCount > 0)

@@ -8,9 +8,9 @@ internal static class DistanceField
     private const float Far = 1e10f;
 
     /// <summary>
-    /// Replaces each value by the squared distance to the nearest zero (distance transform): rows first, then columns.
+    /// Distance transform: replaces each value by the squared distance to the nearest zero. Rows come first, then columns.
     /// </summary>
-    public static void Spread(float[] grid, int width, int height)
+    public static void TransformToDistances(float[] grid, int width, int height)
     {
         var longest = Math.Max(width, height);
         var line = new float[longest];
@@ -61,11 +61,12 @@ internal static class DistanceField
             }
         }
 
-        Spread(toInside, width, height);
-        Spread(toOutside, width, height);
-        for (var i = 0; i < toInside.Length; i++)
-            toOutside[i] = MathF.Sqrt(toOutside[i]) - MathF.Sqrt(toInside[i]);
-        return toOutside;
+        TransformToDistances(toInside, width, height);
+        TransformToDistances(toOutside, width, height);
+        var distances = new float[toInside.Length];
+        for (var i = 0; i < distances.Length; i++)
+            distances[i] = MathF.Sqrt(toOutside[i]) - MathF.Sqrt(toInside[i]);
+        return distances;
     }
 
     /// <summary>Transforms one row or column: finds the lower envelope of the parabolas that start at its values.</summary>
