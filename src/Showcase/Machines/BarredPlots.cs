@@ -10,7 +10,7 @@ public sealed class BarredPlots : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Cut one", () => Things("BuildingSawmill").First().PlayAnimationAndDestroy()),
+        new("Cut one", () => GetObstacles("BuildingSawmill").First().PlayAnimationAndDestroy()),
         new("Clear", () => Role<OcUnlockBuildingByDestroyResources>("BuildingSawmill").DestroyResourceViews(), 2),
         new("Enough", () => Role<OcUnlockBuildingByDestroyResources>("BuildingKiln").ShowBacklight(false)),
     ];
@@ -21,6 +21,6 @@ public sealed class BarredPlots : HomeBuildingExhibit
             Role<OcUnlockBuildingByDestroyResources>(id).ShowBacklight(true);
     }
 
-    private IEnumerable<InteractiveObject> Things(string id) =>
+    private IEnumerable<InteractiveObject> GetObstacles(string id) =>
         Role<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static resource => resource.Exists());
 }

@@ -12,7 +12,7 @@ public sealed class MarketHall : HomeBuildingExhibit
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingMarketHall", new(3.6f, -4.5f), 1), ("BuildingCashier", new(-8, -4.5f), 1)];
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Fill", Begin, 12), Rise(6)];
+    public override IEnumerable<ExhibitStep> Steps() => [new("Fill", Begin, 12), LevelUpStep(6)];
 
     protected override void Begin()
     {

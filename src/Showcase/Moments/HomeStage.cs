@@ -9,6 +9,8 @@ namespace Showcase.Moments;
 /// <summary>The home level as seen by the game's camera, with one free plot for the exhibit.</summary>
 internal sealed class HomeStage
 {
+    private const int CastleLevel = 6;
+
     private readonly Scene _scene;
 
     /// <param name="freePlot">Id of the building that is left out.</param>
@@ -19,8 +21,11 @@ internal sealed class HomeStage
         scene.Add(HomeIsland.Landscape.Build());
         foreach (var (id, position) in HomeIsland.Plots)
         {
-            if (id != freePlot)
-                Put(HomeLooks.All[id][id == BuildingData.CastleId ? 6 : level], position, 180);
+            if (id == freePlot)
+                continue;
+
+            var buildingLevel = id == BuildingData.CastleId ? CastleLevel : level;
+            Put(HomeLooks.All[id][buildingLevel], position, 180);
         }
 
         foreach (var (model, position, turn) in HomeFurniture.OnLand)

@@ -8,7 +8,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
-        new ExhibitStep("Something is missing", () => ShowWaiting(false)),
+        new ExhibitStep("Something is missing", () => ShowLastDish(isWaiting: false)),
         new ExhibitStep("Done", () => Show(View.CollectionItemCraft.GetItems()[0], remainingSeconds: 0), 0.3f),
     ];
 
@@ -19,16 +19,17 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
         Show(Add("Stew", ("Fish", 32, 15), ("Cherry", 86, 6)), remainingSeconds: 84);
         Show(Add("Bread", ("Pear", 18, 12), ("Wood", 40, 20)), remainingSeconds: null);
         Show(Add("Cake", ("Cherry", 7, 20), ("Bread", 6, 4)), remainingSeconds: null);
-        ShowWaiting(true);
+        ShowLastDish(isWaiting: true);
     }
 
-    private void ShowWaiting(bool value)
+    /// <param name="isWaiting">Whether the kitchen is busy. Otherwise, ingredients are missing.</param>
+    private void ShowLastDish(bool isWaiting)
     {
-        var waiting = View.CollectionItemCraft.GetItems()[2];
-        Samples.ShowMissing(waiting.ButtonMissing, 13, "Cherry");
-        waiting.ButtonLocked.Active = value;
-        waiting.ButtonMissing.Object.Active = !value;
-        waiting.ButtonCraft.Object.Active = !value;
+        var dish = View.CollectionItemCraft.GetItems()[2];
+        Samples.ShowMissing(dish.ButtonMissing, 13, "Cherry");
+        dish.ButtonLocked.Active = isWaiting;
+        dish.ButtonMissing.Object.Active = !isWaiting;
+        dish.ButtonCraft.Object.Active = !isWaiting;
     }
 
     private ItemCraft Add(string dish, params ReadOnlySpan<(string Good, int Owned, int Needed)> ingredients)

@@ -100,6 +100,9 @@ public sealed class BagWindow() : HeroWindow(defaultCount: 16, maxCount: 21)
 /// <summary>Base class for the pages of the hero's window. Steps show them empty, with a single entry and full.</summary>
 public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit<UiCharacterUpgradeView>
 {
+    /// <summary>Index of the slot in which nothing is worn.</summary>
+    private const int EmptySlot = 2;
+
     private static readonly string[] Ranks = ["Legendary", "Epic", "Rare", "Normal"];
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -134,7 +137,9 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
         for (var i = 0; i < count; i++)
         {
             var cell = page.CollectionInventoryCells.AddItem();
-            Fill(cell, kinds[i % kinds.Length], Math.Min(3, i * 8 / count), 1 + i * 7 % 9);
+            var rank = Math.Min(Ranks.Length - 1, i * 8 / count);
+            var level = 1 + i * 7 % 9;
+            Fill(cell, kinds[i % kinds.Length], rank, level);
             cell.IsMarked = i == 0;
         }
 
@@ -142,8 +147,9 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
         {
             var slot = page.SlotsEquipped[i];
             slot.Shadow.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
-            slot.UiInventoryCell.Object.Active = i != 2 && (count > 0 || i == 0);
-            slot.AttentionState.SetState(i == 2 && count > 0 ? EAttentionState.Simple : EAttentionState.None, false);
+            slot.UiInventoryCell.Object.Active = i != EmptySlot && (count > 0 || i == 0);
+            var canFillSlot = i == EmptySlot && count > 0;
+            slot.AttentionState.SetState(canFillSlot ? EAttentionState.Simple : EAttentionState.None, false);
             Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
             slot.UiInventoryCell.AttentionState.SetState(i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None, false);
         }

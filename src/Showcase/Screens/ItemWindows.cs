@@ -17,6 +17,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         ("Legendary", "AttackMultPercent", "20%"),
     ];
 
+    private SceneObject _hand = null!;
+
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
@@ -29,8 +31,6 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         }),
         new ExhibitStep("Complete", () => Show(rank: 3, level: 20)),
     ];
-
-    private SceneObject _hand = null!;
 
     /// <summary>Creates a hero who holds up a sword.</summary>
     internal static SceneObject CreateHero(int rank)

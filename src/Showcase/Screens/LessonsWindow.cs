@@ -22,15 +22,12 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
                     Show(item, FormatGain(6, 3), remainingSeconds: null);
             }
         }),
-        new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
-        new ExhibitStep("Something is missing", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.ButtonMissing.Object.Active).Choice.IsOn = true),
-        new ExhibitStep("Another one is running", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.ButtonLocked.Active).Choice.IsOn = true),
+        new ExhibitStep("Learning", () => ChooseFirst(static item => item.UiTimerSpeedUp.Object.Active)),
+        new ExhibitStep("Something is missing", () => ChooseFirst(static item => item.ButtonMissing.Object.Active)),
+        new ExhibitStep("Another one is running", () => ChooseFirst(static item => item.ButtonLocked.Active)),
         new ExhibitStep("A task asks for it", () =>
         {
-            var item = View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>().First(static item => item.Choice.IsOn);
+            var item = FindFirst(static item => item.Choice.IsOn);
             item.IndicatorGo.AnimationShow();
             item.Hand.Object.Active = true;
         }),
@@ -52,6 +49,11 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         Show(open[1], FormatGain(40, 15), remainingSeconds: null, canPay: false);
         UiUpgradeCard.ChooseMostUrgent([.. learned, .. open, .. AddTechnologies(4, isLocked: true)]);
     }
+
+    private void ChooseFirst(Func<UiItemCastleUpgradesCastle, bool> condition) => FindFirst(condition).Choice.IsOn = true;
+
+    private UiItemCastleUpgradesCastle FindFirst(Func<UiItemCastleUpgradesCastle, bool> condition) =>
+        View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>().First(condition);
 
     private static string FormatValue(string text, string color) => $"<color=#{color}>{text}</color>";
 

@@ -29,9 +29,9 @@ public sealed class NotEnoughPrice : ScreenExhibit<UiPopupNotEnoughRwView>
         ShowTicket(false);
     }
 
-    private void ShowTicket(bool value)
+    private void ShowTicket(bool isVisible)
     {
-        View.RootRewards.Active = value;
+        View.RootRewards.Active = isVisible;
         View.ButtonRewardSmart.Object.Active = false;
     }
 }
