@@ -41,14 +41,10 @@ public sealed class GameWindow : IDisposable
     private readonly WindowInput _input;
     private readonly WaitingTimes _waitingTimes = new();
     private readonly FullScreen _fullScreen = new();
+    private readonly WindowMonitor _monitor;
     private readonly TimedCall _tidyTimer;
     private readonly TimedCall _monitorTimer;
 
-    /// <summary>Refresh rate of the monitor. Stays at 60 if the driver doesn't know it.</summary>
-    private int _refreshRate = 60;
-
-    private Vector2 _monitorSize;
-    private int _monitorCount;
     private long _lastTidiedFrame;
     private bool _isDrawing;
     private bool _wasToggleDown;
@@ -81,9 +77,10 @@ public sealed class GameWindow : IDisposable
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += OnSceneLoaded;
 
+        _monitor = new WindowMonitor(_fullScreen);
         _tidyTimer = loop.Timers.EveryUnscaled(MaxUnusedSeconds, Tidy);
-        _monitorTimer = loop.Timers.EveryUnscaled(1, FitToMonitor);
-        FitToMonitor();
+        _monitorTimer = loop.Timers.EveryUnscaled(1, _monitor.Update);
+        _monitor.Update();
         ReadWindowState();
     }
 
@@ -113,12 +110,14 @@ public sealed class GameWindow : IDisposable
         get
         {
             var cap = _loop.Module<Screen>().FrameCap;
-            if (cap > 0 && cap < _refreshRate)
+            if (cap > 0 && cap < _monitor.RefreshRate)
                 return cap;
 
             // With a graphics card, vertical sync sets the pace. The cap is higher, since at the refresh rate it would make some
             // frames miss their refresh, and only matters if the driver ignores vertical sync.
-            return GraphicsDriver.IsSoftware ? Math.Min(_refreshRate, MaxSoftwareRate) : _refreshRate * 5 / 4;
+            return GraphicsDriver.IsSoftware
+                ? Math.Min(_monitor.RefreshRate, MaxSoftwareRate)
+                : _monitor.RefreshRate * 5 / 4;
         }
     }
 
@@ -136,19 +135,19 @@ public sealed class GameWindow : IDisposable
 
         using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
-        var last = start;
+        var lastFrameStart = start;
         while (!HasEnded())
         {
             if (Raylib.IsWindowMinimized())
             {
                 WaitWhileMinimized(signals);
-                last = Stopwatch.GetTimestamp();
+                lastFrameStart = Stopwatch.GetTimestamp();
             }
 
             Raylib.SetTargetFPS(framesPerSecond ?? FrameCap);
             var now = Stopwatch.GetTimestamp();
-            _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, MaxFrameSeconds));
-            last = now;
+            _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(lastFrameStart, now).TotalSeconds, MaxFrameSeconds));
+            lastFrameStart = now;
         }
 
         bool HasEnded() => _loop.IsQuitting || signals.IsEndRequested || _input.IsClosing
@@ -172,31 +171,6 @@ public sealed class GameWindow : IDisposable
         _meshes.Dispose();
         _mouse?.Dispose();
         Raylib.CloseWindow();
-    }
-
-    /// <summary>
-    /// Adapts to the monitor that shows the window. It may have been unplugged, or its resolution may have changed, and the
-    /// library doesn't resize full-screen windows then.
-    /// </summary>
-    private void FitToMonitor()
-    {
-        var monitor = Raylib.GetCurrentMonitor();
-        var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var count = Raylib.GetMonitorCount();
-        var hasChanged = size != _monitorSize || count < _monitorCount;
-        _monitorSize = size;
-        _monitorCount = count;
-
-        // A monitor that is switched off has no size. On Linux, a window without a size would end the program. The library leaves
-        // full screen then, so the window has to cover the monitor as soon as it is on again.
-        if (size.X == 0)
-            return;
-
-        var refreshRate = Raylib.GetMonitorRefreshRate(monitor);
-        if (refreshRate > 0)
-            _refreshRate = refreshRate;
-        if (_fullScreen.IsOn && hasChanged)
-            _fullScreen.Cover(monitor);
     }
 
     private void ReadWindowState()
@@ -298,7 +272,7 @@ public sealed class GameWindow : IDisposable
         SoftwareDrawing.ReturnMemory();
     }
 
-    /// <summary>Frees the memory of everything that wasn't drawn since the last call.</summary>
+    /// <summary>Frees the memory of everything that wasn't drawn since the lastFrameStart call.</summary>
     private void Tidy()
     {
         var frames = (int)(_loop.Clock.Frame - _lastTidiedFrame);

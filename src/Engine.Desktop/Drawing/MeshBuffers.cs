@@ -6,6 +6,7 @@ namespace Engine.Desktop.Drawing;
 internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
 {
     private const int FirstInstanceAttribute = 3;
+    private const int InstanceAttributeCount = 6;
 
     /// <summary>The OpenGL constant INT_2_10_10_10_REV: three signed components of 10 bits, and 2 unused bits.</summary>
     private const int PackedNormal = 0x8D9F;
@@ -24,7 +25,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     {
         var array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        for (uint index = 0; index < FirstInstanceAttribute + 6; index++)
+        for (uint index = 0; index < FirstInstanceAttribute + InstanceAttributeCount; index++)
         {
             Rlgl.EnableVertexAttribute(index);
             if (index >= FirstInstanceAttribute)

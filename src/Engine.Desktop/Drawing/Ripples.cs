@@ -14,6 +14,7 @@ internal static unsafe class Ripples
         var random = new Random(7);
         for (var i = 0; i < points.Length; i++)
         {
+            // Each cell contains one point, which isn't close to its border.
             var x = i % Cells + 0.12f + 0.76f * random.NextSingle();
             var y = i / Cells + 0.12f + 0.76f * random.NextSingle();
             points[i] = new Vector2(x, y) / Cells;

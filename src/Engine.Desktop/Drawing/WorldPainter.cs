@@ -13,14 +13,16 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private readonly RenderSettings _renderSettings = GraphicsDriver.Settings;
     private readonly FrameContent _content = new() { CullsTriangles = GraphicsDriver.Settings.CullsTriangles };
-    private readonly FrameContent _aboveUi = new();
+    private readonly AboveUiPainter _aboveUi = new(loop, meshes);
+
+    /// <summary>Shadows in the world. They are created for the first level, so that the title screen appears sooner.</summary>
+    private readonly Lazy<WorldShadows> _shadows = new(static () => new WorldShadows(GraphicsDriver.Settings.ShadowPixels));
 
     private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Settings.CloseShadowPixels));
     private readonly EffectPainter _effects = new();
     private readonly SmoothingPass _smoothing = new();
     private readonly WorldCache? _cache = GraphicsDriver.Settings.CachesStaticParts ? new WorldCache() : null;
 
-    private WorldShadows? _shadows;
     private FrameSettings _frameSettings;
     private bool _isAhead;
     private bool _isEmpty;
@@ -34,8 +36,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (_renderSettings.SmoothsPictures || Blur > 0) ? _smoothing : null;
 
-    /// <summary>Shadows in the world. They are created for the first level, so that the title screen appears sooner.</summary>
-    private WorldShadows Shadows => _shadows ??= new WorldShadows(_renderSettings.ShadowPixels);
+    private WorldShadows Shadows => _shadows.Value;
 
     /// <summary>Whether a frame was drawn ahead and can be shown.</summary>
     public bool HasLastFrame => !DrawsOnlyMeshes && _renderSettings.DrawsAhead
@@ -59,15 +60,19 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// <param name="isAhead">Whether the frame is kept for <see cref="ShowLastFrame"/> instead of being shown at once.</param>
     public void Prepare(bool isAhead)
     {
+        // While the world is out of focus, a frame is skipped if the last one is recent, and always after one was drawn.
         var now = loop.Clock.UnscaledTime;
-        _skipsFrame = isAhead && Blur == 1 && (!_skipsFrame || now < _lastFrameTime + BlurredFrameSeconds);
+        var isLastFrameRecent = now < _lastFrameTime + BlurredFrameSeconds;
+        var wasLastFrameDrawn = !_skipsFrame;
+        _skipsFrame = isAhead && Blur == 1 && (wasLastFrameDrawn || isLastFrameRecent);
         if (_skipsFrame)
             return;
 
         _lastFrameTime = now;
         _isAhead = isAhead;
         _frameSettings = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
-        _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows?.TryKeep(_frameSettings.ShadowArea) == true;
+        _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows.IsValueCreated
+            && Shadows.TryKeep(_frameSettings.ShadowArea);
 
         var reusedShadows = new ReusedShadows
         {
@@ -162,66 +167,18 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (Blur > 0)
             return;
 
-        var view = loop.Module<MainCamera>().View;
-        _aboveUi.Gather(loop.Module<VisualList>().All, view, RenderLayers.AboveUi.Mask);
-        if (_aboveUi.Solid.InstanceCount == 0 && _aboveUi.Soft.QuadCount == 0)
-            return;
-
-        var light = loop.Module<Daylight>();
-        var time = loop.Clock.Time;
-        meshes.Load(_aboveUi);
-
-        MeshPainter.BeginMeshes();
-        Rlgl.ColorMask(false, false, false, false);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-
-        var smoothing = Smoothing;
-        if (smoothing is not null)
-        {
-            _effects.Draw(_aboveUi.Soft, view, light, time);
-            MeshPainter.BeginMeshes();
-            smoothing.BeginCutOut(view.ScreenSize);
-        }
-
-        meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, Shadows.Map, SunView.WithoutShadows);
-        if (smoothing is null)
-            _effects.Draw(_aboveUi.Soft, view, light, time);
-        else
-            smoothing.DrawOver(AreasAboveUi(view));
-        MeshPainter.EndMeshes();
+        _aboveUi.Draw(_effects, Smoothing, _shadows);
     }
 
     public void Dispose()
     {
-        _shadows?.Dispose();
+        if (_shadows.IsValueCreated)
+            Shadows.Dispose();
         if (_closeShadows.IsValueCreated)
             _closeShadows.Value.Dispose();
         _effects.Dispose();
         _smoothing.Dispose();
         _cache?.Dispose();
-    }
-
-    /// <summary>
-    /// Returns the screen areas of the objects above the UI. PERF: only these are copied, as they are few and small.
-    /// </summary>
-    private IEnumerable<Rect> AreasAboveUi(CameraView view)
-    {
-        foreach (var visual in loop.Module<VisualList>().All)
-        {
-            if (visual is not MeshRenderer renderer || renderer.Object.Layer != RenderLayers.AboveUi)
-                continue;
-
-            var bounds = renderer.Mesh.Bounds;
-            var world = renderer.Transform.WorldMatrix;
-            var middle = view.WorldToScreen(Vector3.Transform(bounds.Center, world));
-            if (middle.Z < view.Near)
-                continue;
-
-            var radius = Vector3.TransformNormal(bounds.Size / 2, world).Length();
-            var halfSize = new Vector2(radius * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
-            yield return new Rect(new Vector2(middle.X, middle.Y) - halfSize, halfSize * 2);
-        }
     }
 
     private void ShowSky(Action drawCanvases)

@@ -20,10 +20,10 @@ void main()
     pixel = texelFetch(picture, spot, 0);
     gl_FragDepth = texelFetch(depths, spot, 0).r;
 #ifdef SHADOWED
-    vec4 place = vec4(gl_FragCoord.xy, gl_FragDepth, 1) * toLightMap;
+    vec4 mapPosition = vec4(gl_FragCoord.xy, gl_FragDepth, 1) * toLightMap;
     // The threshold is just above 0: only shadows of moving objects are completely black in the light map. Those of static
     // objects are in the picture already.
-    float shadow = 1 - sunshine(lightMap, lightMapSize, vec3(place.xy / place.w, 0.002));
+    float shadow = 1 - sunshine(lightMap, lightMapSize, vec3(mapPosition.xy / mapPosition.w, 0.002));
 
     // Alpha is 1 minus the sunlight in red and green (see ground.frag). The sunlight in each colour follows from it.
     vec3 sunlit = sunPart * pixel.rgb - haze;

@@ -32,7 +32,7 @@ out vec4 sunlitAndY;
 #else
 out vec4 shaded;
 out vec3 sunlit;
-out vec3 shadowPlace;
+out vec3 shadowPosition;
 #endif
 
 #ifdef SHADOW_ON_COVERS
@@ -40,9 +40,9 @@ uniform sampler2D lightMap;
 #endif
 
 // Soft shadows of drifting clouds.
-float clouds(vec2 place)
+float clouds(vec2 worldXZ)
 {
-    vec2 drift = place * vec2(0.075, 0.10) + time * vec2(0.11, 0.05);
+    vec2 drift = worldXZ * vec2(0.075, 0.10) + time * vec2(0.11, 0.05);
     vec2 bend = wave(vec4(drift.y * 0.8, drift.x * 0.6 + 2, 0, 0)).xy;
     vec2 shape = wave(vec4(drift + vec2(1.3, 1.1) * bend, 0, 0)).xy;
     return smoothstep(0.5, 1.7, shape.x + shape.y);
@@ -50,8 +50,8 @@ float clouds(vec2 place)
 
 void main()
 {
-    vec3 world = placeInWorld();
-    vec3 facing = turnIntoWorld(normal);
+    vec3 world = positionInWorld();
+    vec3 facing = directionInWorld(normal);
     gl_Position = vec4(world, 1) * viewProjection;
 
 #ifdef FOR_GLASS
@@ -89,19 +89,19 @@ void main()
     // shadow map.
 #ifdef SHADOW_FROM_STANDING
     // The shadow map of static objects shows trees without wind. Swaying ones would shadow themselves.
-    vec3 surfacePlace = placeWithoutWind();
+    vec3 surfacePosition = positionWithoutWind();
 #else
-    vec3 surfacePlace = world;
+    vec3 surfacePosition = world;
 #endif
     float slant = 1 - toLight * max(toLight, 0);
-    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * slant) + toSun * (0.12 + 0.2 * slant);
-    vec3 place = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
+    vec3 outside = surfacePosition + facing * shadowPixel * (1.2 + 6 * slant) + toSun * (0.12 + 0.2 * slant);
+    vec3 mapPosition = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
     // Outside the shadow map, far from the camera, everything is in sunlight.
-    if (any(greaterThan(abs(place.xy - 0.5), vec2(0.5))))
-        place.z = 0;
+    if (any(greaterThan(abs(mapPosition.xy - 0.5), vec2(0.5))))
+        mapPosition.z = 0;
 
 #if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
-    float sunFraction = sunshine(shadowMap, shadowSize, place);
+    float sunFraction = sunshine(shadowMap, shadowSize, mapPosition);
 #ifdef SHADOW_ON_COVERS
     // The ground below may be withLamps a rock, so its light map only tells where moving objects cast shadows: static ones
     // never darken it completely.
@@ -122,7 +122,7 @@ void main()
 #else
     shaded = inShade;
     sunlit = bySun;
-    shadowPlace = place;
+    shadowPosition = mapPosition;
 #endif
 #endif
 }
