@@ -272,7 +272,7 @@ public sealed class GameWindow : IDisposable
         SoftwareDrawing.ReturnMemory();
     }
 
-    /// <summary>Frees the memory of everything that wasn't drawn since the lastFrameStart call.</summary>
+    /// <summary>Frees the memory of everything that wasn't drawn since the last call.</summary>
     private void Tidy()
     {
         var frames = (int)(_loop.Clock.Frame - _lastTidiedFrame);

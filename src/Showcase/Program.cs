@@ -57,7 +57,7 @@ void ScheduleSteps(Stage stage, Exhibit exhibit)
     {
         var step = exhibit.Steps().FirstOrDefault(step => step.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? throw new FormatException($"{exhibit.Name} has no step '{name}'; {DescribeSteps(exhibit)}.");
-        stage.Loop.Timers.After(start, () => exhibit.Steps().First(other => other.Name == step.Name).Do());
+        stage.Loop.Timers.After(start, () => exhibit.Steps().First(candidate => candidate.Name == step.Name).Do());
         start += step.Seconds;
     }
 }

@@ -36,11 +36,11 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     }
 
     /// <param name="instances">
-    /// Buffer with the data of all instances. Those of this mesh start at <paramref name="first"/>.
+    /// Buffer with the data of all instances. Those of this mesh start at <paramref name="firstInstance"/>.
     /// </param>
-    public void Draw(uint instances, int first, int count)
+    public void Draw(uint instances, int firstInstance, int count)
     {
-        BindAttributes(instances, first, _indices.Id);
+        BindAttributes(instances, firstInstance, _indices.Id);
         Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
     }
 
@@ -57,7 +57,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
         _indices.Dispose();
     }
 
-    private void BindAttributes(uint instances, int first, uint indices)
+    private void BindAttributes(uint instances, int firstInstance, uint indices)
     {
         Rlgl.EnableVertexBufferElement(indices);
 
@@ -70,7 +70,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
         // In the layout of MeshInstance: three columns of the world matrix, and three values of four bytes.
         Rlgl.EnableVertexBuffer(instances);
         var stride = sizeof(MeshInstance);
-        var start = first * stride;
+        var start = firstInstance * stride;
         for (var column = 0; column < 3; column++)
         {
             Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + column), 4, Rlgl.FLOAT, false, stride,

@@ -103,9 +103,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
 
         var settings = _frameSettings;
-        var atRest = _content.AtRest;
-        var usesCache = _cache?.UpdateObjects(_content.AtRestHash, atRest.TriangleCount, settings.Light, settings.Time) == true;
-        var cache = usesCache ? _cache : null;
+        var cache = FindUsefulCache(settings);
         var isCached = cache is { IsCurrent: true };
         meshes.Load(_content, isCached);
 
@@ -125,7 +123,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         // Objects at rest come first: they are drawn, or copied from the cached image.
         if (cache is null)
         {
-            DrawSolid(settings, atRest, Shadows.LightMap);
+            DrawSolid(settings, _content.AtRest, Shadows.LightMap);
         }
         else
         {
@@ -148,6 +146,17 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (!_isAhead)
             smoothing?.Show(Blur);
         MeshPainter.EndMeshes();
+    }
+
+    /// <summary>Returns null if the objects at rest change too often or are too simple for caching.</summary>
+    private WorldCache? FindUsefulCache(in FrameSettings settings)
+    {
+        if (_cache is null)
+            return null;
+
+        var triangles = _content.AtRest.TriangleCount;
+        var isUseful = _cache.UpdateObjects(_content.AtRestHash, triangles, settings.Light, settings.Time);
+        return isUseful ? _cache : null;
     }
 
     private void UpdateCachedImage(WorldCache cache, in FrameSettings settings)

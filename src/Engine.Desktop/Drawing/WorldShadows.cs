@@ -66,9 +66,9 @@ internal sealed class WorldShadows : IDisposable
     public uint StaticLightMap => _softenedMap.Texture;
 
     /// <summary>Reuses the last shadows for another frame if they are recent and cover its area.</summary>
-    public bool TryKeep(in SunArea needed)
+    public bool TryKeep(in SunArea neededArea)
     {
-        if (Stopwatch.GetElapsedTime(_lastDraw).TotalSeconds >= MovingInterval || !Area.Covers(needed))
+        if (Stopwatch.GetElapsedTime(_lastDraw).TotalSeconds >= MovingInterval || !Area.Covers(neededArea))
             return false;
 
         _shownMap = _latestMap;
@@ -80,14 +80,14 @@ internal sealed class WorldShadows : IDisposable
     /// Whether shadows of moving objects may be one frame old. Without a graphics card, reading a texture that was just
     /// drawn would mean to wait until all cores have finished everything.
     /// </param>
-    public void Draw(FrameContent content, in SunArea needed, IReadOnlyList<Visual> visuals, MeshPainter meshes,
+    public void Draw(FrameContent content, in SunArea neededArea, IReadOnlyList<Visual> visuals, MeshPainter meshes,
         Daylight light, double time, bool isAhead)
     {
-        var isCovered = Area.Covers(needed);
+        var isCovered = Area.Covers(neededArea);
         var mayUpdate = !isAhead || Stopwatch.GetElapsedTime(_lastStaticDraw).TotalSeconds >= StaticInterval;
         var redrawsStatic = !isCovered || (_staticHash != content.StaticHash && mayUpdate);
         if (!isCovered)
-            Area = needed.Widen().Align(Map.Size);
+            Area = neededArea.Widen().Align(Map.Size);
 
         if (redrawsStatic)
         {

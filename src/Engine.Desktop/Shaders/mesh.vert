@@ -103,7 +103,7 @@ void main()
 #if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
     float sunFraction = sunshine(shadowMap, shadowSize, mapPosition);
 #ifdef SHADOW_ON_COVERS
-    // The ground below may be withLamps a rock, so its light map only tells where moving objects cast shadows: static ones
+    // The ground below may be inside a rock, so its light map only tells where moving objects cast shadows: static ones
     // never darken it completely.
     sunFraction *= sign(texelFetch(lightMap, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
 #endif

@@ -9,7 +9,7 @@ void main()
     float shine = rim.y;
     float star = rim.z;
 
-    // Distance from the border of the shape: 1 in its centre, 0 outside.
+    // 1 in the centre of the shape, 0 on its border.
     vec2 roots = sqrt(abs(across));
     float depth = 1 - mix(length(across), (roots.x + roots.y) * (roots.x + roots.y), star);
     float cover = tint.a * smoothstep(0, max(softness, fwidth(depth) * 1.5), depth);

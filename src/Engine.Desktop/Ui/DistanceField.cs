@@ -72,25 +72,25 @@ internal static class DistanceField
     /// <summary>Transforms one row or column: finds the lower envelope of the parabolas that start at its values.</summary>
     private static void TransformLine(float[] line, float[] result, int[] vertices, float[] borders, int count)
     {
-        var last = 0;
+        var lastVertex = 0;
         vertices[0] = 0;
         borders[0] = -Far;
         borders[1] = Far;
 
         for (var i = 1; i < count; i++)
         {
-            var border = Intersect(line, vertices[last], i);
-            while (border <= borders[last] && last > 0)
+            var border = Intersect(line, vertices[lastVertex], i);
+            while (border <= borders[lastVertex] && lastVertex > 0)
             {
-                last--;
-                border = Intersect(line, vertices[last], i);
+                lastVertex--;
+                border = Intersect(line, vertices[lastVertex], i);
             }
 
-            if (border > borders[last])
-                last++;
-            vertices[last] = i;
-            borders[last] = last == 0 ? -Far : border;
-            borders[last + 1] = Far;
+            if (border > borders[lastVertex])
+                lastVertex++;
+            vertices[lastVertex] = i;
+            borders[lastVertex] = lastVertex == 0 ? -Far : border;
+            borders[lastVertex + 1] = Far;
         }
 
         var parabola = 0;

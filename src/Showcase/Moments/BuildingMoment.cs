@@ -47,8 +47,8 @@ public sealed class BuildingMoment : Exhibit
 
     private void Play(string id)
     {
-        foreach (var old in _building.Children.ToList())
-            old.Destroy();
+        foreach (var child in _building.Children.ToList())
+            child.Destroy();
         var model = new MeshRenderer(HomeLooks.All[id][2]);
         _building.Add(new SceneObject("Model") { Components = { model, BuildingClips.Animator() } });
         BuildingFinished.Play(_building, model, _people, () =>

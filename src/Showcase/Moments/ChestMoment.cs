@@ -26,7 +26,7 @@ public sealed class ChestMoment : Exhibit
 
     private void Play()
     {
-        var closed = _scene.Add(new SceneObject("Closed chest")
+        var chest = _scene.Add(new SceneObject("Closed chest")
         {
             Transform =
             {
@@ -36,7 +36,7 @@ public sealed class ChestMoment : Exhibit
             },
             Components = { new MeshRenderer(Props.ChestBox) },
         });
-        ChestOpened.Burst(closed);
-        closed.Destroy();
+        ChestOpened.Burst(chest);
+        chest.Destroy();
     }
 }

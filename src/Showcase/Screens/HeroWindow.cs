@@ -43,10 +43,10 @@ public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
             Fill(view.CollectionSkinsCell.AddItem(), Clothes[i].Name, isBought ? ESkinState.Owned : Clothes[i].State);
         }
 
-        var chosen = view.CollectionSkinsCell.GetItems()[2];
-        chosen.SelectedRoot.Active = true;
+        var chosenCell = view.CollectionSkinsCell.GetItems()[2];
+        chosenCell.SelectedRoot.Active = true;
 
-        var isOwned = chosen.State == ESkinState.Owned;
+        var isOwned = chosenCell.State == ESkinState.Owned;
         view.DescriptionText.Value = Samples.Text(isOwned ? "skin_ranger_description" : "skin_ranger_locked");
         view.ButtonUnlockTicket.Object.Active = view.ButtonLocked.Object.Active = false;
         view.ButtonUseSkin.Object.Active = isOwned;

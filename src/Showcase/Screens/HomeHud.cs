@@ -127,15 +127,15 @@ public sealed class HomeHud : UiExhibit
         _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
         _missions.UiMissionDoneView.Object.Active = _missions.UiTimerMissionView.Object.Active = false;
 
-        var active = _missions.UiMissionActiveView;
-        active.RootIsMock.Active = false;
-        active.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
-        active.TextCaption.Value = Task;
-        active.TextProgress.Value = "12/20";
-        active.Slider.Fill = 0.6f;
+        var activeMission = _missions.UiMissionActiveView;
+        activeMission.RootIsMock.Active = false;
+        activeMission.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
+        activeMission.TextCaption.Value = Task;
+        activeMission.TextProgress.Value = "12/20";
+        activeMission.Slider.Fill = 0.6f;
         foreach (var (id, amount) in new[] { ("Wood", 8), ("RegularCoins", 120) })
         {
-            var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
+            var need = activeMission.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
             need.UiCurrencyView.Set(_gameData.GetCurrencyData(id), amount);
             need.SearchMark.Object.Active = id != "Wood";
             need.ClaimMark.Object.Active = id == "Wood";

@@ -33,28 +33,28 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         List.CurrencyViewTickets.Set(Coin, "+600");
         Add(EUpgradeSequenceType.Damage, 6, 36, 40, 450);
 
-        var expensive = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000);
-        expensive.ButtonUpgrade.Interactable = false;
-        Samples.ShowMissing(expensive.ButtonMissing, 5700, "RegularCoins");
+        var expensiveSkill = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000);
+        expensiveSkill.ButtonUpgrade.Interactable = false;
+        Samples.ShowMissing(expensiveSkill.ButtonMissing, 5700, "RegularCoins");
 
         ShowTime(Add(EUpgradeSequenceType.Health, 5, 290, 325, 450), remainingSeconds: 72);
         ShowTime(Add(EUpgradeSequenceType.MaxStack, 3, 15, 20, 450), remainingSeconds: 0);
 
-        var lockedByLevel = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);
-        lockedByLevel.TextNeedLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} 9";
-        lockedByLevel.NeedLevel.Active = true;
-        lockedByLevel.ButtonUpgrade.Object.Active = false;
+        var skillOfLaterLevel = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);
+        skillOfLaterLevel.TextNeedLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} 9";
+        skillOfLaterLevel.NeedLevel.Active = true;
+        skillOfLaterLevel.ButtonUpgrade.Object.Active = false;
 
-        var complete = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
-        complete.MaxLevel.Active = true;
-        complete.ButtonUpgrade.Object.Active = complete.StatsRoot.Active = false;
+        var completeSkill = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
+        completeSkill.MaxLevel.Active = true;
+        completeSkill.ButtonUpgrade.Object.Active = completeSkill.StatsRoot.Active = false;
 
         Add(EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod, 3, 12, 14, 900);
 
-        var locked = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
-        locked.ShowLocked(true);
-        locked.TextLevelNumber.Value = "";
-        locked.TextNeedBuilding.Value = $"{Samples.Text("general_need")} " + Samples.Text("building_caption_BuildingShepherd");
+        var lockedSkill = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
+        lockedSkill.ShowLocked(true);
+        lockedSkill.TextLevelNumber.Value = "";
+        lockedSkill.TextNeedBuilding.Value = $"{Samples.Text("general_need")} " + Samples.Text("building_caption_BuildingShepherd");
         UiUpgradeCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
     }
 

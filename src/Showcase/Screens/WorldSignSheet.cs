@@ -32,10 +32,10 @@ public sealed class WorldSignSheet : UiExhibit
         Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
         Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
 
-        var locked = WorldSigns.RequiredLevel();
-        locked.TextLevel.Value = "4";
-        locked.TextCaption.Value = "Needs level 4";
-        Put(scene, locked, new Vector2(7.6f, -17.6f));
+        var levelSign = WorldSigns.RequiredLevel();
+        levelSign.TextLevel.Value = "4";
+        levelSign.TextCaption.Value = "Needs level 4";
+        Put(scene, levelSign, new Vector2(7.6f, -17.6f));
 
         Show(scene, WorldSigns.Timer, new Vector2(-6.6f, -8.2f), timer =>
         {
