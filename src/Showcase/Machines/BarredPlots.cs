@@ -11,16 +11,16 @@ public sealed class BarredPlots : HomeBuildingExhibit
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Cut one", () => GetObstacles("BuildingSawmill").First().PlayAnimationAndDestroy()),
-        new("Clear", () => Role<OcUnlockBuildingByDestroyResources>("BuildingSawmill").DestroyResourceViews(), 2),
-        new("Enough", () => Role<OcUnlockBuildingByDestroyResources>("BuildingKiln").ShowBacklight(false)),
+        new("Clear", () => GetRole<OcUnlockBuildingByDestroyResources>("BuildingSawmill").DestroyResourceViews(), 2),
+        new("Enough", () => GetRole<OcUnlockBuildingByDestroyResources>("BuildingKiln").ShowBacklight(false)),
     ];
 
     protected override void Begin()
     {
         foreach (var (id, _, _) in Buildings)
-            Role<OcUnlockBuildingByDestroyResources>(id).ShowBacklight(true);
+            GetRole<OcUnlockBuildingByDestroyResources>(id).ShowBacklight(true);
     }
 
     private IEnumerable<InteractiveObject> GetObstacles(string id) =>
-        Role<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static resource => resource.Exists());
+        GetRole<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static resource => resource.Exists());
 }

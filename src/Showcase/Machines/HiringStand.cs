@@ -17,6 +17,6 @@ public sealed class HiringStand : HomeBuildingExhibit
     protected override void Begin()
     {
         Owner.Earn("Tickets", 1);
-        Owner.PileUp(Role<OcCollectionZone>("BuildingOrchard1"), "Apple", 10);
+        Owner.PileUp(GetRole<OcCollectionZone>("BuildingOrchard1"), "Apple", 10);
     }
 }

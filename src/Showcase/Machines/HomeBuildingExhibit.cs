@@ -56,7 +56,7 @@ public abstract class HomeBuildingExhibit : Exhibit
             .Append((new SceneObject("Keeper") { Components = { Owner } }, Vector2.Zero)));
     }
 
-    protected T Role<T>(string id) where T : ObjectComponent => _views[id].Object.Get<T>()!;
+    protected T GetRole<T>(string id) where T : ObjectComponent => _views[id].Object.Get<T>()!;
 
     /// <summary>Called when the level has started, to supply the buildings with goods.</summary>
     protected virtual void Begin()

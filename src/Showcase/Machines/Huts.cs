@@ -12,5 +12,5 @@ public sealed class Huts : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() => [LevelUpStep()];
 
-    protected override void Begin() => Owner.PileUp(Role<OcCollectionZone>("BuildingQuarryHut"), "Stone", 400);
+    protected override void Begin() => Owner.PileUp(GetRole<OcCollectionZone>("BuildingQuarryHut"), "Stone", 400);
 }

@@ -11,7 +11,7 @@ public sealed class Kitchen : HomeBuildingExhibit
 
     private Crafting Crafting => Owner.Services.Get<Crafting>();
 
-    private GameEntity Building => Role<OcResourceRecipes>(Id).Entity;
+    private GameEntity Building => GetRole<OcResourceRecipes>(Id).Entity;
 
     protected override Vector2 HeroPosition => new(3.6f, -7.6f);
 

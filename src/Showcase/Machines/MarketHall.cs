@@ -17,6 +17,6 @@ public sealed class MarketHall : HomeBuildingExhibit
     protected override void Begin()
     {
         foreach (var goods in new[] { "Plank", "Brick", "Cloth" })
-            Role<OcCounter>("BuildingMarketHall").Stock.Add(goods, 20);
+            GetRole<OcCounter>("BuildingMarketHall").Stock.Add(goods, 20);
     }
 }

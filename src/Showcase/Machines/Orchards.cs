@@ -10,5 +10,5 @@ public sealed class Orchards : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() => [LevelUpStep()];
 
-    protected override void Begin() => Owner.PileUp(Role<OcCollectionZone>("BuildingOrchard2"), "Plum", 400);
+    protected override void Begin() => Owner.PileUp(GetRole<OcCollectionZone>("BuildingOrchard2"), "Plum", 400);
 }

@@ -10,5 +10,5 @@ public sealed class Stall : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Bring wood", Begin, 8), LevelUpStep()];
 
-    protected override void Begin() => Role<OcTradeTent>("BuildingStall1").Stock.Add("Wood", 12);
+    protected override void Begin() => GetRole<OcTradeTent>("BuildingStall1").Stock.Add("Wood", 12);
 }

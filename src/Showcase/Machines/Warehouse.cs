@@ -12,5 +12,5 @@ public sealed class Warehouse : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() => [LevelUpStep()];
 
-    protected override void Begin() => Owner.PileUp(Role<OcCollectionZone>("BuildingOrchard1"), "Apple", 400);
+    protected override void Begin() => Owner.PileUp(GetRole<OcCollectionZone>("BuildingOrchard1"), "Apple", 400);
 }

@@ -14,13 +14,13 @@ public sealed class Workshops : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Bring stone", () => Role<OcResourceConverter>("BuildingKiln").Stock.Add("Stone", 20), 4),
+        new("Bring stone", () => GetRole<OcResourceConverter>("BuildingKiln").Stock.Add("Stone", 20), 4),
         LevelUpStep(),
     ];
 
     protected override void Begin()
     {
-        Role<OcResourceConverter>("BuildingSawmill").Stock.Add("Wood", 20);
-        Owner.PileUp(Role<OcCollectionZone>("BuildingWeaver"), "Cloth", 60);
+        GetRole<OcResourceConverter>("BuildingSawmill").Stock.Add("Wood", 20);
+        Owner.PileUp(GetRole<OcCollectionZone>("BuildingWeaver"), "Cloth", 60);
     }
 }

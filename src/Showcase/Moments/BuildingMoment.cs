@@ -25,7 +25,7 @@ public sealed class BuildingMoment : Exhibit
     {
         var stage = new HomeStage(scene, Plot);
         var plot = HomeIsland.Plots[Plot];
-        _position = HomeStage.Ground(plot.X, plot.Y);
+        _position = HomeStage.OnGround(plot.X, plot.Y);
         _building = scene.Add(new SceneObject("Look")
         {
             Transform = { LocalPosition = _position, LocalEulerAngles = new Vector3(0, 180, 0) },

@@ -15,11 +15,11 @@ public sealed class DuelMoment : Exhibit
     {
         var stage = new HomeStage(scene, "", clearing: new Vector2(0, -9));
         var z = -8.6f;
-        var hero = AddSoldier(Figures.Militia, -4.6f, z + 0.5f, HomeStage.Ground(0, z + 0.5f));
-        var raider = AddRaider(Figures.Raider, -3.3f, z + 0.5f, HomeStage.Ground(-5, z + 0.5f));
-        var archer = AddSoldier(Figures.Archer, -4.8f, z - 2, HomeStage.Ground(3, z - 2));
-        var hunter = AddRaider(Figures.Hunter, 0.4f, z - 2, HomeStage.Ground(-3, z - 2));
-        var brute = AddRaider(Figures.Brute, 4.5f, z + 0.6f, HomeStage.Ground(2, z + 0.2f));
+        var hero = AddSoldier(Figures.Militia, -4.6f, z + 0.5f, HomeStage.OnGround(0, z + 0.5f));
+        var raider = AddRaider(Figures.Raider, -3.3f, z + 0.5f, HomeStage.OnGround(-5, z + 0.5f));
+        var archer = AddSoldier(Figures.Archer, -4.8f, z - 2, HomeStage.OnGround(3, z - 2));
+        var hunter = AddRaider(Figures.Hunter, 0.4f, z - 2, HomeStage.OnGround(-3, z - 2));
+        var brute = AddRaider(Figures.Brute, 4.5f, z + 0.6f, HomeStage.OnGround(2, z + 0.2f));
         AddSoldier(Figures.Guard, 2.3f, z + 0.2f, brute.Transform.Position);
         AddSoldier(Figures.Militia, 3.2f, z - 1.3f, brute.Transform.Position);
 

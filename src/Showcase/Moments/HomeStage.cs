@@ -41,7 +41,7 @@ internal sealed class HomeStage
 
     public VirtualCamera Camera { get; private set; } = null!;
 
-    public static Vector3 Ground(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
+    public static Vector3 OnGround(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
 
     public SceneObject Put(Mesh mesh, Vector2 position, float turn, float size = 1) => _scene.Add(new SceneObject(mesh.Name)
     {
@@ -57,7 +57,7 @@ internal sealed class HomeStage
     public SceneObject AddPerson(Figure figure, float x, float z, Vector3 looksAt, Mesh? tool = null)
     {
         var body = figure.Build();
-        body.Transform.LocalPosition = Ground(x, z);
+        body.Transform.LocalPosition = OnGround(x, z);
         if (tool is not null)
             Figure.PartOf(body, Figure.Hand).Add(new MeshRenderer(tool));
         _scene.Add(body);
@@ -74,7 +74,7 @@ internal sealed class HomeStage
             Transform =
             {
                 LocalRotation = rotation,
-                LocalPosition = Ground(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, rotation) * distance,
+                LocalPosition = OnGround(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, rotation) * distance,
             },
             Components = { Camera },
         });

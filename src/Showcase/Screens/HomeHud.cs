@@ -79,7 +79,7 @@ public sealed class HomeHud : UiExhibit
         _gameData = Samples.GameData;
     }
 
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         _level = Samples.View<UiCastleProgressView>();
         _level.TextLevel.Value = "7";

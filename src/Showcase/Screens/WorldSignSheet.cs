@@ -20,7 +20,7 @@ public sealed class WorldSignSheet : UiExhibit
 
     public override float PictureAfter => 1;
 
-    protected override SceneComponent Make() => new Box();
+    protected override SceneComponent CreateContent() => new Box();
 
     protected override void Prepare(Scene scene)
     {
