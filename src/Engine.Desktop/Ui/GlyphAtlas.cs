@@ -99,11 +99,14 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 
         Write(left, top, width, height, DistanceAt);
 
+        // The position on the line, in ems.
         const float emPixels = (float)FontFile.EmPixels / Scale;
         var topLeft = new Vector2((float)(bitmap.Left - margin) / Scale / emPixels,
             file.Line.Ascent - (float)(bitmap.Top - margin) / Scale / emPixels);
-        return new Glyph(topLeft - new Vector2(0, height / emPixels), topLeft + new Vector2(width / emPixels, 0),
-            new Vector2(left, top + height) / Side, new Vector2(left + width, top) / Side, Reach / emPixels);
+        var bottomLeft = topLeft - new Vector2(0, height / emPixels);
+        var topRight = topLeft + new Vector2(width / emPixels, 0);
+        var (textureMin, textureMax) = GetTextureCorners(left, top, width, height);
+        return new Glyph(bottomLeft, topRight, textureMin, textureMax, Reach / emPixels);
 
         // Each pixel is the middle one of its block in the bitmap.
         float DistanceAt(int x, int y)
@@ -122,9 +125,9 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
             return default;
 
         Write(left, top, size, size, DistanceAt);
-        var half = new Vector2(size * unitsPerPixel / 2);
-        return new Glyph(-half, half, new Vector2(left, top + size) / Side, new Vector2(left + size, top) / Side,
-            Reach * unitsPerPixel);
+        var halfSize = new Vector2(size * unitsPerPixel / 2);
+        var (textureMin, textureMax) = GetTextureCorners(left, top, size, size);
+        return new Glyph(-halfSize, halfSize, textureMin, textureMax, Reach * unitsPerPixel);
 
         float DistanceAt(int x, int y)
         {
@@ -133,6 +136,13 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         }
     }
 
+    /// <summary>Returns the lower left and the upper right corner of a glyph, as fractions of the atlas.</summary>
+    private static (Vector2 Min, Vector2 Max) GetTextureCorners(int left, int top, int width, int height) =>
+        (new Vector2(left, top + height) / Side, new Vector2(left + width, top) / Side);
+
+    /// <param name="distance">
+    /// Returns the distance between a pixel and the edge of the glyph, in pixels of the atlas. Positive inside.
+    /// </param>
     private void Write(int left, int top, int width, int height, Func<int, int, float> distance)
     {
         var pixels = new byte[width * height];

@@ -51,9 +51,15 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     /// <param name="remainingSeconds">Null if the dish isn't being made.</param>
     private static void Show(ItemCraft item, int? remainingSeconds)
     {
-        item.ButtonCraft.Object.Active = item.ButtonUpgradeOverlay.Active = remainingSeconds is null;
+        var isIdle = remainingSeconds is null;
+        item.ButtonUpgradeOverlay.Active = isIdle;
+        item.ButtonCraft.Object.Active = isIdle;
         item.UiTimerSpeedUp.Object.Active = remainingSeconds > 0;
-        item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = remainingSeconds <= 0;
+
+        var isDone = remainingSeconds <= 0;
+        item.RootInputDone.Active = isDone;
+        item.ButtonClaim.Object.Active = isDone;
+        item.RootStateDone.Active = isDone;
         if (remainingSeconds > 0)
             item.UiTimerSpeedUp.UpdateTimer(remainingSeconds.Value, 180);
     }

@@ -48,9 +48,11 @@ public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
 
         var isOwned = chosenCell.State == ESkinState.Owned;
         view.DescriptionText.Value = Samples.Text(isOwned ? "skin_ranger_description" : "skin_ranger_locked");
-        view.ButtonUnlockTicket.Object.Active = view.ButtonLocked.Object.Active = false;
+        view.ButtonLocked.Object.Active = false;
+        view.ButtonUnlockTicket.Object.Active = false;
         view.ButtonUseSkin.Object.Active = isOwned;
-        view.ButtonUnlockSoft.Object.Active = view.ButtonUnlockRewarded.Object.Active = !isOwned;
+        view.ButtonUnlockRewarded.Object.Active = !isOwned;
+        view.ButtonUnlockSoft.Object.Active = !isOwned;
         view.ButtonUnlockSoftUiCurrencyViewBase.Set(GameData.GetCurrencyData("Gem"), 120);
         view.TextRewardedCount.Value = "3/6";
     }

@@ -83,7 +83,8 @@ public sealed class HomeHud : UiExhibit
     {
         _level = Samples.View<UiCastleProgressView>();
         _level.TextLevel.Value = "7";
-        _level.MaxLevelRoot.Active = _level.MaxLevelBar.Active = false;
+        _level.MaxLevelBar.Active = false;
+        _level.MaxLevelRoot.Active = false;
         _level.TextProgress.Value = "40/100";
         _level.Slider.Fill = 0.4f;
 
@@ -122,10 +123,13 @@ public sealed class HomeHud : UiExhibit
     private void FillMission()
     {
         _missions = Samples.View<UiMissionsView>();
-        _missions.FxDoneRoot.Active = _missions.FxRewardRoot.Active = _missions.HintRoot.Active = false;
+        _missions.HintRoot.Active = false;
+        _missions.FxRewardRoot.Active = false;
+        _missions.FxDoneRoot.Active = false;
         _missions.UiMissionDoneView.TextCaption.Value = Task;
         _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
-        _missions.UiMissionDoneView.Object.Active = _missions.UiTimerMissionView.Object.Active = false;
+        _missions.UiTimerMissionView.Object.Active = false;
+        _missions.UiMissionDoneView.Object.Active = false;
 
         var activeMission = _missions.UiMissionActiveView;
         activeMission.RootIsMock.Active = false;

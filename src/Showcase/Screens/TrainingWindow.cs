@@ -47,7 +47,8 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
 
         var completeSkill = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
         completeSkill.MaxLevel.Active = true;
-        completeSkill.ButtonUpgrade.Object.Active = completeSkill.StatsRoot.Active = false;
+        completeSkill.StatsRoot.Active = false;
+        completeSkill.ButtonUpgrade.Object.Active = false;
 
         Add(EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod, 3, 12, 14, 900);
 
@@ -70,7 +71,8 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         item.TextStatNew.Value = $"{nextValue}";
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
 
-        item.NeedLevel.Active = item.MaxLevel.Active = false;
+        item.MaxLevel.Active = false;
+        item.NeedLevel.Active = false;
         item.PerStroke.Active = line.RequiredItemType.Length > 0;
         item.ShowLocked(false);
         ShowTime(item, remainingSeconds: null);

@@ -92,9 +92,13 @@ public sealed class WorldSignSheet : UiExhibit
         offer.RootOffer.Active = !isHired;
         offer.RootTimer.Active = isHired;
         errand.Object.Active = !isHired;
-        offer.RootIconCurrencyVideo.Active = offer.RootLoaderAd.Active = false;
+        offer.RootLoaderAd.Active = false;
+        offer.RootIconCurrencyVideo.Active = false;
 
-        offer.IconResources.Picture = offer.IconResourcesTimer.Picture = errand.IconResourceSource.Picture = Icon("Apple");
+        var goods = Icon("Apple");
+        errand.IconResourceSource.Picture = goods;
+        offer.IconResourcesTimer.Picture = goods;
+        offer.IconResources.Picture = goods;
         offer.IconProgressBar.Fill = 0.4f;
         offer.IconProgressBarTimer.Fill = 0.3f;
         offer.TextTimer.Value = "02:06";
@@ -127,7 +131,9 @@ public sealed class WorldSignSheet : UiExhibit
         workshop.UiCurrencyViewBaseOut.TextCaptionCount.Value = "5";
         workshop.ShowWork(isWorking: false);
         workshop.ConverterOnView.SetProgress(0.5f, hasMegaSpeed: false);
-        workshop.RootIsFull.Active = workshop.StateMegaSpeed.Active = workshop.ButtonTickets.Object.Active = false;
+        workshop.ButtonTickets.Object.Active = false;
+        workshop.StateMegaSpeed.Active = false;
+        workshop.RootIsFull.Active = false;
     }
 
     private void Fill(UiCurrencyView price, string currency, long amount, float paid)
