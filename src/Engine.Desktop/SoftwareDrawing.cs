@@ -31,10 +31,10 @@ internal static unsafe partial class SoftwareDrawing
         if (!OperatingSystem.IsLinux())
             return;
 
-        SetVariable("mesa_glthread", "true", 0);
+        SetVariable("mesa_glthread", "true", overwrite: 0);
 
         // Otherwise, the driver would print a message about this at each start.
-        SetVariable("MESA_DEBUG", "silent", 0);
+        SetVariable("MESA_DEBUG", "silent", overwrite: 0);
     }
 
     /// <summary>
@@ -109,9 +109,9 @@ internal static unsafe partial class SoftwareDrawing
     public static uint CreateDepthTexture(int size)
     {
         if (!OperatingSystem.IsLinux() || !GraphicsDriver.IsSoftware)
-            return Rlgl.LoadTextureDepth(size, size, false);
+            return Rlgl.LoadTextureDepth(size, size, useRenderBuffer: false);
 
-        var texture = Rlgl.LoadTextureDepth(1, 1, false);
+        var texture = Rlgl.LoadTextureDepth(1, 1, useRenderBuffer: false);
         Rlgl.EnableTexture(texture);
         SetTextureImage(Texture2D, 0, Depths16, size, size, 0, DepthPart, UnsignedShort, 0);
         Rlgl.DisableTexture();

@@ -12,7 +12,8 @@ var options = new ProgramOptions()
     .With(new ProgramOption("--picture", "FILE", "Save a picture of the exhibit and quit", text => pictureFile = text))
     .With(new ProgramOption("--measure", "N", "Draw N frames of the exhibit and print the time per frame",
         text => measuredFrames = ParseFrameCount(text)))
-    .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
+    .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit",
+        text => steps = text.Split(',')));
 return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", () =>
 {
     var exhibit = options.Words.Count > 0 ? ExhibitCatalog.Get(options.Words[0]) : null;

@@ -87,8 +87,8 @@ internal sealed class MeshStore : IDisposable
                 continue;
 
             var buffers = _buffersByMesh[batch.Mesh];
-            if (batch.VisibleTriangles is { } visibleTriangles)
-                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, visibleTriangles.Count);
+            if (batch.VisibleTriangles is { } triangles)
+                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, triangles.Count);
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
 
@@ -145,8 +145,8 @@ internal sealed class MeshStore : IDisposable
 
             buffers.LastUsedFrame = _frame;
             batch.FirstInstance = _instances.Add(batch.Instances);
-            if (batch.VisibleTriangles is { } visibleTriangles)
-                batch.FirstIndex = _indices.Add(visibleTriangles.Indices);
+            if (batch.VisibleTriangles is { } triangles)
+                batch.FirstIndex = _indices.Add(triangles.Indices);
         }
     }
 }

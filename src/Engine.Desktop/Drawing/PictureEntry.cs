@@ -25,8 +25,8 @@ internal sealed unsafe class PictureEntry
             FramebufferAttachTextureType.Texture2D, 0);
         if (hasDepths)
         {
-            Rlgl.FramebufferAttach(Target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
-                FramebufferAttachTextureType.Renderbuffer, 0);
+            var depths = Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true);
+            Rlgl.FramebufferAttach(Target, depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         }
     }
 

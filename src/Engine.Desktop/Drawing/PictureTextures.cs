@@ -19,6 +19,9 @@ public sealed unsafe class PictureTextures : IDisposable
     /// <summary>Still pictures of at least this width, in pixels, are always shown at full size and need no mipmaps.</summary>
     private const int UnscaledWidth = 1024;
 
+    /// <summary>Number of sizes in which a picture can be rendered.</summary>
+    private const int ResolutionSteps = 3;
+
     /// <summary>Radius around the origin of a <see cref="ScenePicture"/> in which objects cast shadows, in world units.</summary>
     private const float SceneShadowRadius = 10;
 
@@ -154,7 +157,11 @@ public sealed unsafe class PictureTextures : IDisposable
             return 1;
 
         var scale = _loop.Module<Screen>().Size / Canvas.ReferenceSize;
-        return Math.Clamp(MathF.Ceiling(MathF.Max(scale.X, scale.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
+        var neededFraction = MathF.Max(scale.X, scale.Y);
+
+        // Without the tolerance, rounding errors could lead to the next step.
+        var roundedFraction = MathF.Ceiling(neededFraction * ResolutionSteps - 0.01f) / ResolutionSteps;
+        return Math.Clamp(roundedFraction, 1f / ResolutionSteps, 1);
     }
 
     private void Draw(ModelPicture picture, PictureEntry entry, float fraction)

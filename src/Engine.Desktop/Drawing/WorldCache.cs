@@ -99,7 +99,8 @@ internal sealed class WorldCache : IDisposable
         if (_target?.Size != size)
         {
             _target?.Dispose();
-            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, false), depthsAreTexture: true);
+            var depths = Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, useRenderBuffer: false);
+            _target = new DrawTarget(size, depths, depthsAreTexture: true);
         }
 
         _target.Begin();

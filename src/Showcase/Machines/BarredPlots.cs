@@ -22,5 +22,6 @@ public sealed class BarredPlots : HomeBuildingExhibit
     }
 
     private IEnumerable<InteractiveObject> GetObstacles(string id) =>
-        GetRole<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static resource => resource.Exists());
+        GetRole<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>()
+            .Where(static resource => resource.Exists());
 }

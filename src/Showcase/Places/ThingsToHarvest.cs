@@ -52,8 +52,11 @@ public sealed class ThingsToHarvest : Exhibit
         new("Enough", () => _harvestables.ForEach(static harvestable => harvestable.ShowBacklight(false))),
     ];
 
-    private void Strike(float fraction) =>
-        _harvestables.ForEach(harvestable => harvestable.ApplyDamage(harvestable.Health * fraction, character: null, isBaseTarget: true));
+    private void Strike(float fraction)
+    {
+        foreach (var harvestable in _harvestables)
+            harvestable.ApplyDamage(harvestable.Health * fraction, character: null, isBaseTarget: true);
+    }
 
     private void SetFishingProgress(float fraction)
     {

@@ -151,9 +151,10 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
             slot.Shadow.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
             slot.UiInventoryCell.Object.Active = i != EmptySlot && (count > 0 || i == 0);
             var canFillSlot = i == EmptySlot && count > 0;
-            slot.AttentionState.SetState(canFillSlot ? EAttentionState.Simple : EAttentionState.None, false);
+            slot.AttentionState.SetState(canFillSlot ? EAttentionState.Simple : EAttentionState.None, checkState: false);
             Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
-            slot.UiInventoryCell.AttentionState.SetState(i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None, false);
+            var cellState = i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None;
+            slot.UiInventoryCell.AttentionState.SetState(cellState, checkState: false);
         }
 
         var value = 36;
@@ -165,7 +166,7 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
 
         page.NoItemsCaptionRoot.Active = count == 0;
         page.ButtonMerge.Object.Active = count > 2;
-        page.AttentionMerge.SetState(EAttentionState.Simple, false);
+        page.AttentionMerge.SetState(EAttentionState.Simple, checkState: false);
     }
 
     private void LockTabs()

@@ -100,8 +100,8 @@ public sealed class HomeHud : UiExhibit
         FillMission();
 
         _buttons = Samples.View<UiBottomButtonsView>();
-        _buttons.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
-        _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
+        _buttons.ButtonShop.AttentionState.SetState(EAttentionState.Simple, checkState: false);
+        _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, checkState: false);
         _buttons.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
 
         var boost = Samples.View<UiBuffIconView>();
