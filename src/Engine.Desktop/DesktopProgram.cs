@@ -64,7 +64,7 @@ public static class DesktopProgram
         PlayToEnd(options, title, begin, prepare);
 
         // Only now, since the last save can also fail.
-        errors?.Check();
+        errors?.ThrowIfAny();
     }
 
     private static void PlayToEnd(ProgramOptions options, string title, Action<GameLoop> begin, Action<GameLoop>? prepare)
@@ -94,7 +94,7 @@ public static class DesktopProgram
             ? new PictureSeries(loop, window, folder, options.PictureInterval)
             : null;
         if (options.IsHeadless)
-            window.WantsPicture = () => pictures!.IsNear;
+            window.IsFrameNeeded = () => pictures!.IsNear;
 
         begin(loop);
         if (options.IsHeadless)

@@ -11,12 +11,12 @@ internal sealed class EndSignals : IDisposable
     private static readonly PosixSignal[] Signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
 
     private readonly PosixSignalRegistration[] _registrations;
-    private volatile bool _haveCome;
+    private volatile bool _isEndRequested;
 
     public EndSignals() =>
         _registrations = Array.ConvertAll(Signals, signal => PosixSignalRegistration.Create(signal, OnSignal));
 
-    public bool HaveCome => _haveCome;
+    public bool IsEndRequested => _isEndRequested;
 
     public void Dispose()
     {
@@ -27,6 +27,6 @@ internal sealed class EndSignals : IDisposable
     private void OnSignal(PosixSignalContext context)
     {
         context.Cancel = true;
-        _haveCome = true;
+        _isEndRequested = true;
     }
 }

@@ -10,7 +10,7 @@ internal sealed class ErrorCounter : IDisposable
 
     public ErrorCounter() => Log.Written += Count;
 
-    public void Check()
+    public void ThrowIfAny()
     {
         if (_count > 0)
             throw new FaultyRunException(_count);

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Reflection;
 using Engine.Desktop.Drawing;
 using Engine.Desktop.Ui;
 using Raylib_cs;
@@ -40,26 +39,22 @@ public sealed class GameWindow : IDisposable
     private readonly Action _drawInWorld;
     private readonly MouseWatch? _mouse;
     private readonly WindowInput _input;
-    private readonly WaitingTimes _waiting = new();
+    private readonly WaitingTimes _waitingTimes = new();
     private readonly FullScreen _fullScreen = new();
-    private readonly TimedCall _tidying;
-    private readonly TimedCall _fittingToMonitor;
+    private readonly WindowMonitor _monitor;
+    private readonly TimedCall _tidyTimer;
+    private readonly TimedCall _monitorTimer;
 
-    /// <summary>Refresh rate of the monitor. Stays at 60 if the driver doesn't know it.</summary>
-    private int _refreshRate = 60;
-
-    private Vector2 _monitorSize;
-    private int _monitorCount;
     private long _lastTidiedFrame;
     private bool _isDrawing;
     private bool _wasToggleDown;
-    private TimedCall? _settling;
+    private TimedCall? _settleTimer;
 
     /// <exception cref="WindowException">The window can't be opened. The message is for the player.</exception>
     public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
     {
         _loop = loop;
-        Open(title, size, isHidden);
+        WindowSetup.Open(title, size, isHidden);
 
         _mouse = isHidden ? null : MouseWatch.Start();
         _input = new WindowInput(_mouse);
@@ -76,16 +71,17 @@ public sealed class GameWindow : IDisposable
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
 
-        loop.On(LoopPhase.Input, ReadWindow);
+        loop.On(LoopPhase.Input, ReadWindowState);
         foreach (var phase in InputPhases)
             loop.On(phase, _input.Poll);
         loop.On(LoopPhase.Draw, Draw);
-        loop.Stage.SceneLoaded += Settle;
+        loop.Stage.SceneLoaded += OnSceneLoaded;
 
-        _tidying = loop.Timers.EveryUnscaled(MaxUnusedSeconds, Tidy);
-        _fittingToMonitor = loop.Timers.EveryUnscaled(1, FitToMonitor);
-        FitToMonitor();
-        ReadWindow();
+        _monitor = new WindowMonitor(_fullScreen);
+        _tidyTimer = loop.Timers.EveryUnscaled(MaxUnusedSeconds, Tidy);
+        _monitorTimer = loop.Timers.EveryUnscaled(1, _monitor.Update);
+        _monitor.Update();
+        ReadWindowState();
     }
 
     /// <summary>Raised after the UI was drawn, to draw something on top. Blending is on, depth tests are off.</summary>
@@ -100,7 +96,7 @@ public sealed class GameWindow : IDisposable
     /// Whether a frame is needed. If this returns false, it isn't drawn, which makes runs that only save a few screenshots
     /// faster.
     /// </summary>
-    public Func<bool>? WantsPicture { get; set; }
+    public Func<bool>? IsFrameNeeded { get; set; }
 
     /// <summary>Draws only meshes and their shadows, to measure how long they take.</summary>
     public bool DrawsOnlyMeshes
@@ -114,12 +110,14 @@ public sealed class GameWindow : IDisposable
         get
         {
             var cap = _loop.Module<Screen>().FrameCap;
-            if (cap > 0 && cap < _refreshRate)
+            if (cap > 0 && cap < _monitor.RefreshRate)
                 return cap;
 
             // With a graphics card, vertical sync sets the pace. The cap is higher, since at the refresh rate it would make some
             // frames miss their refresh, and only matters if the driver ignores vertical sync.
-            return GraphicsDriver.IsSoftware ? Math.Min(_refreshRate, MaxSoftwareRate) : _refreshRate * 5 / 4;
+            return GraphicsDriver.IsSoftware
+                ? Math.Min(_monitor.RefreshRate, MaxSoftwareRate)
+                : _monitor.RefreshRate * 5 / 4;
         }
     }
 
@@ -137,46 +135,34 @@ public sealed class GameWindow : IDisposable
 
         using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
-        var last = start;
+        var lastFrameStart = start;
         while (!HasEnded())
         {
             if (Raylib.IsWindowMinimized())
             {
                 WaitWhileMinimized(signals);
-                last = Stopwatch.GetTimestamp();
+                lastFrameStart = Stopwatch.GetTimestamp();
             }
 
             Raylib.SetTargetFPS(framesPerSecond ?? FrameCap);
             var now = Stopwatch.GetTimestamp();
-            _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, MaxFrameSeconds));
-            last = now;
+            _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(lastFrameStart, now).TotalSeconds, MaxFrameSeconds));
+            lastFrameStart = now;
         }
 
-        bool HasEnded() => _loop.IsQuitting || signals.HaveCome || _input.IsClosing
+        bool HasEnded() => _loop.IsQuitting || signals.IsEndRequested || _input.IsClosing
             || Stopwatch.GetElapsedTime(start).TotalSeconds > seconds;
-    }
-
-    /// <summary>Saves a screenshot.</summary>
-    /// <returns>Whether it shows more than the sky.</returns>
-    public static bool SavePicture(string file)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var image = Raylib.LoadImageFromScreen();
-        var isSaved = Raylib.ExportImage(image, file);
-        var hasContent = HasContent(image);
-        Raylib.UnloadImage(image);
-        return isSaved ? hasContent : throw new IOException($"The picture {file} can't be written.");
     }
 
     public void Dispose()
     {
-        _loop.Off(LoopPhase.Input, ReadWindow);
+        _loop.Off(LoopPhase.Input, ReadWindowState);
         foreach (var phase in InputPhases)
             _loop.Off(phase, _input.Poll);
         _loop.Off(LoopPhase.Draw, Draw);
-        _loop.Stage.SceneLoaded -= Settle;
-        _tidying.Kill();
-        _fittingToMonitor.Kill();
+        _loop.Stage.SceneLoaded -= OnSceneLoaded;
+        _tidyTimer.Kill();
+        _monitorTimer.Kill();
 
         _ui.Dispose();
         Pictures.Dispose();
@@ -187,113 +173,18 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>Whether an image shows more than the sky, which has the same colour in each row.</summary>
-    private static unsafe bool HasContent(Raylib_cs.Image image)
-    {
-        for (var row = 0; row < image.Height; row++)
-        {
-            var pixels = new ReadOnlySpan<uint>((uint*)image.Data + row * image.Width, image.Width);
-            if (pixels.ContainsAnyExcept(pixels[0]))
-                return true;
-        }
-
-        return false;
-    }
-
-    /// <summary>
-    /// Adapts to the monitor that shows the window. It may have been unplugged, or its resolution may have changed, and the
-    /// library doesn't resize full-screen windows then.
-    /// </summary>
-    private void FitToMonitor()
-    {
-        var monitor = Raylib.GetCurrentMonitor();
-        var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var count = Raylib.GetMonitorCount();
-        var hasChanged = size != _monitorSize || count < _monitorCount;
-        _monitorSize = size;
-        _monitorCount = count;
-
-        // A monitor that is switched off has no size. On Linux, a window without a size would end the program. The library leaves
-        // full screen then, so the window has to cover the monitor as soon as it is on again.
-        if (size.X == 0)
-            return;
-
-        var refreshRate = Raylib.GetMonitorRefreshRate(monitor);
-        if (refreshRate > 0)
-            _refreshRate = refreshRate;
-        if (_fullScreen.IsOn && hasChanged)
-            _fullScreen.Cover(monitor);
-    }
-
-    private static void Open(string title, Vector2 size, bool isHidden)
-    {
-        SoftwareDrawing.AwaitPreload();
-        VirtualDisplay.StartIfNeeded(size);
-        GraphicsDriver.Listen(isWatched: !isHidden);
-
-        // AlwaysRunWindow: otherwise, the library would block while the window is minimised, and the game couldn't react when the
-        // system asks it to end.
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
-            | (isHidden ? ConfigFlags.HiddenWindow : 0);
-        var isMultisampled = !GraphicsDriver.IsProbablySoftware;
-        if (!isMultisampled)
-            SoftwareDrawing.UseDriverThread();
-
-        OpenWith(isMultisampled ? flags | ConfigFlags.Msaa4xHint : flags);
-        if (isMultisampled && GraphicsDriver.IsSoftware)
-        {
-            SoftwareDrawing.UseDriverThread();
-            Raylib.CloseWindow();
-            Raylib.ClearWindowState(ConfigFlags.Msaa4xHint);
-            OpenWith(flags);
-        }
-
-        if (!OperatingSystem.IsMacOS())
-        {
-            // With a display scale, the library measures a new window and the mouse in points. Once the size has changed, it
-            // measures the window in pixels, but the mouse still in points. This makes it use pixels for both from the start.
-            Raylib.SetWindowSize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            Raylib.SetMouseScale(1, 1);
-        }
-
-        SoftwareDrawing.KeepMemory();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(320, 180);
-        if (!isHidden)
-            ShowIcon();
-
-        void OpenWith(ConfigFlags windowFlags)
-        {
-            Raylib.SetConfigFlags(windowFlags);
-            Raylib.InitWindow((int)size.X, (int)size.Y, title);
-        }
-    }
-
-    /// <summary>Sets the icon for the title bar and the task bar, if the program has one.</summary>
-    private static void ShowIcon()
-    {
-        using var icon = Assembly.GetEntryAssembly()?.GetManifestResourceStream("Icon.png");
-        if (icon is null)
-            return;
-
-        var bytes = new byte[icon.Length];
-        icon.ReadExactly(bytes);
-        var image = Raylib.LoadImageFromMemory(".png", bytes);
-        Raylib.SetWindowIcon(image);
-        Raylib.UnloadImage(image);
-    }
-
-    private void ReadWindow()
+    private void ReadWindowState()
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        _loop.Module<Screen>().Set(pixels, Raylib.GetWindowScaleDPI().X);
+        var screen = _loop.Module<Screen>();
+        screen.Set(pixels, Raylib.GetWindowScaleDPI().X);
 
         var isToggleDown = _loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F11);
         if (isToggleDown && !_wasToggleDown)
-            _loop.Module<Screen>().IsFullScreen ^= true;
+            screen.IsFullScreen = !screen.IsFullScreen;
         _wasToggleDown = isToggleDown;
-        if (_loop.Module<Screen>().IsFullScreen != _fullScreen.IsOn)
+
+        if (screen.IsFullScreen != _fullScreen.IsOn)
             _fullScreen.Toggle();
     }
 
@@ -301,10 +192,10 @@ public sealed class GameWindow : IDisposable
     {
         _loop.ChangePause(true);
         _loop.ChangeFocus(false);
-        while (Raylib.IsWindowMinimized() && !signals.HaveCome && !Raylib.WindowShouldClose())
+        while (Raylib.IsWindowMinimized() && !signals.IsEndRequested && !Raylib.WindowShouldClose())
         {
             Raylib.WaitTime(0.05);
-            _input.Ignore();
+            _input.DiscardInput();
         }
 
         _loop.ChangePause(false);
@@ -313,12 +204,12 @@ public sealed class GameWindow : IDisposable
 
     private void Draw()
     {
-        if (WantsPicture?.Invoke() == false)
+        if (IsFrameNeeded?.Invoke() == false)
             return;
 
         // Without a graphics card, the world is shown one frame later than the UI, and each frame only when the next one begins.
         // Meanwhile, the driver draws on other cores while the game continues. Screenshots need the current frame.
-        var isAhead = Drawn is null && _world.HasLast;
+        var isAhead = Drawn is null && _world.HasLastFrame;
         _world.Prepare(isAhead);
         _ui.Prepare();
         Show();
@@ -326,7 +217,7 @@ public sealed class GameWindow : IDisposable
         _isDrawing = true;
         Raylib.BeginDrawing();
         if (isAhead)
-            _world.ShowLast(_drawInWorld);
+            _world.ShowLastFrame(_drawInWorld);
         else
             _world.Draw(_drawInWorld);
 
@@ -357,19 +248,19 @@ public sealed class GameWindow : IDisposable
 
         _isDrawing = false;
         Raylib.EndDrawing();
-        _waiting.NoteShown();
+        _waitingTimes.NoteShown();
 
         // EndDrawing has polled the input.
         _input.StoreInput();
     }
 
-    /// <summary>Frees the memory of the previous level a little later, when the new one is complete.</summary>
-    private void Settle(Scene scene)
+    /// <summary>Schedules <see cref="ForgetLastLevel"/> for when the new level is complete.</summary>
+    private void OnSceneLoaded(Scene scene)
     {
-        _waiting.For(scene);
+        _waitingTimes.AwaitScene(scene);
         _meshes.BeginLevel();
-        _settling?.Kill();
-        _settling = _loop.Timers.AfterUnscaled(SecondsToSettle, ForgetLastLevel);
+        _settleTimer?.Kill();
+        _settleTimer = _loop.Timers.AfterUnscaled(SecondsToSettle, ForgetLastLevel);
     }
 
     /// <summary>Frees the memory of the previous level and of loading.</summary>

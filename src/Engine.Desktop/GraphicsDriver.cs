@@ -11,7 +11,9 @@ internal static unsafe class GraphicsDriver
 {
     private const string NameLabel = "Renderer:";
 
-    /// <summary>Start of the messages after which there is no window. The numbers are error codes of the window library.</summary>
+    /// <summary>
+    /// Start of the messages after which there is no window. The numbers are error codes of the window library.
+    /// </summary>
     private static readonly string[] FatalMessages =
     [
         "GLFW: Failed to initialize", "PLATFORM: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543",

@@ -68,13 +68,16 @@ internal sealed partial class MouseWatch : IDisposable
         {
             var wasDown = IsDown;
             var wasPressed = Poll();
-            if (IsDown == wasDown && (!wasPressed || IsDown))
-                continue;
-
-            // Tapping a touchpad presses and releases the button at once.
-            if (IsDown == wasDown)
+            if (IsDown != wasDown)
+            {
+                _changes.Enqueue((Position, IsDown));
+            }
+            else if (wasPressed && !IsDown)
+            {
+                // Tapping a touchpad presses and releases the button at once.
                 _changes.Enqueue((Position, true));
-            _changes.Enqueue((Position, IsDown));
+                _changes.Enqueue((Position, false));
+            }
         }
 
         if (_display != 0)

@@ -14,7 +14,7 @@ public sealed class PictureSeries : IDisposable
     private readonly GameWindow _window;
     private readonly string _folder;
     private readonly double _interval;
-    private double _next;
+    private double _nextTime;
 
     /// <exception cref="IOException">The folder can't be created.</exception>
     public PictureSeries(GameLoop loop, GameWindow window, string folder, double interval)
@@ -23,16 +23,16 @@ public sealed class PictureSeries : IDisposable
         _window = window;
         _folder = folder;
         _interval = interval;
-        _next = interval;
+        _nextTime = interval;
 
         Directory.CreateDirectory(folder);
         window.Drawn += Save;
     }
 
     /// <summary>Whether frames have to be drawn. For programs that draw only what is saved.</summary>
-    public bool IsNear => _loop.Clock.UnscaledTime >= _next - LeadSeconds;
+    public bool IsNear => _loop.Clock.UnscaledTime >= _nextTime - LeadSeconds;
 
-    private bool IsDue => _loop.Clock.UnscaledTime >= _next;
+    private bool IsDue => _loop.Clock.UnscaledTime >= _nextTime;
 
     public void Dispose() => _window.Drawn -= Save;
 
@@ -44,7 +44,7 @@ public sealed class PictureSeries : IDisposable
         var time = _loop.Clock.UnscaledTime;
 
         // Set first, so that a failed attempt is repeated after the interval and not in every frame.
-        _next = (Math.Floor(time / _interval) + 1) * _interval;
-        GameWindow.SavePicture(Path.Combine(_folder, time.ToString("00000.00", CultureInfo.InvariantCulture) + ".png"));
+        _nextTime = (Math.Floor(time / _interval) + 1) * _interval;
+        Screenshot.Save(Path.Combine(_folder, time.ToString("00000.00", CultureInfo.InvariantCulture) + ".png"));
     }
 }

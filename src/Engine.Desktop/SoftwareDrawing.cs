@@ -31,10 +31,10 @@ internal static unsafe partial class SoftwareDrawing
         if (!OperatingSystem.IsLinux())
             return;
 
-        SetVariable("mesa_glthread", "true", 0);
+        SetVariable("mesa_glthread", "true", overwrite: 0);
 
         // Otherwise, the driver would print a message about this at each start.
-        SetVariable("MESA_DEBUG", "silent", 0);
+        SetVariable("MESA_DEBUG", "silent", overwrite: 0);
     }
 
     /// <summary>
@@ -58,7 +58,7 @@ internal static unsafe partial class SoftwareDrawing
             return;
 
         UseDriverThread();
-        s_preloadThread = new Thread(static () => Try(Load)) { IsBackground = true };
+        s_preloadThread = new Thread(static () => TryRun(Load)) { IsBackground = true };
         s_preloadThread.Start();
 
         static void Load()
@@ -66,7 +66,7 @@ internal static unsafe partial class SoftwareDrawing
             // The display is never closed, since that would unload the driver.
             var display = VirtualDisplay.OpenDisplay(null);
             if (display != 0)
-                _ = AskScreen(display, 0);
+                _ = QueryExtensions(display, 0);
         }
     }
 
@@ -82,17 +82,17 @@ internal static unsafe partial class SoftwareDrawing
     /// <summary>
     /// Lets the driver start drawing on other cores while the game prepares more. A graphics card does this by itself.
     /// </summary>
-    public static void Flush() => AskSoftware(FlushCommands);
+    public static void Flush() => RunIfSoftware(FlushCommands);
 
     /// <summary>Lets the driver draw everything, and waits for it, since the waiting commands take memory until then.</summary>
-    public static void Finish() => AskSoftware(FinishCommands);
+    public static void Finish() => RunIfSoftware(FinishCommands);
 
     /// <summary>
     /// Makes the C library keep the memory that the driver allocates and frees in every frame. By default, it would return the
     /// memory to the system each time, and getting it again takes up to a third of the frame's time. Memory for textures is
     /// still returned, since these change less often.
     /// </summary>
-    public static void KeepMemory() => AskSoftware(static () =>
+    public static void KeepMemory() => RunIfSoftware(static () =>
     {
         _ = SetMemoryOption(TrimThreshold, 512 << 20);
         _ = SetMemoryOption(TopPad, 16 << 20);
@@ -100,18 +100,18 @@ internal static unsafe partial class SoftwareDrawing
     });
 
     /// <summary>Returns the memory from <see cref="KeepMemory"/> to the system, which takes some milliseconds.</summary>
-    public static void ReturnMemory() => AskSoftware(static () => _ = TrimMemory(0));
+    public static void ReturnMemory() => RunIfSoftware(static () => _ = TrimMemory(0));
 
     /// <summary>
     /// Creates a square depth texture to draw into. Without a graphics card, it has only 16 bits per pixel, to save memory. For
     /// shadows, the resulting steps of some millimetres are small enough.
     /// </summary>
-    public static uint LoadDepths(int size)
+    public static uint CreateDepthTexture(int size)
     {
         if (!OperatingSystem.IsLinux() || !GraphicsDriver.IsSoftware)
-            return Rlgl.LoadTextureDepth(size, size, false);
+            return Rlgl.LoadTextureDepth(size, size, useRenderBuffer: false);
 
-        var texture = Rlgl.LoadTextureDepth(1, 1, false);
+        var texture = Rlgl.LoadTextureDepth(1, 1, useRenderBuffer: false);
         Rlgl.EnableTexture(texture);
         SetTextureImage(Texture2D, 0, Depths16, size, size, 0, DepthPart, UnsignedShort, 0);
         Rlgl.DisableTexture();
@@ -122,20 +122,20 @@ internal static unsafe partial class SoftwareDrawing
     /// Frees 6 MB of the shader compiler if there is no graphics card. Must be called when all shaders are compiled; the
     /// compiler returns if another one is needed later.
     /// </summary>
-    public static void ReleaseCompiler() => AskSoftware(ReleaseShaderCompiler);
+    public static void ReleaseCompiler() => RunIfSoftware(ReleaseShaderCompiler);
 
     /// <summary>Runs a function of the driver or the C library, but only if the processor does the drawing.</summary>
-    public static void AskSoftware(Action ask)
+    public static void RunIfSoftware(Action action)
     {
         if (OperatingSystem.IsLinux() && GraphicsDriver.IsSoftware)
-            Try(ask);
+            TryRun(action);
     }
 
-    private static void Try(Action ask)
+    private static void TryRun(Action action)
     {
         try
         {
-            ask();
+            action();
         }
         catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
         {
@@ -147,7 +147,7 @@ internal static unsafe partial class SoftwareDrawing
     private static partial void ReleaseShaderCompiler();
 
     [LibraryImport("libGL.so.1", EntryPoint = "glXQueryExtensionsString")]
-    private static partial nint AskScreen(nint display, int screen);
+    private static partial nint QueryExtensions(nint display, int screen);
 
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
     private static partial void FlushCommands();

@@ -35,7 +35,7 @@ internal static partial class VirtualDisplay
             if (!int.TryParse(number, CultureInfo.InvariantCulture, out var display))
                 throw new WindowException("There is no display, and the virtual display (Xvfb) didn't start.");
 
-            SoftwareDrawing.SetVariable("DISPLAY", $":{display}", 1);
+            SoftwareDrawing.SetVariable("DISPLAY", $":{display}", overwrite: 1);
             IsRunning = true;
             Console.WriteLine($"There is no display, so the game uses a virtual one (:{display}).");
         }

@@ -15,7 +15,7 @@ internal sealed class WaitingTimes
     /// <summary>Starts measuring. Must be called when the program starts.</summary>
     public static void Begin() => _ = Start;
 
-    public void For(Scene scene) => _awaitedScene = scene.Name;
+    public void AwaitScene(Scene scene) => _awaitedScene = scene.Name;
 
     /// <summary>Logs the time if the awaited scene has appeared. Must be called for each new frame on the screen.</summary>
     public void NoteShown()

@@ -48,7 +48,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     }
 
     /// <summary>Polls the window and discards all input, for example while the window is minimised.</summary>
-    public void Ignore()
+    public void DiscardInput()
     {
         Poll();
         Clear();
@@ -61,11 +61,11 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     public void StoreInput()
     {
         IsClosing |= Raylib.WindowShouldClose();
-        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        for (var pressedKey = Raylib.GetKeyPressed(); pressedKey != 0; pressedKey = Raylib.GetKeyPressed())
         {
             foreach (var (window, key) in Keys)
             {
-                if ((int)window == pressed)
+                if ((int)window == pressedKey)
                     _pressedKeys.Add(key);
             }
         }
@@ -166,8 +166,8 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         var stick = new Vector2(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
             -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
         var directionPad = new Vector2(
-            Held(GamepadButton.LeftFaceRight) - Held(GamepadButton.LeftFaceLeft),
-            Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
+            AxisValue(GamepadButton.LeftFaceRight, GamepadButton.LeftFaceLeft),
+            AxisValue(GamepadButton.LeftFaceUp, GamepadButton.LeftFaceDown));
         into.PadStick = stick.Length() > PadDeadZone ? stick : directionPad;
         into.PadConfirm = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceDown);
         into.PadCancel = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceRight);
@@ -182,7 +182,8 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         if (into.IsPadTouched && OperatingSystem.IsWindows())
             IdleSleep.Postpone();
 
-        int Held(GamepadButton button) => Raylib.IsGamepadButtonDown(pad, button) ? 1 : 0;
+        int AxisValue(GamepadButton positive, GamepadButton negative) =>
+            (Raylib.IsGamepadButtonDown(pad, positive) ? 1 : 0) - (Raylib.IsGamepadButtonDown(pad, negative) ? 1 : 0);
     }
 
     /// <summary>Converts window coordinates from the upper left to pixels from the bottom left.</summary>

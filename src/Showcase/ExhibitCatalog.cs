@@ -29,14 +29,15 @@ public static class ExhibitCatalog
     public static Exhibit Get(string name)
     {
         var all = All();
-        if (all.FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found)
-            return found;
+        if (all.FirstOrDefault(candidate => candidate.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } exhibit)
+            return exhibit;
 
         // Mistakes are rare in the first letters.
-        var similar = all.Select(static exhibit => exhibit.Name)
-            .Where(known => known.Contains(name[..Math.Min(4, name.Length)], StringComparison.OrdinalIgnoreCase)).ToArray();
-        throw new FormatException($"There is no exhibit '{name}'; --list shows all exhibits."
-            + (similar.Length > 0 ? $" Similar names: {string.Join(", ", similar)}." : ""));
+        var firstLetters = name[..Math.Min(4, name.Length)];
+        var similarNames = all.Select(static candidate => candidate.Name)
+            .Where(candidate => candidate.Contains(firstLetters, StringComparison.OrdinalIgnoreCase)).ToArray();
+        var hint = similarNames.Length > 0 ? $" Similar names: {string.Join(", ", similarNames)}." : "";
+        throw new FormatException($"There is no exhibit '{name}'; --list shows all exhibits.{hint}");
     }
 
     /// <summary>Replaces the current scene by the exhibit.</summary>

@@ -31,10 +31,10 @@ internal static class ExhibitPictures
         var isPictureWanted = false;
         var isPictureReady = false;
 
-        window.WantsPicture = () => isPictureWanted;
+        window.IsFrameNeeded = () => isPictureWanted;
         window.Drawn += () =>
         {
-            if (isPictureReady && !GameWindow.SavePicture(file))
+            if (isPictureReady && !Screenshot.Save(file))
                 errors.Add($"{exhibitName}: the picture is empty");
         };
         Log.Written += NoteError;

@@ -18,7 +18,10 @@ internal static class ExhibitSpeed
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size);
-        (exhibit ?? throw new FormatException("--measure needs the name of an exhibit.")).Open(loop.Stage);
+        if (exhibit is null)
+            throw new FormatException("--measure needs the name of an exhibit.");
+
+        exhibit.Open(loop.Stage);
         for (var i = 0; i < WarmUpFrames; i++)
             loop.RunFrame(FrameSeconds);
 

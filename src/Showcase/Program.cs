@@ -12,20 +12,21 @@ var options = new ProgramOptions()
     .With(new ProgramOption("--picture", "FILE", "Save a picture of the exhibit and quit", text => pictureFile = text))
     .With(new ProgramOption("--measure", "N", "Draw N frames of the exhibit and print the time per frame",
         text => measuredFrames = ParseFrameCount(text)))
-    .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
+    .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit",
+        text => steps = text.Split(',')));
 return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", () =>
 {
-    var chosen = options.Words.Count > 0 ? ExhibitCatalog.Get(options.Words[0]) : null;
+    var exhibit = options.Words.Count > 0 ? ExhibitCatalog.Get(options.Words[0]) : null;
     if (wantsList)
         ExhibitCatalog.Print();
     else if (measuredFrames > 0)
-        ExhibitSpeed.Measure(chosen, measuredFrames, options.Size);
+        ExhibitSpeed.Measure(exhibit, measuredFrames, options.Size);
     else if (pictureFile is not null)
-        ExhibitPictures.TakeOne(chosen, pictureFile, options.Size);
+        ExhibitPictures.TakeOne(exhibit, pictureFile, options.Size);
     else if (options.PicturesFolder is { } folder && options.Words.Count != 1)
         ExhibitPictures.TakeAll(GetChosenExhibits(), folder, options.Size);
     else
-        DesktopProgram.Play(options, "Holmward Showcase", loop => Open(loop.Stage, chosen ?? ExhibitCatalog.All()[0]));
+        DesktopProgram.Play(options, "Holmward Showcase", loop => Open(loop.Stage, exhibit ?? ExhibitCatalog.All()[0]));
 });
 
 // Without any names, all exhibits are chosen.
@@ -56,12 +57,14 @@ void ScheduleSteps(Stage stage, Exhibit exhibit)
     foreach (var name in steps)
     {
         var step = exhibit.Steps().FirstOrDefault(step => step.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-            ?? throw new FormatException($"{exhibit.Name} has no step '{name}'; {KnownSteps(exhibit)}.");
-        stage.Loop.Timers.After(start, () => exhibit.Steps().First(other => other.Name == step.Name).Do());
+            ?? throw new FormatException($"{exhibit.Name} has no step '{name}'; {DescribeSteps(exhibit)}.");
+        stage.Loop.Timers.After(start, () => exhibit.Steps().First(candidate => candidate.Name == step.Name).Do());
         start += step.Seconds;
     }
 }
 
-static string KnownSteps(Exhibit exhibit) => exhibit.Steps().ToArray() is { Length: > 0 } known
-    ? $"available steps: {string.Join(", ", known.Select(static step => step.Name))}"
-    : "the exhibit has no steps";
+static string DescribeSteps(Exhibit exhibit)
+{
+    var names = exhibit.Steps().Select(static step => step.Name).ToArray();
+    return names.Length > 0 ? $"available steps: {string.Join(", ", names)}" : "the exhibit has no steps";
+}

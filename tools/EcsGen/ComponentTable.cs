@@ -82,7 +82,8 @@ internal static class ComponentTable
                     isGenerated = options is ["generated"];
                     break;
                 case [var name, ..] when name.EndsWith(':'):
-                    contexts[^1].Components.Add(ReadComponent(name[..^1], line[(line.IndexOf(':') + 1)..].Trim()));
+                    var definition = line[(line.IndexOf(':') + 1)..].Trim();
+                    contexts[^1].Components.Add(ReadComponent(name[..^1], definition, currentNamespace, isGenerated));
                     break;
                 default:
                     throw new FormatException($"{path}({number + 1}): can't read '{line}'");
@@ -90,37 +91,38 @@ internal static class ComponentTable
         }
 
         return contexts;
+    }
 
-        Component ReadComponent(string name, string text)
+    /// <param name="definition">The text after the name. The comment in components.txt explains its forms.</param>
+    private static Component ReadComponent(string name, string definition, string componentNamespace, bool isGenerated)
+    {
+        if (definition.Split(' ') is [("self" or "any") and var target, var watched,
+            ("added" or "removed") and var change, var priority])
         {
-            if (text.Split(' ') is [("self" or "any") and var target, var watched,
-                ("added" or "removed") and var change, var priority])
+            return new Component(name, name + "Component", "", IsGenerated: true)
             {
-                return new Component(name, name + "Component", "", IsGenerated: true)
-                {
-                    Event = new Event(target == "any", watched, change == "removed", int.Parse(priority)),
-                };
-            }
-
-            if (text is "flag" or "flag unique")
-            {
-                return new Component(name, name + "Component", currentNamespace, IsGenerated: false)
-                {
-                    IsFlag = true,
-                    IsUnique = text != "flag",
-                };
-            }
-
-            var parts = text.Split(" = ");
-            var type = parts is [_, var named] ? named : name + "Component";
-            var component = new Component(name, type, currentNamespace, isGenerated);
-            foreach (var field in parts[0].Split(", "))
-            {
-                var separator = field.LastIndexOf(' ');
-                component.Fields.Add(new Field(field[..separator], field[(separator + 1)..]));
-            }
-
-            return component;
+                Event = new Event(target == "any", watched, change == "removed", int.Parse(priority)),
+            };
         }
+
+        if (definition is "flag" or "flag unique")
+        {
+            return new Component(name, name + "Component", componentNamespace, IsGenerated: false)
+            {
+                IsFlag = true,
+                IsUnique = definition != "flag",
+            };
+        }
+
+        var parts = definition.Split(" = ");
+        var type = parts is [_, var ownType] ? ownType : name + "Component";
+        var component = new Component(name, type, componentNamespace, isGenerated);
+        foreach (var field in parts[0].Split(", "))
+        {
+            var separator = field.LastIndexOf(' ');
+            component.Fields.Add(new Field(field[..separator], field[(separator + 1)..]));
+        }
+
+        return component;
     }
 }

@@ -129,6 +129,30 @@ internal sealed class ContextWriter(ContextTable context)
 
     private void WriteEvents()
     {
+        WriteListeners();
+
+        // Order of the callbacks within a frame: by priority, then by name, and listeners to their own entity before those
+        // to any entity.
+        var orderedListeners = context.Listeners.OrderBy(listener => listener.Event!.Priority)
+            .ThenBy(listener => listener.Event!.Watched, StringComparer.Ordinal)
+            .ThenBy(listener => listener.Event!.IsAny)
+            .ThenBy(listener => listener.Event!.IsRemoved).ToList();
+        foreach (var listener in orderedListeners)
+            WriteEventSystem(listener);
+
+        Line($$"""
+            public sealed class {{context.Name}}EventSystems : Feature
+            {
+                public {{context.Name}}EventSystems({{context.Name}}Context context)
+                {
+            """);
+        foreach (var listener in orderedListeners)
+            Line($"        Add(new {GetSystemName(listener)}(context));");
+        Line("    }\n}");
+    }
+
+    private void WriteListeners()
+    {
         foreach (var listener in context.Listeners)
         {
             var callbackFields = context.GetCallbackFields(listener.Event!);
@@ -144,44 +168,28 @@ internal sealed class ContextWriter(ContextTable context)
 
                 """);
         }
+    }
 
-        // Order of the callbacks within a frame: by priority, then by name, and listeners to their own entity before those
-        // to any entity.
-        var ordered = context.Listeners.OrderBy(listener => listener.Event!.Priority)
-            .ThenBy(listener => listener.Event!.Watched, StringComparer.Ordinal)
-            .ThenBy(listener => listener.Event!.IsAny)
-            .ThenBy(listener => listener.Event!.IsRemoved).ToList();
-        foreach (var listener in ordered)
-        {
-            var change = listener.Event!;
-            var watched = context[change.Watched];
-            var arguments = string.Concat(context.GetCallbackFields(change)
-                .Select(field => $", (({watched.Class})watched!).{field.Name}"));
-            var kind = change.IsAny ? "Any" : "Self";
-            var changeKind = change.IsRemoved ? "Removed" : "Added";
-            var entity = context.Entity;
-            var lookup = context.Lookup;
-            Line($$"""
-                public sealed class {{GetSystemName(listener)}}({{context.Name}}Context context)
-                    : {{kind}}EventSystem<{{entity}}>(context, {{lookup}}.{{change.Watched}}, ComponentChange.{{changeKind}},
-                        {{lookup}}.{{listener.Name}})
-                {
-                    protected override void Call({{entity}} listener, {{entity}} changed, IComponent? watched) =>
-                        listener.{{listener.Name}}.Invoke(changed{{arguments}});
-                }
-
-                """);
-        }
-
+    private void WriteEventSystem(Component listener)
+    {
+        var change = listener.Event!;
+        var watched = context[change.Watched];
+        var arguments = string.Concat(context.GetCallbackFields(change)
+            .Select(field => $", (({watched.Class})watched!).{field.Name}"));
+        var kind = change.IsAny ? "Any" : "Self";
+        var changeKind = change.IsRemoved ? "Removed" : "Added";
+        var entity = context.Entity;
+        var lookup = context.Lookup;
         Line($$"""
-            public sealed class {{context.Name}}EventSystems : Feature
+            public sealed class {{GetSystemName(listener)}}({{context.Name}}Context context)
+                : {{kind}}EventSystem<{{entity}}>(context, {{lookup}}.{{change.Watched}}, ComponentChange.{{changeKind}},
+                    {{lookup}}.{{listener.Name}})
             {
-                public {{context.Name}}EventSystems({{context.Name}}Context context)
-                {
+                protected override void Call({{entity}} listener, {{entity}} changed, IComponent? watched) =>
+                    listener.{{listener.Name}}.Invoke(changed{{arguments}});
+            }
+
             """);
-        foreach (var listener in ordered)
-            Line($"        Add(new {GetSystemName(listener)}(context));");
-        Line("    }\n}");
     }
 
     private void WriteCleanup()

@@ -28,7 +28,7 @@ public sealed unsafe class SoundDevice : IDisposable
         // Set before the device is open, so that the first sounds are already being rendered.
         mixer.HasDevice = true;
         if (OperatingSystem.IsLinux())
-            _ = SoftwareDrawing.SetVariable("PULSE_LATENCY_MSEC", Latency, 0);
+            _ = SoftwareDrawing.SetVariable("PULSE_LATENCY_MSEC", Latency, overwrite: 0);
         _thread = new Thread(Run) { IsBackground = true, Name = "Sound" };
         _thread.Start();
     }

@@ -11,8 +11,8 @@ internal sealed class BlurPass : IDisposable
     /// <summary>Width of the area that is averaged for a pixel, in pixels of that texture.</summary>
     private const float BlurWidth = 2.6f;
 
-    private readonly ShaderProgram _blurShader = new("smooth", pixels: "blur");
-    private readonly ShaderProgram _overlayShader = new("smooth", pixels: "lay");
+    private readonly ShaderProgram _blurShader = new("smooth", fragment: "blur");
+    private readonly ShaderProgram _overlayShader = new("smooth", fragment: "overlay");
     private readonly UnitSquare _square = new();
     private DrawTarget? _blurredFrame;
 
@@ -31,10 +31,10 @@ internal sealed class BlurPass : IDisposable
         _blurredFrame.Begin();
 
         _blurShader.Use();
-        _blurShader.Set("reach", new Vector2(BlurWidth) / size);
+        _blurShader.Set("areaSize", new Vector2(BlurWidth) / size);
 
         // Linear filtering averages two pixels in each direction.
-        _blurShader.Set("readings", MathF.Ceiling(frame.Size.Y / size.Y));
+        _blurShader.Set("sampleCount", MathF.Ceiling(frame.Size.Y / size.Y));
         _blurShader.SetTexture("picture", 1, frame.Texture);
         _square.Draw();
 
@@ -51,7 +51,7 @@ internal sealed class BlurPass : IDisposable
             Rlgl.EnableColorBlend();
 
         _overlayShader.Use();
-        _overlayShader.Set("strength", opacity);
+        _overlayShader.Set("opacity", opacity);
         _overlayShader.SetTexture("picture", 1, _blurredFrame!.Texture);
         _square.Draw();
         Rlgl.EnableBackfaceCulling();

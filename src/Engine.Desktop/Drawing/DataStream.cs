@@ -46,7 +46,7 @@ internal sealed unsafe class DataStream<T> : IDisposable
                 if (_capacities[_currentBuffer] > 0)
                     Rlgl.UnloadVertexBuffer(_buffers[_currentBuffer]);
                 _capacities[_currentBuffer] = _data.Length;
-                _buffers[_currentBuffer] = Rlgl.LoadVertexBuffer(data, _data.Length * sizeof(T), true);
+                _buffers[_currentBuffer] = Rlgl.LoadVertexBuffer(data, _data.Length * sizeof(T), dynamic: true);
             }
             else
             {

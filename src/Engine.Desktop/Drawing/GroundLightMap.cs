@@ -21,7 +21,7 @@ internal sealed class GroundLightMap : IDisposable
     {
         _size = owner._size;
         Texture = owner.Texture;
-        Depths = SoftwareDrawing.LoadDepths(_size);
+        Depths = SoftwareDrawing.CreateDepthTexture(_size);
         _target = CreateTarget(Texture, Depths);
     }
 

@@ -25,7 +25,11 @@ internal sealed unsafe class LentBuffer<T> : IDisposable
         }
 
         fixed (T* start = data)
-            Id = holdsIndices ? Rlgl.LoadVertexBufferElement(start, bytes, false) : Rlgl.LoadVertexBuffer(start, bytes, false);
+        {
+            Id = holdsIndices
+                ? Rlgl.LoadVertexBufferElement(start, bytes, dynamic: false)
+                : Rlgl.LoadVertexBuffer(start, bytes, dynamic: false);
+        }
     }
 
     public uint Id { get; }

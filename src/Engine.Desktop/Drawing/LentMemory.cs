@@ -30,7 +30,7 @@ internal static unsafe partial class LentMemory
     private static bool Test()
     {
         var works = false;
-        SoftwareDrawing.AskSoftware(() =>
+        SoftwareDrawing.RunIfSoftware(() =>
         {
             while (GetError() != 0)
             {

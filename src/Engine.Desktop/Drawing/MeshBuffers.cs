@@ -6,6 +6,7 @@ namespace Engine.Desktop.Drawing;
 internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
 {
     private const int FirstInstanceAttribute = 3;
+    private const int InstanceAttributeCount = 6;
 
     /// <summary>The OpenGL constant INT_2_10_10_10_REV: three signed components of 10 bits, and 2 unused bits.</summary>
     private const int PackedNormal = 0x8D9F;
@@ -15,7 +16,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     private readonly LentBuffer<ushort> _indices = new(mesh.Indices, holdsIndices: true);
 
     /// <summary>The frame in which the mesh was last drawn.</summary>
-    public long LastUse { get; set; }
+    public long LastUsedFrame { get; set; }
 
     /// <summary>
     /// Creates a vertex array that all meshes share. Without a graphics card, one for each mesh would take 5 MB.
@@ -24,7 +25,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     {
         var array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        for (uint index = 0; index < FirstInstanceAttribute + 6; index++)
+        for (uint index = 0; index < FirstInstanceAttribute + InstanceAttributeCount; index++)
         {
             Rlgl.EnableVertexAttribute(index);
             if (index >= FirstInstanceAttribute)
@@ -35,18 +36,18 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     }
 
     /// <param name="instances">
-    /// Buffer with the data of all instances. Those of this mesh start at <paramref name="first"/>.
+    /// Buffer with the data of all instances. Those of this mesh start at <paramref name="firstInstance"/>.
     /// </param>
-    public void Draw(uint instances, int first, int count)
+    public void Draw(uint instances, int firstInstance, int count)
     {
-        Prepare(instances, first, _indices.Id);
+        BindAttributes(instances, firstInstance, _indices.Id);
         Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
     }
 
     /// <summary>Draws one instance with other indices than the mesh's own.</summary>
     public void DrawPart(uint instances, int instance, uint indices, int firstIndex, int indexCount)
     {
-        Prepare(instances, instance, indices);
+        BindAttributes(instances, instance, indices);
         Rlgl.DrawVertexArrayElementsInstanced(firstIndex, indexCount, null, 1);
     }
 
@@ -56,27 +57,30 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
         _indices.Dispose();
     }
 
-    private void Prepare(uint instances, int first, uint indices)
+    private void BindAttributes(uint instances, int firstInstance, uint indices)
     {
         Rlgl.EnableVertexBufferElement(indices);
+
+        // In the layout of Vertex: position, normal and colour.
         Rlgl.EnableVertexBuffer(_vertices.Id);
         Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 4);
         Rlgl.SetVertexAttribute(1, 4, PackedNormal, true, sizeof(Vertex), 0);
         Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 16);
 
+        // In the layout of MeshInstance: three columns of the world matrix, and three values of four bytes.
         Rlgl.EnableVertexBuffer(instances);
         var stride = sizeof(MeshInstance);
-        var start = first * stride;
+        var start = firstInstance * stride;
         for (var column = 0; column < 3; column++)
         {
             Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + column), 4, Rlgl.FLOAT, false, stride,
                 start + column * 16);
         }
 
-        for (var color = 0; color < 3; color++)
+        for (var value = 0; value < 3; value++)
         {
-            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + color), 4, Rlgl.UNSIGNED_BYTE, true, stride,
-                start + 48 + color * 4);
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + value), 4, Rlgl.UNSIGNED_BYTE, true, stride,
+                start + 48 + value * 4);
         }
     }
 }

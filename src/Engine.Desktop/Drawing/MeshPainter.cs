@@ -30,7 +30,7 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _groundLightShader = new("mesh", drawsMeshes: true, "light", "SHADOW_FROM_STANDING");
     private readonly ShaderProgram _shadowShader = new("shadow", drawsMeshes: true);
     private readonly ShaderProgram _groundShadowShader = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
-    private readonly ShaderProgram _patchShader = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
+    private readonly ShaderProgram _patchShader = new("shadow", drawsMeshes: true, "copyPixel", "ON_GROUND");
     private readonly ShaderProgram _outlineShader = new("outline", drawsMeshes: true);
     private readonly MeshStore _store = new();
 
@@ -71,7 +71,7 @@ internal sealed class MeshPainter : IDisposable
     public void DrawPatches(MeshBatches patches, in SunArea area, Daylight light, uint heights, uint lightMap)
     {
         UseOnGround(_patchShader, area, light, 0, heights);
-        _patchShader.SetTexture("sheet", 1, lightMap);
+        _patchShader.SetTexture("source", 1, lightMap);
         _store.Draw(patches);
     }
 
@@ -97,7 +97,7 @@ internal sealed class MeshPainter : IDisposable
         WorldShadows shadows, uint lightMap)
     {
         _groundShader.Use();
-        _groundShader.SetTexture("sheet", 2, lightMap);
+        _groundShader.SetTexture("lightMap", 2, lightMap);
         Draw(_groundShader, batches, viewProjection, light, time, shadows);
     }
 
@@ -106,7 +106,7 @@ internal sealed class MeshPainter : IDisposable
         WorldShadows shadows, uint lightMap)
     {
         _coverShader.Use();
-        _coverShader.SetTexture("sheet", 2, lightMap);
+        _coverShader.SetTexture("lightMap", 2, lightMap);
         Draw(_coverShader, batches, viewProjection, light, time, shadows);
     }
 
@@ -115,8 +115,8 @@ internal sealed class MeshPainter : IDisposable
         in Matrix4x4 sunView)
     {
         _seeThroughShader.Use();
-        _seeThroughShader.Set("first", Cutaways.GetOpening(openings.First, content.View));
-        _seeThroughShader.Set("second", Cutaways.GetOpening(openings.Second, content.View));
+        _seeThroughShader.Set("firstOpening", Cutaways.GetOpening(openings.First, content.View));
+        _seeThroughShader.Set("secondOpening", Cutaways.GetOpening(openings.Second, content.View));
 
         // Depths first, so that only the nearest surface is drawn: a building with all its layers would be unrecognisable.
         Rlgl.ColorMask(false, false, false, false);

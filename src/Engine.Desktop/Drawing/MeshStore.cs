@@ -65,7 +65,7 @@ internal sealed class MeshStore : IDisposable
     {
         foreach (var (mesh, buffers) in _buffersByMesh)
         {
-            if (buffers.LastUse < _frame - frames)
+            if (buffers.LastUsedFrame < _frame - frames)
                 _unused.Add(mesh);
         }
 
@@ -87,8 +87,8 @@ internal sealed class MeshStore : IDisposable
                 continue;
 
             var buffers = _buffersByMesh[batch.Mesh];
-            if (batch.VisibleTriangles is { } faces)
-                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
+            if (batch.VisibleTriangles is { } triangles)
+                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, triangles.Count);
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
 
@@ -143,10 +143,10 @@ internal sealed class MeshStore : IDisposable
                 _buffersByMesh.Add(batch.Mesh, buffers);
             }
 
-            buffers.LastUse = _frame;
+            buffers.LastUsedFrame = _frame;
             batch.FirstInstance = _instances.Add(batch.Instances);
-            if (batch.VisibleTriangles is { } faces)
-                batch.FirstIndex = _indices.Add(faces.Indices);
+            if (batch.VisibleTriangles is { } triangles)
+                batch.FirstIndex = _indices.Add(triangles.Indices);
         }
     }
 }

@@ -19,6 +19,9 @@ public sealed unsafe class PictureTextures : IDisposable
     /// <summary>Still pictures of at least this width, in pixels, are always shown at full size and need no mipmaps.</summary>
     private const int UnscaledWidth = 1024;
 
+    /// <summary>Number of sizes in which a picture can be rendered.</summary>
+    private const int ResolutionSteps = 3;
+
     /// <summary>Radius around the origin of a <see cref="ScenePicture"/> in which objects cast shadows, in world units.</summary>
     private const float SceneShadowRadius = 10;
 
@@ -27,7 +30,7 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly FrameContent _content = new();
     private readonly ShadowMap _shadows = new(512);
     private readonly BackdropPainter _backdrop;
-    private readonly ShaderProgram _copyShader = new("smooth", pixels: "copy");
+    private readonly ShaderProgram _copyShader = new("smooth", fragment: "copy");
     private readonly ShaderProgram _smoothShader = new("smooth");
     private readonly UnitSquare _square = new();
     private readonly Daylight _studioLight = CreateStudioLight();
@@ -35,7 +38,7 @@ public sealed unsafe class PictureTextures : IDisposable
     /// <summary>Light for live pictures, which are shown in front of the world.</summary>
     private readonly Daylight _liveLight = CreateStudioLight();
 
-    private readonly Dictionary<Picture, Entry> _entries = [];
+    private readonly Dictionary<Picture, PictureEntry> _entries = [];
     private readonly List<Picture> _unused = [];
     private readonly List<Visual> _visuals = [];
 
@@ -62,11 +65,11 @@ public sealed unsafe class PictureTextures : IDisposable
         if (picture is ModelPicture modelPicture)
         {
             var fraction = ResolutionFraction(modelPicture);
-            if (entry.Fraction < fraction || (modelPicture.IsLive && entry.LastUse != frame))
+            if (entry.Fraction < fraction || (modelPicture.IsLive && entry.LastUsedFrame != frame))
                 Draw(modelPicture, entry, fraction);
         }
 
-        entry.LastUse = frame;
+        entry.LastUsedFrame = frame;
         return entry.Texture;
     }
 
@@ -75,7 +78,7 @@ public sealed unsafe class PictureTextures : IDisposable
     {
         foreach (var (picture, entry) in _entries)
         {
-            if (entry.LastUse < _loop.Clock.Frame - frames)
+            if (entry.LastUsedFrame < _loop.Clock.Frame - frames)
                 _unused.Add(picture);
         }
 
@@ -107,11 +110,11 @@ public sealed unsafe class PictureTextures : IDisposable
         FogEnd = 2e6f,
     };
 
-    /// <summary>Creates the entry of a new picture. Those of models are drawn later, at the size that they need.</summary>
-    private Entry CreateEntry(Picture picture) => picture switch
+    /// <summary>Creates the texture of a new picture. Those of models are drawn later, at the size that they need.</summary>
+    private PictureEntry CreateEntry(Picture picture) => picture switch
     {
-        PixelPicture pixelPicture => new Entry { Texture = Load(pixelPicture) },
-        ModelPicture => new Entry(),
+        PixelPicture pixelPicture => new PictureEntry { Texture = Load(pixelPicture) },
+        ModelPicture => new PictureEntry(),
         ScenePicture scenePicture => Render(scenePicture),
         _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
     };
@@ -154,25 +157,29 @@ public sealed unsafe class PictureTextures : IDisposable
             return 1;
 
         var scale = _loop.Module<Screen>().Size / Canvas.ReferenceSize;
-        return Math.Clamp(MathF.Ceiling(MathF.Max(scale.X, scale.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
+        var neededFraction = MathF.Max(scale.X, scale.Y);
+
+        // Without the tolerance, rounding errors could lead to the next step.
+        var roundedFraction = MathF.Ceiling(neededFraction * ResolutionSteps - 0.01f) / ResolutionSteps;
+        return Math.Clamp(roundedFraction, 1f / ResolutionSteps, 1);
     }
 
-    private void Draw(ModelPicture picture, Entry entry, float fraction)
+    private void Draw(ModelPicture picture, PictureEntry entry, float fraction)
     {
         if (entry.Fraction < fraction)
             entry.Release();
         entry.Fraction = fraction;
 
-        var fullWidth = (int)MathF.Round(picture.Width * fraction);
-        var fullHeight = (int)MathF.Round(picture.Height * fraction);
+        var shownWidth = (int)MathF.Round(picture.Width * fraction);
+        var shownHeight = (int)MathF.Round(picture.Height * fraction);
         var savesPixels = GraphicsDriver.Settings.LimitsTextureSize;
 
         // Live pictures are rendered in every frame.
         var supersampling = picture.IsLive && savesPixels ? 1 : Supersampling;
-        var width = fullWidth * supersampling;
-        var height = fullHeight * supersampling;
+        var width = shownWidth * supersampling;
+        var height = shownHeight * supersampling;
         if (entry.Texture == 0)
-            entry.MakeTarget(width, height, hasDepths: true);
+            entry.CreateTarget(width, height, hasDepths: true);
 
         var light = picture.IsLive ? MixLiveLight() : _studioLight;
         light.ToSun = Vector3.Transform(ToLight, Rotations.Euler(0, picture.Yaw, 0));
@@ -182,8 +189,8 @@ public sealed unsafe class PictureTextures : IDisposable
         DrawObjects(picture.Subject, entry, view, light, sunView);
         if (!picture.IsLive && savesPixels)
         {
-            width = fullWidth;
-            height = fullHeight;
+            width = shownWidth;
+            height = shownHeight;
             Redraw(entry, width, height, _copyShader);
         }
 
@@ -217,13 +224,13 @@ public sealed unsafe class PictureTextures : IDisposable
         return _liveLight;
     }
 
-    private Entry Render(ScenePicture picture)
+    private PictureEntry Render(ScenePicture picture)
     {
         var size = _loop.Module<Screen>().Size;
         var width = (int)size.X;
         var height = (int)size.Y;
-        var entry = new Entry();
-        entry.MakeTarget(width, height, hasDepths: true);
+        var entry = new PictureEntry();
+        entry.CreateTarget(width, height, hasDepths: true);
 
         var pose = picture.Camera;
         var light = picture.Light;
@@ -244,7 +251,7 @@ public sealed unsafe class PictureTextures : IDisposable
     }
 
     /// <summary>Renders objects upside down, as textures start with the bottom row and pictures with the top one.</summary>
-    private void DrawObjects(SceneObject root, Entry entry, in CameraView view, Daylight light, in Matrix4x4 sunView)
+    private void DrawObjects(SceneObject root, PictureEntry entry, in CameraView view, Daylight light, in Matrix4x4 sunView)
     {
         _visuals.Clear();
         root.GetAllInChildren(_visuals);
@@ -267,11 +274,11 @@ public sealed unsafe class PictureTextures : IDisposable
     /// Replaces the texture by a copy of the given size, drawn with this shader. Without a graphics card, textures take the
     /// program's own memory, and screens show no more than the requested pixels.
     /// </summary>
-    private void Redraw(Entry entry, int width, int height, ShaderProgram shader)
+    private void Redraw(PictureEntry entry, int width, int height, ShaderProgram shader)
     {
         var oldTexture = entry.Texture;
         entry.ReleaseTarget();
-        entry.MakeTarget(width, height);
+        entry.CreateTarget(width, height);
 
         Rlgl.EnableFramebuffer(entry.Target);
         Rlgl.Viewport(0, 0, width, height);
@@ -284,49 +291,5 @@ public sealed unsafe class PictureTextures : IDisposable
 
         Rlgl.EnableBackfaceCulling();
         Rlgl.UnloadTexture(oldTexture);
-    }
-
-    private sealed class Entry
-    {
-        public uint Texture { get; set; }
-
-        public uint Target { get; private set; }
-
-        /// <summary>Fraction of its full size at which the picture was rendered.</summary>
-        public float Fraction { get; set; }
-
-        public long LastUse { get; set; }
-
-        public PortraitCamera? Camera { get; set; }
-
-        public void MakeTarget(int width, int height, bool hasDepths = false)
-        {
-            Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            Textures.Smooth(Texture);
-            Target = Rlgl.LoadFramebuffer();
-            Rlgl.FramebufferAttach(Target, Texture, FramebufferAttachType.ColorChannel0,
-                FramebufferAttachTextureType.Texture2D, 0);
-            if (hasDepths)
-            {
-                Rlgl.FramebufferAttach(Target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
-                    FramebufferAttachTextureType.Renderbuffer, 0);
-            }
-        }
-
-        public void Release()
-        {
-            ReleaseTarget();
-            if (Texture != 0)
-                Rlgl.UnloadTexture(Texture);
-            Texture = 0;
-        }
-
-        /// <summary>Deletes the render target with its depth buffer, but not the texture.</summary>
-        public void ReleaseTarget()
-        {
-            if (Target != 0)
-                Rlgl.UnloadFramebuffer(Target);
-            Target = 0;
-        }
     }
 }

@@ -33,7 +33,7 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
         }
 
         fixed (ushort* data = indices)
-            _indexBuffer = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
+            _indexBuffer = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), dynamic: false);
     }
 
     public void Upload(ReadOnlySpan<TCorner> corners)
@@ -95,7 +95,7 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
 
         _vertexArrays[_current] = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_vertexArrays[_current]);
-        _vertexBuffers[_current] = Rlgl.LoadVertexBuffer(null, corners * sizeof(TCorner), true);
+        _vertexBuffers[_current] = Rlgl.LoadVertexBuffer(null, corners * sizeof(TCorner), dynamic: true);
         Rlgl.EnableVertexBufferElement(_indexBuffer);
         for (var attribute = 0; attribute < _floatCounts.Length + _colorCount; attribute++)
             Rlgl.EnableVertexAttribute((uint)attribute);

@@ -14,6 +14,7 @@ internal static unsafe class Ripples
         var random = new Random(7);
         for (var i = 0; i < points.Length; i++)
         {
+            // Each cell contains one point, which isn't close to its border.
             var x = i % Cells + 0.12f + 0.76f * random.NextSingle();
             var y = i / Cells + 0.12f + 0.76f * random.NextSingle();
             points[i] = new Vector2(x, y) / Cells;
@@ -56,6 +57,9 @@ internal static unsafe class Ripples
         var second = 9f;
         var cellX = (int)(position.X * Cells);
         var cellY = (int)(position.Y * Cells);
+
+        // The two nearest points are in the 5 x 5 cells around the position. The texture is tiled, so cells beyond its border
+        // are those of the opposite side.
         for (var i = 0; i < 25; i++)
         {
             var x = cellX + i % 5 - 2;

@@ -20,14 +20,14 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     /// <param name="name">Name of the two files, without .vert and .frag.</param>
     /// <param name="drawsMeshes">Whether the vertex shader needs instance.glsl.</param>
-    /// <param name="pixels">Name of the fragment shader's file, if it differs.</param>
+    /// <param name="fragment">Name of the fragment shader's file, if it differs.</param>
     /// <param name="variant">A symbol that is defined in both shaders.</param>
-    public ShaderProgram(string name, bool drawsMeshes = false, string? pixels = null, string? variant = null)
+    public ShaderProgram(string name, bool drawsMeshes = false, string? fragment = null, string? variant = null)
     {
         var define = variant is null ? "" : $"#define {variant}\n";
         _name = name;
         _vertexSource = GetSource($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
-        _fragmentSource = GetSource($"{pixels ?? name}.frag", define);
+        _fragmentSource = GetSource($"{fragment ?? name}.frag", define);
         All.Add(this);
     }
 

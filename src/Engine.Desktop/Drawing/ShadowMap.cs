@@ -10,7 +10,7 @@ internal sealed class ShadowMap : IDisposable
     public ShadowMap(int size)
     {
         Size = size;
-        Texture = SoftwareDrawing.LoadDepths(size);
+        Texture = SoftwareDrawing.CreateDepthTexture(size);
         _target = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(_target);
         Rlgl.FramebufferAttach(_target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);

@@ -103,7 +103,7 @@ internal sealed class SmoothingPass : IDisposable
         if (_target?.Size != size)
         {
             _target?.Dispose();
-            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true));
+            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, useRenderBuffer: true));
         }
 
         _target.Begin();

@@ -30,8 +30,8 @@ internal sealed class WorldCache : IDisposable
     /// </summary>
     private const int PixelsPerTriangle = 45;
 
-    private readonly ShaderProgram _copyShader = new("soften", pixels: "kept");
-    private readonly ShaderProgram _darkenShader = new("soften", pixels: "kept", variant: "SHADOWED");
+    private readonly ShaderProgram _copyShader = new("soften", fragment: "cached");
+    private readonly ShaderProgram _darkenShader = new("soften", fragment: "cached", variant: "SHADOWED");
     private readonly UnitSquare _square = new();
     private readonly ShadowedAreas _shadowedAreas = new();
     private DrawTarget? _target;
@@ -58,13 +58,13 @@ internal sealed class WorldCache : IDisposable
 
     /// <summary>Compares the camera with that of the last frame. Must be called once in each frame.</summary>
     /// <returns>Whether the camera is where it was in the last frame.</returns>
-    public bool Rests(in CameraView view)
+    public bool UpdateView(in CameraView view)
     {
-        var rests = view.ViewProjection == _view.ViewProjection && view.ScreenSize == _view.ScreenSize;
+        var isAtRest = view.ViewProjection == _view.ViewProjection && view.ScreenSize == _view.ScreenSize;
         _view = view;
-        if (!rests)
+        if (!isAtRest)
             _drawnHash = 0;
-        return rests;
+        return isAtRest;
     }
 
     /// <summary>
@@ -75,7 +75,7 @@ internal sealed class WorldCache : IDisposable
     /// <param name="triangles">Number of triangles of these objects.</param>
     /// <param name="time">Time in seconds, which moves the clouds.</param>
     /// <returns>False if they change in every frame or are too simple, when caching them would only cost time.</returns>
-    public bool Follow(ulong hash, int triangles, Daylight light, double time)
+    public bool UpdateObjects(ulong hash, int triangles, Daylight light, double time)
     {
         _lightHash = light.Hash;
         _time = time;
@@ -99,7 +99,8 @@ internal sealed class WorldCache : IDisposable
         if (_target?.Size != size)
         {
             _target?.Dispose();
-            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, false), depthsAreTexture: true);
+            var depths = Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, useRenderBuffer: false);
+            _target = new DrawTarget(size, depths, depthsAreTexture: true);
         }
 
         _target.Begin();
@@ -117,11 +118,11 @@ internal sealed class WorldCache : IDisposable
 
         Use(_darkenShader);
         var (sunPart, haze) = MeshPainter.LightOnGround(light);
-        _darkenShader.Set("toSheet", PixelToLightMap(shadows.Area));
+        _darkenShader.Set("toLightMap", PixelToLightMap(shadows.Area));
         _darkenShader.Set("sunPart", sunPart);
         _darkenShader.Set("haze", haze);
-        _darkenShader.Set("sheetSize", shadows.Map.Size);
-        _darkenShader.SetTexture("sheet", 3, shadows.LightMap);
+        _darkenShader.Set("lightMapSize", shadows.Map.Size);
+        _darkenShader.SetTexture("lightMap", 3, shadows.LightMap);
         _square.Draw(_shadowedAreas.Shadowed, _view.ScreenSize);
         Rlgl.EnableBackfaceCulling();
     }

@@ -13,19 +13,21 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private readonly RenderSettings _renderSettings = GraphicsDriver.Settings;
     private readonly FrameContent _content = new() { CullsTriangles = GraphicsDriver.Settings.CullsTriangles };
-    private readonly FrameContent _aboveUi = new();
+    private readonly AboveUiPainter _aboveUi = new(loop, meshes);
+
+    /// <summary>Shadows in the world. They are created for the first level, so that the title screen appears sooner.</summary>
+    private readonly Lazy<WorldShadows> _shadows = new(static () => new WorldShadows(GraphicsDriver.Settings.ShadowPixels));
 
     private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Settings.CloseShadowPixels));
     private readonly EffectPainter _effects = new();
     private readonly SmoothingPass _smoothing = new();
     private readonly WorldCache? _cache = GraphicsDriver.Settings.CachesStaticParts ? new WorldCache() : null;
 
-    private WorldShadows? _shadows;
     private FrameSettings _frameSettings;
     private bool _isAhead;
     private bool _isEmpty;
     private bool _skipsFrame;
-    private double _drawnAt;
+    private double _lastFrameTime;
     private bool _reusesShadows;
 
     public bool DrawsOnlyMeshes { get; set; }
@@ -34,11 +36,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (_renderSettings.SmoothsPictures || Blur > 0) ? _smoothing : null;
 
-    /// <summary>Shadows in the world. They are created for the first level, so that the title screen appears sooner.</summary>
-    private WorldShadows Shadows => _shadows ??= new WorldShadows(_renderSettings.ShadowPixels);
+    private WorldShadows Shadows => _shadows.Value;
 
     /// <summary>Whether a frame was drawn ahead and can be shown.</summary>
-    public bool HasLast => !DrawsOnlyMeshes && _renderSettings.DrawsAhead
+    public bool HasLastFrame => !DrawsOnlyMeshes && _renderSettings.DrawsAhead
         && (_isEmpty || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
 
     /// <summary>Creates what only levels need. Must be called when the title screen is visible.</summary>
@@ -46,7 +47,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     /// <summary>Shows the frame that <see cref="Draw"/> has drawn ahead.</summary>
     /// <param name="drawCanvases">Draws the canvases in the world. Only called if there is nothing else in it.</param>
-    public void ShowLast(Action drawCanvases)
+    public void ShowLastFrame(Action drawCanvases)
     {
         if (_isEmpty)
             ShowSky(drawCanvases);
@@ -56,18 +57,22 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     }
 
     /// <summary>Collects what the next frame shows.</summary>
-    /// <param name="isAhead">Whether the frame is kept for <see cref="ShowLast"/> instead of being shown at once.</param>
+    /// <param name="isAhead">Whether the frame is kept for <see cref="ShowLastFrame"/> instead of being shown at once.</param>
     public void Prepare(bool isAhead)
     {
+        // While the world is out of focus, a frame is skipped if the last one is recent, and always after one was drawn.
         var now = loop.Clock.UnscaledTime;
-        _skipsFrame = isAhead && Blur == 1 && (!_skipsFrame || now < _drawnAt + BlurredFrameSeconds);
+        var isLastFrameRecent = now < _lastFrameTime + BlurredFrameSeconds;
+        var wasLastFrameDrawn = !_skipsFrame;
+        _skipsFrame = isAhead && Blur == 1 && (wasLastFrameDrawn || isLastFrameRecent);
         if (_skipsFrame)
             return;
 
-        _drawnAt = now;
+        _lastFrameTime = now;
         _isAhead = isAhead;
         _frameSettings = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
-        _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows?.TryKeep(_frameSettings.ShadowArea) == true;
+        _reusesShadows = isAhead && !_frameSettings.IsClose && _shadows.IsValueCreated
+            && Shadows.TryKeep(_frameSettings.ShadowArea);
 
         var reusedShadows = new ReusedShadows
         {
@@ -75,10 +80,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             Moving = _reusesShadows,
             AreShownLater = isAhead,
         };
-        var viewRests = !_frameSettings.IsClose && _cache?.Rests(_frameSettings.View) == true;
+        var isViewAtRest = !_frameSettings.IsClose && _cache?.UpdateView(_frameSettings.View) == true;
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(loop.Module<VisualList>().All, _frameSettings.View, RenderLayers.World, _frameSettings.Light.ToSun,
-            reusedShadows, viewRests);
+            reusedShadows, isViewAtRest);
     }
 
     /// <summary>Draws what <see cref="Prepare"/> has collected.</summary>
@@ -98,18 +103,17 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
 
         var settings = _frameSettings;
-        var atRest = _content.AtRest;
-        var usesCache = _cache?.Follow(_content.AtRestHash, atRest.TriangleCount, settings.Light, settings.Time) == true;
-        var cache = usesCache ? _cache : null;
+        var cache = FindUsefulCache(settings);
         var isCached = cache is { IsCurrent: true };
         meshes.Load(_content, isCached);
 
         MeshPainter.BeginMeshes();
         if (!_reusesShadows)
             DrawShadows(settings);
+
         SetViewport(settings.View, isWide: true);
         if (cache is not null && !isCached)
-            DrawCachedImage(cache, settings);
+            UpdateCachedImage(cache, settings);
         Rlgl.DisableFramebuffer();
 
         var smoothing = Smoothing;
@@ -119,7 +123,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         // Objects at rest come first: they are drawn, or copied from the cached image.
         if (cache is null)
         {
-            DrawSolid(settings, atRest, Shadows.LightMap);
+            DrawSolid(settings, _content.AtRest, Shadows.LightMap);
         }
         else
         {
@@ -144,7 +148,18 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         MeshPainter.EndMeshes();
     }
 
-    private void DrawCachedImage(WorldCache cache, in FrameSettings settings)
+    /// <summary>Returns null if the objects at rest change too often or are too simple for caching.</summary>
+    private WorldCache? FindUsefulCache(in FrameSettings settings)
+    {
+        if (_cache is null)
+            return null;
+
+        var triangles = _content.AtRest.TriangleCount;
+        var isUseful = _cache.UpdateObjects(_content.AtRestHash, triangles, settings.Light, settings.Time);
+        return isUseful ? _cache : null;
+    }
+
+    private void UpdateCachedImage(WorldCache cache, in FrameSettings settings)
     {
         cache.Begin();
         Clear(settings);
@@ -161,66 +176,18 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (Blur > 0)
             return;
 
-        var view = loop.Module<MainCamera>().View;
-        _aboveUi.Gather(loop.Module<VisualList>().All, view, RenderLayers.AboveUi.Mask);
-        if (_aboveUi.Solid.InstanceCount == 0 && _aboveUi.Soft.QuadCount == 0)
-            return;
-
-        var light = loop.Module<Daylight>();
-        var time = loop.Clock.Time;
-        meshes.Load(_aboveUi);
-
-        MeshPainter.BeginMeshes();
-        Rlgl.ColorMask(false, false, false, false);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-
-        var smoothing = Smoothing;
-        if (smoothing is not null)
-        {
-            _effects.Draw(_aboveUi.Soft, view, light, time);
-            MeshPainter.BeginMeshes();
-            smoothing.BeginCutOut(view.ScreenSize);
-        }
-
-        meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, Shadows.Map, SunView.WithoutShadows);
-        if (smoothing is null)
-            _effects.Draw(_aboveUi.Soft, view, light, time);
-        else
-            smoothing.DrawOver(AreasAboveUi(view));
-        MeshPainter.EndMeshes();
+        _aboveUi.Draw(_effects, Smoothing, _shadows);
     }
 
     public void Dispose()
     {
-        _shadows?.Dispose();
+        if (_shadows.IsValueCreated)
+            Shadows.Dispose();
         if (_closeShadows.IsValueCreated)
             _closeShadows.Value.Dispose();
         _effects.Dispose();
         _smoothing.Dispose();
         _cache?.Dispose();
-    }
-
-    /// <summary>
-    /// Returns the screen areas of the objects above the UI. PERF: only these are copied, as they are few and small.
-    /// </summary>
-    private IEnumerable<Rect> AreasAboveUi(CameraView view)
-    {
-        foreach (var visual in loop.Module<VisualList>().All)
-        {
-            if (visual is not MeshRenderer renderer || renderer.Object.Layer != RenderLayers.AboveUi)
-                continue;
-
-            var bounds = renderer.Mesh.Bounds;
-            var world = renderer.Transform.WorldMatrix;
-            var middle = view.WorldToScreen(Vector3.Transform(bounds.Center, world));
-            if (middle.Z < view.Near)
-                continue;
-
-            var radius = Vector3.TransformNormal(bounds.Size / 2, world).Length();
-            var halfSize = new Vector2(radius * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
-            yield return new Rect(new Vector2(middle.X, middle.Y) - halfSize, halfSize * 2);
-        }
     }
 
     private void ShowSky(Action drawCanvases)
@@ -295,7 +262,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
 
-        var (map, sunView) = settings.IsClose ? (_closeShadows.Value, settings.CloseSunView) : (Shadows.Map, Shadows.Area.Matrix);
+        var map = settings.IsClose ? _closeShadows.Value : Shadows.Map;
+        var sunView = settings.IsClose ? settings.CloseSunView : Shadows.Area.Matrix;
         if (_content.Transparent.InstanceCount > 0)
             meshes.DrawSeeThrough(_content, loop.Module<Cutaways>(), light, time, map, sunView);
         if (_content.ShownThrough.InstanceCount > 0)

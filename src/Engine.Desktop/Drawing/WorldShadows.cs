@@ -24,7 +24,7 @@ internal sealed class WorldShadows : IDisposable
 
     private readonly FrameContent _staticContent = new();
     private readonly ShaderProgram _softenShader = new("soften");
-    private readonly ShaderProgram _restoreShader = new("soften", pixels: "restore");
+    private readonly ShaderProgram _copyShader = new("soften", fragment: "copyPixel");
     private readonly UnitSquare _square = new();
     private readonly GroundLightMap _groundMap;
     private readonly GroundLightMap _softenedMap;
@@ -40,9 +40,9 @@ internal sealed class WorldShadows : IDisposable
 
     private int _staticHash;
 
-    // In real time, as buildings can also change while the game is paused.
-    private long _drawnAt;
-    private long _staticDrawnAt;
+    // Timestamps in real time, as buildings can also change while the game is paused.
+    private long _lastDraw;
+    private long _lastStaticDraw;
 
     public WorldShadows(int size)
     {
@@ -66,9 +66,9 @@ internal sealed class WorldShadows : IDisposable
     public uint StaticLightMap => _softenedMap.Texture;
 
     /// <summary>Reuses the last shadows for another frame if they are recent and cover its area.</summary>
-    public bool TryKeep(in SunArea needed)
+    public bool TryKeep(in SunArea neededArea)
     {
-        if (Stopwatch.GetElapsedTime(_drawnAt).TotalSeconds >= MovingInterval || !Area.Covers(needed))
+        if (Stopwatch.GetElapsedTime(_lastDraw).TotalSeconds >= MovingInterval || !Area.Covers(neededArea))
             return false;
 
         _shownMap = _latestMap;
@@ -80,27 +80,28 @@ internal sealed class WorldShadows : IDisposable
     /// Whether shadows of moving objects may be one frame old. Without a graphics card, reading a texture that was just
     /// drawn would mean to wait until all cores have finished everything.
     /// </param>
-    public void Draw(FrameContent content, in SunArea needed, IReadOnlyList<Visual> visuals, MeshPainter meshes,
+    public void Draw(FrameContent content, in SunArea neededArea, IReadOnlyList<Visual> visuals, MeshPainter meshes,
         Daylight light, double time, bool isAhead)
     {
-        var isCovered = Area.Covers(needed);
-        var mayUpdate = !isAhead || Stopwatch.GetElapsedTime(_staticDrawnAt).TotalSeconds >= StaticInterval;
-        var isNew = !isCovered || (_staticHash != content.StaticHash && mayUpdate);
+        var isCovered = Area.Covers(neededArea);
+        var mayUpdate = !isAhead || Stopwatch.GetElapsedTime(_lastStaticDraw).TotalSeconds >= StaticInterval;
+        var redrawsStatic = !isCovered || (_staticHash != content.StaticHash && mayUpdate);
         if (!isCovered)
-            Area = needed.Widen().Align(Map.Size);
+            Area = neededArea.Widen().Align(Map.Size);
 
-        if (isNew)
+        if (redrawsStatic)
         {
             _staticHash = content.StaticHash;
-            _staticDrawnAt = Stopwatch.GetTimestamp();
+            _lastStaticDraw = Stopwatch.GetTimestamp();
             DrawStatic(content, visuals, meshes, light);
             meshes.Load(content);
             _outdatedMaps = _maps.Length;
         }
 
-        _drawnAt = Stopwatch.GetTimestamp();
-        _latestMap = 1 - _latestMap;
-        _shownMap = isAhead && !isNew ? 1 - _latestMap : _latestMap;
+        _lastDraw = Stopwatch.GetTimestamp();
+        var previousMap = _latestMap;
+        _latestMap = 1 - previousMap;
+        _shownMap = isAhead && !redrawsStatic ? previousMap : _latestMap;
 
         _maps[_latestMap].Begin();
         Rlgl.DisableDepthTest();
@@ -108,7 +109,7 @@ internal sealed class WorldShadows : IDisposable
         if (_outdatedMaps > 0)
         {
             _outdatedMaps--;
-            Fill(_restoreShader, _softenedMap.Texture);
+            Fill(_copyShader, _softenedMap.Texture);
         }
         else
         {
@@ -128,7 +129,7 @@ internal sealed class WorldShadows : IDisposable
         foreach (var lightMap in _maps)
             lightMap.Dispose();
         _softenShader.Dispose();
-        _restoreShader.Dispose();
+        _copyShader.Dispose();
         _square.Dispose();
     }
 
@@ -157,7 +158,7 @@ internal sealed class WorldShadows : IDisposable
     private void Fill(ShaderProgram shader, uint lightMap)
     {
         shader.Use();
-        shader.SetTexture("sheet", 1, lightMap);
+        shader.SetTexture("source", 1, lightMap);
         _square.Draw();
     }
 }

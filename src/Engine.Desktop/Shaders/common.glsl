@@ -9,10 +9,10 @@ uniform vec2 fogRange;
 
 #ifndef GL_ARB_texture_gather
 // Graphics cards from before 2010 lack this function.
-vec4 textureGather(sampler2D map, vec2 place)
+vec4 textureGather(sampler2D map, vec2 coordinates)
 {
     vec2 size = textureSize(map, 0);
-    vec2 first = (floor(place * size - 0.5) + 0.5) / size;
+    vec2 first = (floor(coordinates * size - 0.5) + 0.5) / size;
     return vec4(textureLodOffset(map, first, 0, ivec2(0, 1)).r, textureLodOffset(map, first, 0, ivec2(1, 1)).r,
         textureLodOffset(map, first, 0, ivec2(1, 0)).r, textureLod(map, first, 0).r);
 }
@@ -20,10 +20,10 @@ vec4 textureGather(sampler2D map, vec2 place)
 
 // Fraction of the sunlight that arrives, from the four nearest pixels of a shadow map. This is the cheapest way to get
 // smooth shadow edges.
-float sunshine(sampler2D map, float size, vec3 place)
+float sunshine(sampler2D map, float size, vec3 mapPosition)
 {
-    vec2 part = fract(place.xy * size - 0.5);
-    vec4 lit = vec4(greaterThanEqual(textureGather(map, place.xy), vec4(place.z)));
+    vec2 part = fract(mapPosition.xy * size - 0.5);
+    vec4 lit = vec4(greaterThanEqual(textureGather(map, mapPosition.xy), vec4(mapPosition.z)));
     vec2 column = mix(lit.wx, lit.zy, part.x);
     return mix(column.x, column.y, part.y);
 }

@@ -1,9 +1,9 @@
 uniform sampler2D picture;
 
-in vec2 place;
+in vec2 textureCoordinates;
 out vec4 pixel;
 
 void main()
 {
-    pixel = texture(picture, place);
+    pixel = texture(picture, textureCoordinates);
 }

@@ -1,4 +1,4 @@
-uniform sampler2D sheet;
+uniform sampler2D lightMap;
 
 in vec4 shadedAndX;
 in vec4 sunlitAndY;
@@ -6,8 +6,8 @@ out vec4 pixel;
 
 void main()
 {
-    float sun = texture(sheet, vec2(shadedAndX.w, sunlitAndY.w)).r;
+    float sun = texture(lightMap, vec2(shadedAndX.w, sunlitAndY.w)).r;
     vec3 bySun = sunlitAndY.rgb * sun;
-    // Alpha is 1 minus the sunlight in the colour. kept.frag needs it to add shadows later.
+    // Alpha is 1 minus the sunlight in the colour. cached.frag needs it to add shadows later.
     pixel = vec4(shadedAndX.rgb + bySun, 1 - (bySun.r + bySun.g) * 0.5);
 }

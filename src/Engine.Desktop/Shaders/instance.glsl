@@ -9,7 +9,7 @@ layout(location = 6) in vec4 tint;
 layout(location = 7) in vec4 glow;
 layout(location = 8) in vec4 traits;
 
-vec3 placeWithoutWind()
+vec3 positionWithoutWind()
 {
     vec4 local = vec4(position, 1);
     return vec3(dot(local, worldX), dot(local, worldY), dot(local, worldZ));
@@ -22,9 +22,9 @@ vec4 wave(vec4 angle)
     return -4 * part * (1 - abs(part));
 }
 
-vec3 placeInWorld()
+vec3 positionInWorld()
 {
-    vec3 world = placeWithoutWind();
+    vec3 world = positionWithoutWind();
     // Wind: the displacement grows with the height above the origin, and the phase depends on the position, so that
     // neighbours sway one after the other.
     float bend = traits.x * position.y * position.y * 0.02;
@@ -34,7 +34,7 @@ vec3 placeInWorld()
     return world;
 }
 
-vec3 turnIntoWorld(vec3 direction)
+vec3 directionInWorld(vec3 direction)
 {
     return normalize(vec3(dot(direction, worldX.xyz), dot(direction, worldY.xyz), dot(direction, worldZ.xyz)));
 }

@@ -1,10 +1,10 @@
 uniform sampler2D shadowMap;
 uniform float shadowSize;
 
-in vec3 shadowPlace;
+in vec3 shadowPosition;
 out vec4 pixel;
 
 void main()
 {
-    pixel = vec4(sunshine(shadowMap, shadowSize, shadowPlace));
+    pixel = vec4(sunshine(shadowMap, shadowSize, shadowPosition));
 }

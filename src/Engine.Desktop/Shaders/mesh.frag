@@ -3,18 +3,18 @@ uniform float shadowSize;
 
 in vec4 shaded;
 in vec3 sunlit;
-in vec3 shadowPlace;
+in vec3 shadowPosition;
 out vec4 pixel;
 
 // Fraction of the sunlight that arrives: 4 x 4 samples, weighted so that shadow edges move smoothly from pixel to pixel.
 float softSunshine()
 {
-    vec2 spot = shadowPlace.xy * shadowSize;
+    vec2 spot = shadowPosition.xy * shadowSize;
     vec2 corner = floor(spot - 0.5);
     vec2 part = spot - 0.5 - corner;
     vec2 at = (corner + vec2(0)) / shadowSize;
     float step = 2 / shadowSize;
-    vec4 depth = vec4(shadowPlace.z);
+    vec4 depth = vec4(shadowPosition.z);
     // Each gather returns (left top, right top, right bottom, left bottom) of a 2 x 2 block.
     vec4 a = vec4(greaterThanEqual(textureGather(shadowMap, at), depth));
     vec4 b = vec4(greaterThanEqual(textureGather(shadowMap, at + vec2(step, 0)), depth));

@@ -32,17 +32,17 @@ out vec4 sunlitAndY;
 #else
 out vec4 shaded;
 out vec3 sunlit;
-out vec3 shadowPlace;
+out vec3 shadowPosition;
 #endif
 
 #ifdef SHADOW_ON_COVERS
-uniform sampler2D sheet;
+uniform sampler2D lightMap;
 #endif
 
 // Soft shadows of drifting clouds.
-float clouds(vec2 place)
+float clouds(vec2 worldXZ)
 {
-    vec2 drift = place * vec2(0.075, 0.10) + time * vec2(0.11, 0.05);
+    vec2 drift = worldXZ * vec2(0.075, 0.10) + time * vec2(0.11, 0.05);
     vec2 bend = wave(vec4(drift.y * 0.8, drift.x * 0.6 + 2, 0, 0)).xy;
     vec2 shape = wave(vec4(drift + vec2(1.3, 1.1) * bend, 0, 0)).xy;
     return smoothstep(0.5, 1.7, shape.x + shape.y);
@@ -50,8 +50,8 @@ float clouds(vec2 place)
 
 void main()
 {
-    vec3 world = placeInWorld();
-    vec3 facing = turnIntoWorld(normal);
+    vec3 world = positionInWorld();
+    vec3 facing = directionInWorld(normal);
     gl_Position = vec4(world, 1) * viewProjection;
 
 #ifdef FOR_GLASS
@@ -70,11 +70,12 @@ void main()
 
     // Fog and glow are applied to both parts, so that the fragment shader only needs to add them.
     float fog = fogAt(gl_Position.w);
-    float kept = (1 - fog) * (1 - glow.a);
+    // Fraction of the surface's own light that is visible through fog and glow.
+    float surfaceFraction = (1 - fog) * (1 - glow.a);
     // Vertices with an alpha below 1 are lit by lamps, even in sunlight.
-    vec3 inside = dark + surface * lamps * (1 - color.a);
-    vec4 inShade = vec4(inside * kept + glow.rgb * glow.a * (1 - fog) + fogColor * fog, tint.a);
-    vec3 bySun = (bright - dark) * sun * kept;
+    vec3 withLamps = dark + surface * lamps * (1 - color.a);
+    vec4 inShade = vec4(withLamps * surfaceFraction + glow.rgb * glow.a * (1 - fog) + fogColor * fog, tint.a);
+    vec3 bySun = (bright - dark) * sun * surfaceFraction;
 
     // Position in the light map, in which the ground is flattened.
     vec2 ground = (vec4(world.x, 0, world.z, 1) * sunView).xy * 0.5 + 0.5;
@@ -88,40 +89,40 @@ void main()
     // shadow map.
 #ifdef SHADOW_FROM_STANDING
     // The shadow map of static objects shows trees without wind. Swaying ones would shadow themselves.
-    vec3 surfacePlace = placeWithoutWind();
+    vec3 surfacePosition = positionWithoutWind();
 #else
-    vec3 surfacePlace = world;
+    vec3 surfacePosition = world;
 #endif
     float slant = 1 - toLight * max(toLight, 0);
-    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * slant) + toSun * (0.12 + 0.2 * slant);
-    vec3 place = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
+    vec3 outside = surfacePosition + facing * shadowPixel * (1.2 + 6 * slant) + toSun * (0.12 + 0.2 * slant);
+    vec3 mapPosition = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
     // Outside the shadow map, far from the camera, everything is in sunlight.
-    if (any(greaterThan(abs(place.xy - 0.5), vec2(0.5))))
-        place.z = 0;
+    if (any(greaterThan(abs(mapPosition.xy - 0.5), vec2(0.5))))
+        mapPosition.z = 0;
 
 #if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
-    float arriving = sunshine(shadowMap, shadowSize, place);
+    float sunFraction = sunshine(shadowMap, shadowSize, mapPosition);
 #ifdef SHADOW_ON_COVERS
     // The ground below may be inside a rock, so its light map only tells where moving objects cast shadows: static ones
     // never darken it completely.
-    arriving *= sign(texelFetch(sheet, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
+    sunFraction *= sign(texelFetch(lightMap, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
 #endif
-    shaded = vec4(inShade.rgb + bySun * arriving, inShade.a);
+    shaded = vec4(inShade.rgb + bySun * sunFraction, inShade.a);
 #ifdef SHADOW_ON_COVERS
-    shaded.a -= (bySun.r + bySun.g) * 0.5 * arriving;
+    shaded.a -= (bySun.r + bySun.g) * 0.5 * sunFraction;
 #endif
 #ifdef FOR_PEOPLE
     // Additional light from above on heads and shoulders, so that characters stand out in a crowd, even in the shade.
-    shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
+    shaded.rgb += skyLight * (0.2 * surfaceFraction * smoothstep(0.4, 1, facing.y));
     // Rim light from behind: a bright line along the head, the shoulders and one side.
-    shaded.rgb += sunLight * (traits.z * kept * smoothstep(0.35, 0.95, dot(facing, toBacklight)));
+    shaded.rgb += sunLight * (traits.z * surfaceFraction * smoothstep(0.35, 0.95, dot(facing, toBacklight)));
     // In the dark, characters are always lit by lamps from the front, so that their faces stand out from the night.
-    shaded.rgb += surface * lamps * (0.5 * kept * smoothstep(-0.3, 1, dot(facing, toLamplight)));
+    shaded.rgb += surface * lamps * (0.5 * surfaceFraction * smoothstep(-0.3, 1, dot(facing, toLamplight)));
 #endif
 #else
     shaded = inShade;
     sunlit = bySun;
-    shadowPlace = place;
+    shadowPosition = mapPosition;
 #endif
 #endif
 }

@@ -3,10 +3,10 @@ uniform float shadowSize;
 
 in vec4 shaded;
 in vec3 sunlit;
-in vec3 shadowPlace;
+in vec3 shadowPosition;
 out vec4 pixel;
 
 void main()
 {
-    pixel = vec4(shaded.rgb + sunlit * sunshine(shadowMap, shadowSize, shadowPlace), shaded.a);
+    pixel = vec4(shaded.rgb + sunlit * sunshine(shadowMap, shadowSize, shadowPosition), shaded.a);
 }

@@ -7,9 +7,9 @@ const float NEAR = 12, DEPTH = 0.5;
 
 void main()
 {
-    vec3 world = placeInWorld();
+    vec3 world = positionInWorld();
     gl_Position = vec4(world, 1) * viewProjection;
-    vec2 outward = (vec4(turnIntoWorld(normal), 0) * viewProjection).xy;
+    vec2 outward = (vec4(directionInWorld(normal), 0) * viewProjection).xy;
     // In the distance, outlines get thinner like the characters.
     gl_Position.xy += normalize(outward + 1e-5) * outlineWidth * min(gl_Position.w, NEAR);
     // Behind the whole character, so that no line appears between an arm and the chest.

@@ -5,7 +5,7 @@ uniform float heightRange;
 
 void main()
 {
-    vec3 world = placeInWorld();
+    vec3 world = positionInWorld();
 #ifdef ON_GROUND
     // The ground is flattened in the light map, so objects on a hill are lowered by its height.
     vec2 foot = (vec4(worldX.w, 0, worldZ.w, 1) * viewProjection).xy * 0.5 + 0.5;

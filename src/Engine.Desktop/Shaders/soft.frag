@@ -1,12 +1,17 @@
-in vec2 place;
-in vec3 traits;
+in vec2 across;
+in vec3 rim;
 in vec4 tint;
 out vec4 pixel;
 
 void main()
 {
-    vec2 roots = sqrt(abs(place));
-    float middle = 1 - mix(length(place), (roots.x + roots.y) * (roots.x + roots.y), traits.z);
-    float cover = tint.a * smoothstep(0, max(traits.x, fwidth(middle) * 1.5), middle);
-    pixel = vec4(tint.rgb * cover, cover * (1 - traits.y));
+    float softness = rim.x;
+    float shine = rim.y;
+    float star = rim.z;
+
+    // 1 in the centre of the shape, 0 on its border.
+    vec2 roots = sqrt(abs(across));
+    float depth = 1 - mix(length(across), (roots.x + roots.y) * (roots.x + roots.y), star);
+    float cover = tint.a * smoothstep(0, max(softness, fwidth(depth) * 1.5), depth);
+    pixel = vec4(tint.rgb * cover, cover * (1 - shine));
 }

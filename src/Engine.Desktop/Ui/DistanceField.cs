@@ -8,9 +8,9 @@ internal static class DistanceField
     private const float Far = 1e10f;
 
     /// <summary>
-    /// Replaces each value by the squared distance to the nearest zero (distance transform): rows first, then columns.
+    /// Distance transform: replaces each value by the squared distance to the nearest zero. Rows come first, then columns.
     /// </summary>
-    public static void Spread(float[] grid, int width, int height)
+    public static void TransformToDistances(float[] grid, int width, int height)
     {
         var longest = Math.Max(width, height);
         var line = new float[longest];
@@ -61,35 +61,36 @@ internal static class DistanceField
             }
         }
 
-        Spread(toInside, width, height);
-        Spread(toOutside, width, height);
-        for (var i = 0; i < toInside.Length; i++)
-            toOutside[i] = MathF.Sqrt(toOutside[i]) - MathF.Sqrt(toInside[i]);
-        return toOutside;
+        TransformToDistances(toInside, width, height);
+        TransformToDistances(toOutside, width, height);
+        var distances = new float[toInside.Length];
+        for (var i = 0; i < distances.Length; i++)
+            distances[i] = MathF.Sqrt(toOutside[i]) - MathF.Sqrt(toInside[i]);
+        return distances;
     }
 
     /// <summary>Transforms one row or column: finds the lower envelope of the parabolas that start at its values.</summary>
     private static void TransformLine(float[] line, float[] result, int[] vertices, float[] borders, int count)
     {
-        var last = 0;
+        var lastVertex = 0;
         vertices[0] = 0;
         borders[0] = -Far;
         borders[1] = Far;
 
         for (var i = 1; i < count; i++)
         {
-            var border = Intersect(line, vertices[last], i);
-            while (border <= borders[last] && last > 0)
+            var border = Intersect(line, vertices[lastVertex], i);
+            while (border <= borders[lastVertex] && lastVertex > 0)
             {
-                last--;
-                border = Intersect(line, vertices[last], i);
+                lastVertex--;
+                border = Intersect(line, vertices[lastVertex], i);
             }
 
-            if (border > borders[last])
-                last++;
-            vertices[last] = i;
-            borders[last] = last == 0 ? -Far : border;
-            borders[last + 1] = Far;
+            if (border > borders[lastVertex])
+                lastVertex++;
+            vertices[lastVertex] = i;
+            borders[lastVertex] = lastVertex == 0 ? -Far : border;
+            borders[lastVertex + 1] = Far;
         }
 
         var parabola = 0;

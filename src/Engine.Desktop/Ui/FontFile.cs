@@ -23,13 +23,16 @@ internal sealed unsafe class FontFile
     public FontFile(byte[] data)
     {
         _data = data;
+
+        // The offsets are defined by the OpenType format.
         float unitsPerEm = ReadInt16("head", 18);
         var ascent = ReadInt16("hhea", 4);
         var descent = ReadInt16("hhea", 6);
+        var capitalHeight = ReadInt16("OS/2", 88);
 
         // The library expects the height from descent to ascent instead of the size of an em.
         _pixelHeight = (int)MathF.Round(EmPixels * (ascent - descent) / unitsPerEm);
-        Line = new FontLine(ascent / unitsPerEm, -descent / unitsPerEm, ReadInt16("OS/2", 88) / unitsPerEm);
+        Line = new FontLine(ascent / unitsPerEm, -descent / unitsPerEm, capitalHeight / unitsPerEm);
     }
 
     public FontLine Line { get; }
@@ -72,6 +75,8 @@ internal sealed unsafe class FontFile
     /// <summary>Reads a 16-bit number from one of the font's tables.</summary>
     private short ReadInt16(string table, int offset)
     {
+        // The file begins with the number of its tables and a list of them. Each entry contains a table's name, checksum,
+        // position and length.
         var count = BinaryPrimitives.ReadUInt16BigEndian(_data.AsSpan(4));
         for (var i = 0; i < count; i++)
         {

@@ -55,13 +55,13 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         return letter.HasValue;
     }
 
-    public Glyph GetIcon(VectorIcon sign)
+    public Glyph GetIcon(VectorIcon icon)
     {
-        if (_icons.TryGetValue(sign, out var glyph))
+        if (_icons.TryGetValue(icon, out var glyph))
             return glyph;
 
-        glyph = MakeIcon(sign);
-        _icons.Add(sign, glyph);
+        glyph = MakeIcon(icon);
+        _icons.Add(icon, glyph);
         return glyph;
     }
 
@@ -97,31 +97,52 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         if (!TryFindSpace(width, height, out var left, out var top))
             return null;
 
-        // Each pixel is the middle one of its block in the bitmap.
-        Write(left, top, width, height,
-            (x, y) => distances[(y * Scale + Scale / 2) * fullWidth + x * Scale + Scale / 2] / Scale);
+        Write(left, top, width, height, DistanceAt);
 
-        const float em = (float)FontFile.EmPixels / Scale;
-        var topLeft = new Vector2((float)(bitmap.Left - margin) / Scale / em,
-            file.Line.Ascent - (float)(bitmap.Top - margin) / Scale / em);
-        return new Glyph(topLeft - new Vector2(0, height / em), topLeft + new Vector2(width / em, 0),
-            new Vector2(left, top + height) / Side, new Vector2(left + width, top) / Side, Reach / em);
+        // The position on the line, in ems.
+        const float emPixels = (float)FontFile.EmPixels / Scale;
+        var topLeft = new Vector2((float)(bitmap.Left - margin) / Scale / emPixels,
+            file.Line.Ascent - (float)(bitmap.Top - margin) / Scale / emPixels);
+        var bottomLeft = topLeft - new Vector2(0, height / emPixels);
+        var topRight = topLeft + new Vector2(width / emPixels, 0);
+        var (textureMin, textureMax) = GetTextureCorners(left, top, width, height);
+        return new Glyph(bottomLeft, topRight, textureMin, textureMax, Reach / emPixels);
+
+        // Each pixel is the middle one of its block in the bitmap.
+        float DistanceAt(int x, int y)
+        {
+            var row = y * Scale + Scale / 2;
+            var column = x * Scale + Scale / 2;
+            return distances[row * fullWidth + column] / Scale;
+        }
     }
 
     private Glyph MakeIcon(VectorIcon icon)
     {
         const int size = IconPixels + Reach * 2;
-        const float perPixel = 2f / IconPixels;
+        const float unitsPerPixel = 2f / IconPixels;
         if (!TryFindSpace(size, size, out var left, out var top))
             return default;
 
-        Write(left, top, size, size,
-            (x, y) => -icon.Distance(new Vector2(x + 0.5f - size / 2f, size / 2f - y - 0.5f) * perPixel) / perPixel);
-        var half = new Vector2(size * perPixel / 2);
-        return new Glyph(-half, half, new Vector2(left, top + size) / Side, new Vector2(left + size, top) / Side,
-            Reach * perPixel);
+        Write(left, top, size, size, DistanceAt);
+        var halfSize = new Vector2(size * unitsPerPixel / 2);
+        var (textureMin, textureMax) = GetTextureCorners(left, top, size, size);
+        return new Glyph(-halfSize, halfSize, textureMin, textureMax, Reach * unitsPerPixel);
+
+        float DistanceAt(int x, int y)
+        {
+            var fromMiddle = new Vector2(x + 0.5f - size / 2f, size / 2f - y - 0.5f);
+            return -icon.Distance(fromMiddle * unitsPerPixel) / unitsPerPixel;
+        }
     }
 
+    /// <summary>Returns the lower left and the upper right corner of a glyph, as fractions of the atlas.</summary>
+    private static (Vector2 Min, Vector2 Max) GetTextureCorners(int left, int top, int width, int height) =>
+        (new Vector2(left, top + height) / Side, new Vector2(left + width, top) / Side);
+
+    /// <param name="distance">
+    /// Returns the distance between a pixel and the edge of the glyph, in pixels of the atlas. Positive inside.
+    /// </param>
     private void Write(int left, int top, int width, int height, Func<int, int, float> distance)
     {
         var pixels = new byte[width * height];

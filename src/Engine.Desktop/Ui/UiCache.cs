@@ -11,7 +11,7 @@ namespace Engine.Desktop.Ui;
 internal sealed class UiCache : IDisposable
 {
     private readonly UiLayer _layer = new();
-    private readonly ShaderProgram _shader = new("soften", pixels: "restore");
+    private readonly ShaderProgram _shader = new("soften", fragment: "copyPixel");
     private readonly UnitSquare _square = new();
     private (ulong Hash, Vector2 Size) _drawnContent;
     private (ulong Hash, Vector2 Size) _currentContent;
@@ -24,11 +24,11 @@ internal sealed class UiCache : IDisposable
     /// </summary>
     public bool IsCurrent => _drawnContent == _currentContent;
 
-    /// <summary>Compares the static parts with those of the last frame. Must be called once in each frame.</summary>
+    /// <summary>Compares the static parts of this frame with those of the last one. Must be called once in each frame.</summary>
     /// <returns>
     /// False if there are no static parts or they change in every frame, when caching them would only take longer.
     /// </returns>
-    public bool Follow(Vector2 size)
+    public bool UpdateParts(Vector2 size)
     {
         var previousContent = _currentContent;
         _currentContent = (Parts.Hash, size);
@@ -51,7 +51,7 @@ internal sealed class UiCache : IDisposable
         Rlgl.DisableDepthTest();
 
         _shader.Use();
-        _shader.SetTexture("sheet", 1, _layer.Texture);
+        _shader.SetTexture("source", 1, _layer.Texture);
         _square.Draw(Parts.StaticAreas, _drawnContent.Size);
 
         Rlgl.DisableVertexArray();

@@ -13,8 +13,8 @@ internal sealed class UiRenderer : IDisposable
     private readonly UiFrame _frame = new();
     private readonly GlyphAtlas _atlas;
     private readonly ShaderProgram _shader = new("ui");
-    private readonly ShaderProgram _plainShader = new("ui", pixels: "inside");
-    private readonly ShaderProgram _maskShader = new("ui", variant: "HAS_RIM");
+    private readonly ShaderProgram _plainShader = new("ui", fragment: "plainBox");
+    private readonly ShaderProgram _maskShader = new("ui", variant: "HAS_MASK");
     private readonly UiLayer _layer = new();
     private readonly UiCache? _cache = GraphicsDriver.Settings.CachesStaticParts ? new UiCache() : null;
     private readonly QuadStream<UiVertex> _stream = new(UiFrame.MaxQuadsInBatch, floats: [4, 2, 4], colors: 2);
@@ -51,7 +51,7 @@ internal sealed class UiRenderer : IDisposable
 
     public void DrawOnScreen()
     {
-        if (_cache?.Follow(_loop.Module<Screen>().Size) != true)
+        if (_cache is null || !_cache.UpdateParts(_loop.Module<Screen>().Size))
         {
             Draw(_frame.Batches, isInWorld: false);
             return;
@@ -170,8 +170,8 @@ internal sealed class UiRenderer : IDisposable
     private void SetMaskEdge(in MaskEdge edge)
     {
         BindAtlas(_maskShader);
-        _maskShader.Set("rim", new Vector4(edge.Rect.Min, edge.Rect.Max.X, edge.Rect.Max.Y));
-        _maskShader.Set("rimFade", new Vector4(edge.Fade.Left, edge.Fade.Bottom, edge.Fade.Right, edge.Fade.Top));
-        _maskShader.Set("rimRadius", edge.Radius);
+        _maskShader.Set("mask", new Vector4(edge.Rect.Min, edge.Rect.Max.X, edge.Rect.Max.Y));
+        _maskShader.Set("maskFade", new Vector4(edge.Fade.Left, edge.Fade.Bottom, edge.Fade.Right, edge.Fade.Top));
+        _maskShader.Set("maskRadius", edge.Radius);
     }
 }

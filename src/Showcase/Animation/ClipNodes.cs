@@ -77,7 +77,11 @@ public sealed class ClipNodes : Exhibit
         {
             Nodes =
             {
-                new PositionCurveXYZNode { TransformPaths = ["Crate"], CurveY = new Curve { { 0, 0 }, { 0.5f, 0.8f }, { 1, 0 } } },
+                new PositionCurveXYZNode
+                {
+                    TransformPaths = ["Crate"],
+                    CurveY = new Curve { { 0, 0 }, { 0.5f, 0.8f }, { 1, 0 } },
+                },
                 new RotationXYZNode { TransformPaths = ["Crate"], RangeX = (0, 360) },
             },
         });

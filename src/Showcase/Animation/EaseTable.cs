@@ -26,7 +26,7 @@ public sealed class EaseTable : UiExhibit
         new("Go on", () => _tweens.ForEach(tween => tween.Resume()), 2),
     ];
 
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         var grid = new GridLayout
         {

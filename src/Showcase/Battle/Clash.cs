@@ -13,8 +13,8 @@ public sealed class Clash : OutpostExhibit
 
     protected override IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets)
     {
-        yield return (new SceneObject("Army") { Components = { new AutomaticSquads("SoldierMilitia2", squads: 8, soldierCount: 5) } },
-            new(0, -15));
+        var squads = new AutomaticSquads("SoldierMilitia2", squads: 8, soldierCount: 5);
+        yield return (new SceneObject("Army") { Components = { squads } }, new(0, -15));
         for (var i = 0; i < 8; i++)
         {
             var column = i % 4;

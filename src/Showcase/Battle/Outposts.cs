@@ -12,10 +12,8 @@ public sealed class Outposts : OutpostExhibit
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Forge weapons", () => Stage.FindAll<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: false })
-            .ForEach(static unit => unit.UpgradeDamage(0)), 2),
-        new("Offer recruits", () => Stage.FindAll<CharacterView>().FindAll(static unit => unit.CharacterDataId == "SoldierArcher")
-            .ForEach(static unit => unit.ReplaceMaterial(Surfaces.Collectable))),
+        new("Forge weapons", ForgeWeapons, 2),
+        new("Offer recruits", OfferRecruits),
     ];
 
     protected override IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets)
@@ -26,14 +24,26 @@ public sealed class Outposts : OutpostExhibit
             (new SceneObject("Band") { Components = { band }, Children = { raider } }, new(0, 12))];
     }
 
+    private void ForgeWeapons()
+    {
+        var units = Stage.FindAll<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: false });
+        units.ForEach(static unit => unit.UpgradeDamage(0));
+    }
+
+    private void OfferRecruits()
+    {
+        var recruits = Stage.FindAll<CharacterView>().FindAll(static unit => unit.CharacterDataId == "SoldierArcher");
+        recruits.ForEach(static unit => unit.ReplaceMaterial(Surfaces.Collectable));
+    }
+
     private static IEnumerable<(SceneObject Object, Vector2 Position)> Theirs(Assets assets, Squad band) =>
     [
-        (TestIsland.RaiderHouse(Palisades.Watchtower, 200, new OcBuildingAttack
+        (TestIsland.RaiderHouse(Palisades.Watchtower, health: 200, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
         }), new(-8, 11)),
-        (TestIsland.RaiderHouse(CampGear.Infirmary, 200, new OcSquadRepair { Squad = band }), new(7, 12)),
-        (TestIsland.RaiderHouse(ShipKeeps.ShipKeep, 400, new OcCastleMainLevel()), new(0, 18)),
+        (TestIsland.RaiderHouse(CampGear.Infirmary, health: 200, new OcSquadRepair { Squad = band }), new(7, 12)),
+        (TestIsland.RaiderHouse(ShipKeeps.ShipKeep, health: 400, new OcCastleMainLevel()), new(0, 18)),
     ];
 
     private static IEnumerable<(SceneObject Object, Vector2 Position)> Ours(Assets assets) =>

@@ -24,8 +24,8 @@ public sealed class RestFlights : Exhibit
     {
         foreach (var (number, flight) in HomeFlights.Wide.Index())
             yield return new ExhibitStep($"Wide {number}", () => Fly(flight), Seconds);
-        foreach (var (id, place) in HomeIsland.Plots)
-            yield return new ExhibitStep(id, () => Fly(CameraFlight.Round(HomeIsland.Landscape.OnGround(place), 4)), Seconds);
+        foreach (var (id, position) in HomeIsland.Plots)
+            yield return new ExhibitStep(id, () => Fly(CameraFlight.Round(HomeIsland.Landscape.OnGround(position), 4)), Seconds);
     }
 
     private void Fly(CameraFlight flight) => Change.Value(0f, 1f, Seconds, time => flight.ApplyTo(_camera, time))

@@ -10,17 +10,18 @@ public sealed class BarredPlots : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Cut one", () => Things("BuildingSawmill").First().PlayAnimationAndDestroy()),
-        new("Clear", () => Role<OcUnlockBuildingByDestroyResources>("BuildingSawmill").DestroyResourceViews(), 2),
-        new("Enough", () => Role<OcUnlockBuildingByDestroyResources>("BuildingKiln").ShowBacklight(false)),
+        new("Cut one", () => GetObstacles("BuildingSawmill").First().PlayAnimationAndDestroy()),
+        new("Clear", () => GetRole<OcUnlockBuildingByDestroyResources>("BuildingSawmill").DestroyResourceViews(), 2),
+        new("Enough", () => GetRole<OcUnlockBuildingByDestroyResources>("BuildingKiln").ShowBacklight(false)),
     ];
 
     protected override void Begin()
     {
         foreach (var (id, _, _) in Buildings)
-            Role<OcUnlockBuildingByDestroyResources>(id).ShowBacklight(true);
+            GetRole<OcUnlockBuildingByDestroyResources>(id).ShowBacklight(true);
     }
 
-    private IEnumerable<InteractiveObject> Things(string id) =>
-        Role<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static resource => resource.Exists());
+    private IEnumerable<InteractiveObject> GetObstacles(string id) =>
+        GetRole<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>()
+            .Where(static resource => resource.Exists());
 }

@@ -5,7 +5,7 @@ public sealed class Cart : HomeBuildingExhibit
 {
     public override float PictureAfter => 4;
 
-    protected override Vector2 Visitor => new(0, -8.4f);
+    protected override Vector2 HeroPosition => new(0, -8.4f);
 
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings => [("BuildingCart", new(0, -6), 3)];
 

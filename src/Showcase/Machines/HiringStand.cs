@@ -9,7 +9,7 @@ public sealed class HiringStand : HomeBuildingExhibit
 {
     public override float PictureAfter => 12;
 
-    protected override Vector2 Visitor => new(0, -8.4f);
+    protected override Vector2 HeroPosition => new(0, -8.4f);
 
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingOrchard1", new(-8, -5), 2), ("BuildingPorterPost", new(0, -6), 1), ("BuildingStall1", new(8, -5), 1)];
@@ -17,6 +17,6 @@ public sealed class HiringStand : HomeBuildingExhibit
     protected override void Begin()
     {
         Owner.Earn("Tickets", 1);
-        Owner.PileUp(Role<OcCollectionZone>("BuildingOrchard1"), "Apple", 10);
+        Owner.PileUp(GetRole<OcCollectionZone>("BuildingOrchard1"), "Apple", 10);
     }
 }

@@ -25,7 +25,7 @@ public abstract class HomeBuildingExhibit : Exhibit
     public override float PictureAfter => 9;
 
     /// <summary>Position of the hero. It is outside all zones, unless the sign of one is to be shown.</summary>
-    protected virtual Vector2 Visitor => new(0, -12);
+    protected virtual Vector2 HeroPosition => new(0, -12);
 
     /// <summary>Whether the camera is farther away, to show several buildings.</summary>
     protected virtual bool IsWide => false;
@@ -52,18 +52,19 @@ public abstract class HomeBuildingExhibit : Exhibit
                 Owner.Services.Get<ITargetCameraController>().SetCameraPreset(FarCamera);
             Begin();
         });
-        TestIsland.BuildAtPeace(scene, Visitor, Buildings.Select(building => (_views[building.Id].Object, building.Position))
+        TestIsland.BuildAtPeace(scene, HeroPosition, Buildings.Select(building => (_views[building.Id].Object, building.Position))
             .Append((new SceneObject("Keeper") { Components = { Owner } }, Vector2.Zero)));
     }
 
-    protected T Role<T>(string id) where T : ObjectComponent => _views[id].Object.Get<T>()!;
+    protected T GetRole<T>(string id) where T : ObjectComponent => _views[id].Object.Get<T>()!;
 
     /// <summary>Called when the level has started, to supply the buildings with goods.</summary>
     protected virtual void Begin()
     {
     }
 
-    protected ExhibitStep Rise(float seconds = 3) => new("Rise", () =>
+    /// <summary>Returns a step that upgrades all buildings.</summary>
+    protected ExhibitStep LevelUpStep(float seconds = 3) => new("Rise", () =>
     {
         foreach (var (id, _, _) in Buildings)
             _views[id].LevelUp();

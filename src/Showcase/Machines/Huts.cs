@@ -10,7 +10,7 @@ public sealed class Huts : HomeBuildingExhibit
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingLumberHut", new(-7.5f, -6), 2), ("BuildingQuarryHut", new(1, -4), 2), ("BuildingShepherd", new(10, -6), 2)];
 
-    public override IEnumerable<ExhibitStep> Steps() => [Rise()];
+    public override IEnumerable<ExhibitStep> Steps() => [LevelUpStep()];
 
-    protected override void Begin() => Owner.PileUp(Role<OcCollectionZone>("BuildingQuarryHut"), "Stone", 400);
+    protected override void Begin() => Owner.PileUp(GetRole<OcCollectionZone>("BuildingQuarryHut"), "Stone", 400);
 }

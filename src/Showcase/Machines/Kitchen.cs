@@ -11,9 +11,9 @@ public sealed class Kitchen : HomeBuildingExhibit
 
     private Crafting Crafting => Owner.Services.Get<Crafting>();
 
-    private GameEntity Building => Role<OcResourceRecipes>(Id).Entity;
+    private GameEntity Building => GetRole<OcResourceRecipes>(Id).Entity;
 
-    protected override Vector2 Visitor => new(3.6f, -7.6f);
+    protected override Vector2 HeroPosition => new(3.6f, -7.6f);
 
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings => [(Id, new(0, -5), 2)];
 

@@ -10,5 +10,5 @@ public sealed class Landmark : HomeBuildingExhibit
     public override IEnumerable<ExhibitStep> Steps() => [new("Grow", Grow, 6)];
 
     private void Grow() => Owner.Services.Get<SignalBus>()
-        .Fire(new SignalStartBuildingUpgrade(Role<OcUpgradeTrigger>("BuildingHouse4").Entity, DisableEffects: false));
+        .Fire(new SignalStartBuildingUpgrade(GetRole<OcUpgradeTrigger>("BuildingHouse4").Entity, DisableEffects: false));
 }

@@ -6,5 +6,5 @@ public sealed class LockedPlots : HomeBuildingExhibit
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingBlacksmithUnlock", new(-5, -6), 0), ("BuildingWeaponsmith", new(5, -6), 0)];
 
-    protected override Vector2 Visitor => new(5, -9);
+    protected override Vector2 HeroPosition => new(5, -9);
 }

@@ -12,11 +12,11 @@ public sealed class MarketHall : HomeBuildingExhibit
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingMarketHall", new(3.6f, -4.5f), 1), ("BuildingCashier", new(-8, -4.5f), 1)];
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Fill", Begin, 12), Rise(6)];
+    public override IEnumerable<ExhibitStep> Steps() => [new("Fill", Begin, 12), LevelUpStep(6)];
 
     protected override void Begin()
     {
         foreach (var goods in new[] { "Plank", "Brick", "Cloth" })
-            Role<OcCounter>("BuildingMarketHall").Stock.Add(goods, 20);
+            GetRole<OcCounter>("BuildingMarketHall").Stock.Add(goods, 20);
     }
 }

@@ -11,7 +11,7 @@ public sealed class PortersLodge : HomeBuildingExhibit
         [("BuildingLumberHut", new(-8, -7), 1), ("BuildingPorters", new(0, -2), 1), ("BuildingSawmill", new(8, -7), 1)];
 
     public override IEnumerable<ExhibitStep> Steps() =>
-        [new("Empty the pile", () => Owner.PileUp(Role<OcCollectionZone>("BuildingLumberHut"), "Wood", 0), 8), Rise()];
+        [new("Empty the pile", () => Owner.PileUp(GetRole<OcCollectionZone>("BuildingLumberHut"), "Wood", 0), 8), LevelUpStep()];
 
-    protected override void Begin() => Owner.PileUp(Role<OcCollectionZone>("BuildingLumberHut"), "Wood", 12);
+    protected override void Begin() => Owner.PileUp(GetRole<OcCollectionZone>("BuildingLumberHut"), "Wood", 12);
 }

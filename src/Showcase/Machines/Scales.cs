@@ -7,12 +7,12 @@ public sealed class Scales : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 
-    protected override Vector2 Visitor => new(-2.7f, -10.4f);
+    protected override Vector2 HeroPosition => new(-2.7f, -10.4f);
 
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingScales", new(0, -6), 1)];
 
-    public override IEnumerable<ExhibitStep> Steps() => [Rise(), Rise()];
+    public override IEnumerable<ExhibitStep> Steps() => [LevelUpStep(), LevelUpStep()];
 
     protected override void Begin() => Owner.Earn("Wood", 40);
 }

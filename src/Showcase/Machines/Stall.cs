@@ -8,7 +8,7 @@ public sealed class Stall : HomeBuildingExhibit
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingHouse1", new(-7, -4), 2), ("BuildingStall1", new(4, -5), 2)];
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Bring wood", Begin, 8), Rise()];
+    public override IEnumerable<ExhibitStep> Steps() => [new("Bring wood", Begin, 8), LevelUpStep()];
 
-    protected override void Begin() => Role<OcTradeTent>("BuildingStall1").Stock.Add("Wood", 12);
+    protected override void Begin() => GetRole<OcTradeTent>("BuildingStall1").Stock.Add("Wood", 12);
 }

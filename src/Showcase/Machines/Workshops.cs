@@ -7,20 +7,20 @@ public sealed class Workshops : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 
-    protected override Vector2 Visitor => new(0, -10);
+    protected override Vector2 HeroPosition => new(0, -10);
 
     protected override IEnumerable<(string Id, Vector2 Position, int Level)> Buildings =>
         [("BuildingSawmill", new(-8.6f, -6), 2), ("BuildingKiln", new(0, -2), 2), ("BuildingWeaver", new(8.6f, -6), 2)];
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Bring stone", () => Role<OcResourceConverter>("BuildingKiln").Stock.Add("Stone", 20), 4),
-        Rise(),
+        new("Bring stone", () => GetRole<OcResourceConverter>("BuildingKiln").Stock.Add("Stone", 20), 4),
+        LevelUpStep(),
     ];
 
     protected override void Begin()
     {
-        Role<OcResourceConverter>("BuildingSawmill").Stock.Add("Wood", 20);
-        Owner.PileUp(Role<OcCollectionZone>("BuildingWeaver"), "Cloth", 60);
+        GetRole<OcResourceConverter>("BuildingSawmill").Stock.Add("Wood", 20);
+        Owner.PileUp(GetRole<OcCollectionZone>("BuildingWeaver"), "Cloth", 60);
     }
 }

@@ -21,31 +21,30 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
     {
         _renderers.Clear();
         var meshes = models().ToList();
-        var spacing = 0.3f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
-        var rows = (meshes.Count + columns - 1) / columns;
+        var maxWidth = meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
+        var maxHeight = meshes.Max(mesh => mesh.Bounds.Max.Y);
+        var columnDistance = 0.3f + 1.05f * maxWidth;
 
         // The camera looks down on the rows, so tall models need more space behind them.
-        var depth = MathF.Max(spacing * 0.8f, 0.4f * spacing + 0.9f * meshes.Max(mesh => mesh.Bounds.Max.Y));
+        var rowDistance = MathF.Max(columnDistance * 0.8f, 0.4f * columnDistance + 0.9f * maxHeight);
+        var rows = (meshes.Count + columns - 1) / columns;
         for (var i = 0; i < meshes.Count; i++)
         {
             var column = i % columns;
             var row = i / columns;
+            var x = (column - (columns - 1) / 2f) * columnDistance;
+            var y = -MathF.Min(0, meshes[i].Bounds.Min.Y);
+            var z = ((rows - 1) / 2f - row) * rowDistance;
             var renderer = new MeshRenderer(meshes[i]);
             _renderers.Add(renderer);
             scene.Add(new SceneObject(meshes[i].Name)
             {
-                Transform =
-                {
-                    LocalPosition = new((column - (columns - 1) / 2f) * spacing, -MathF.Min(0, meshes[i].Bounds.Min.Y),
-                        ((rows - 1) / 2f - row) * depth),
-                    LocalEulerAngles = new(0, 200, 0),
-                },
+                Transform = { LocalPosition = new(x, y, z), LocalEulerAngles = new(0, 200, 0) },
                 Components = { renderer },
             });
         }
 
-        var maxHeight = meshes.Max(mesh => mesh.Bounds.Max.Y);
-        var width = MathF.Max(columns * spacing / 1.6f, rows * depth * 0.62f + maxHeight * 0.7f);
+        var width = MathF.Max(columns * columnDistance / 1.6f, rows * rowDistance * 0.62f + maxHeight * 0.7f);
         Showroom.Furnish(scene, width, maxHeight * 0.4f, 38);
     }
 

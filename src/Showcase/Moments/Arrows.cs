@@ -11,7 +11,7 @@ internal static class Arrows
     /// <summary>Height of the arc, as a fraction of the distance.</summary>
     private const float ArcHeight = 0.13f;
 
-    public static void Loose(SceneObject archer, SceneObject target, bool isOurs, Action arrive)
+    public static void Shoot(SceneObject archer, SceneObject target, bool isOurs, Action onArrival)
     {
         var start = archer.Transform.Position + new Vector3(0, 0.95f, 0) + archer.Transform.Forward * 0.5f;
         var trailColor = isOurs ? Palette.Gold : Palette.Crimson.Shade(1.3f);
@@ -51,7 +51,7 @@ internal static class Arrows
         }).Eased(Ease.Linear).EndWith(arrow).OnComplete(() =>
         {
             arrow.Destroy();
-            arrive();
+            onArrival();
         });
 
         Vector3 GetTargetPosition() => target.Transform.Position + new Vector3(0, 0.8f, 0);

@@ -25,7 +25,7 @@ public sealed class BuildingMoment : Exhibit
     {
         var stage = new HomeStage(scene, Plot);
         var plot = HomeIsland.Plots[Plot];
-        _position = HomeStage.Ground(plot.X, plot.Y);
+        _position = HomeStage.OnGround(plot.X, plot.Y);
         _building = scene.Add(new SceneObject("Look")
         {
             Transform = { LocalPosition = _position, LocalEulerAngles = new Vector3(0, 180, 0) },
@@ -47,8 +47,8 @@ public sealed class BuildingMoment : Exhibit
 
     private void Play(string id)
     {
-        foreach (var old in _building.Children.ToList())
-            old.Destroy();
+        foreach (var child in _building.Children.ToList())
+            child.Destroy();
         var model = new MeshRenderer(HomeLooks.All[id][2]);
         _building.Add(new SceneObject("Model") { Components = { model, BuildingClips.Animator() } });
         BuildingFinished.Play(_building, model, _people, () =>

@@ -19,7 +19,7 @@ public sealed class CastleMoment : Exhibit
     public override void Build(Scene scene)
     {
         var stage = new HomeStage(scene, BuildingData.CastleId);
-        var position = HomeStage.Ground(0, 2);
+        var position = HomeStage.OnGround(0, 2);
         scene.Add(new SceneObject("Castle")
         {
             Transform = { LocalPosition = position, LocalEulerAngles = new Vector3(0, 180, 0) },

@@ -17,7 +17,7 @@ public sealed class ChestMoment : Exhibit
     {
         _scene = scene;
         var stage = new HomeStage(scene, "");
-        stage.AddPerson(Figures.Warden, -1.5f, -14.6f, HomeStage.Ground(0.6f, -13.4f));
+        stage.AddPerson(Figures.Warden, -1.5f, -14.6f, HomeStage.OnGround(0.6f, -13.4f));
         stage.AddCamera(0, -12.6f, 17);
         Play();
     }
@@ -26,17 +26,17 @@ public sealed class ChestMoment : Exhibit
 
     private void Play()
     {
-        var closed = _scene.Add(new SceneObject("Closed chest")
+        var chest = _scene.Add(new SceneObject("Closed chest")
         {
             Transform =
             {
-                LocalPosition = HomeStage.Ground(0.6f, -13.4f),
+                LocalPosition = HomeStage.OnGround(0.6f, -13.4f),
                 LocalEulerAngles = new Vector3(0, 172, 0),
                 LocalScale = new Vector3(1.5f),
             },
             Components = { new MeshRenderer(Props.ChestBox) },
         });
-        ChestOpened.Burst(closed);
-        closed.Destroy();
+        ChestOpened.Burst(chest);
+        chest.Destroy();
     }
 }

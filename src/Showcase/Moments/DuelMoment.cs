@@ -14,38 +14,45 @@ public sealed class DuelMoment : Exhibit
     public override void Build(Scene scene)
     {
         var stage = new HomeStage(scene, "", clearing: new Vector2(0, -9));
-        var x = 0f;
         var z = -8.6f;
-        var hero = AddFlinch(stage.AddPerson(Figures.Militia, x - 4.6f, z + 0.5f, HomeStage.Ground(x, z + 0.5f)), isOurs: true);
-        var raider = AddFlinch(stage.AddPerson(Figures.Raider, x - 3.3f, z + 0.5f, HomeStage.Ground(x - 5, z + 0.5f)));
-        var archer = AddFlinch(stage.AddPerson(Figures.Archer, x - 4.8f, z - 2, HomeStage.Ground(x + 3, z - 2)), isOurs: true);
-        var hunter = AddFlinch(stage.AddPerson(Figures.Hunter, x + 0.4f, z - 2, HomeStage.Ground(x - 3, z - 2)));
-        var brute = AddFlinch(stage.AddPerson(Figures.Brute, x + 4.5f, z + 0.6f, HomeStage.Ground(x + 2, z + 0.2f)));
-        AddFlinch(stage.AddPerson(Figures.Guard, x + 2.3f, z + 0.2f, brute.Transform.Position), isOurs: true);
-        AddFlinch(stage.AddPerson(Figures.Militia, x + 3.2f, z - 1.3f, brute.Transform.Position), isOurs: true);
+        var hero = AddSoldier(Figures.Militia, -4.6f, z + 0.5f, HomeStage.OnGround(0, z + 0.5f));
+        var raider = AddRaider(Figures.Raider, -3.3f, z + 0.5f, HomeStage.OnGround(-5, z + 0.5f));
+        var archer = AddSoldier(Figures.Archer, -4.8f, z - 2, HomeStage.OnGround(3, z - 2));
+        var hunter = AddRaider(Figures.Hunter, 0.4f, z - 2, HomeStage.OnGround(-3, z - 2));
+        var brute = AddRaider(Figures.Brute, 4.5f, z + 0.6f, HomeStage.OnGround(2, z + 0.2f));
+        AddSoldier(Figures.Guard, 2.3f, z + 0.2f, brute.Transform.Position);
+        AddSoldier(Figures.Militia, 3.2f, z - 1.3f, brute.Transform.Position);
 
-        stage.AddCamera(x - 0.2f, z - 0.5f, 12.5f);
+        stage.AddCamera(-0.2f, z - 0.5f, 12.5f);
         OnAttack(hero, () =>
         {
             HitEffects.Swing(hero, raider.Transform.Position, isOurs: true);
             HitEffects.Fell(raider, hero.Transform.Position);
         });
-        OnAttack(archer, () => Arrows.Loose(archer, hunter, isOurs: true,
+        OnAttack(archer, () => Arrows.Shoot(archer, hunter, isOurs: true,
             () => HitEffects.Fell(hunter, archer.Transform.Position)));
         OnAttack(brute, () => HitEffects.Shatter(brute));
 
         new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
+
+        SceneObject AddSoldier(Figure figure, float x, float z, Vector3 looksAt)
+        {
+            var soldier = stage.AddPerson(figure, x, z, looksAt);
+            soldier.Add(new Flinch { Glow = Flinch.Ours });
+            return soldier;
+        }
+
+        SceneObject AddRaider(Figure figure, float x, float z, Vector3 looksAt)
+        {
+            var raider = stage.AddPerson(figure, x, z, looksAt);
+            raider.Add(new Flinch());
+            return raider;
+        }
 
         static void OnAttack(SceneObject unit, Action react) => unit.Get<StateAnimator>()!.EventReached += animationEvent =>
         {
             if (animationEvent.Name == AnimationHelper.AttackEvent)
                 react();
         };
-    }
-
-    private static SceneObject AddFlinch(SceneObject unit, bool isOurs = false)
-    {
-        unit.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
-        return unit;
     }
 }

@@ -21,7 +21,12 @@ public sealed class FightMoment : Exhibit
         foreach (var root in scene.Roots.Where(IsInTheWay).ToList())
             root.Destroy();
 
-        var cast = new Cast(scene, island.Land);
+        AddPairs(new Cast(scene, island.Land));
+        AddCamera(scene, island.Land);
+    }
+
+    private static void AddPairs(Cast cast)
+    {
         (Figure Ours, Figure Theirs, float X, float Z, float Gap)[] pairs =
         [
             (Figures.Warden, Figures.Brute, 0, 12.2f, 1.05f), (Figures.Militia, Figures.Raider, -2.1f, 12.7f, 0.72f),
@@ -36,18 +41,25 @@ public sealed class FightMoment : Exhibit
             var isHero = ours == Figures.Warden;
             var ally = isHero ? cast.AddHero(x, z - gap) : cast.AddPerson(ours, x, z - gap, 0);
             var raider = cast.AddPerson(theirs, x + 0.15f, z + gap, 180);
-            AddFighter(ally, raider, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true,
-                hitsToKill: isHero ? 3 : 2 + i % 3);
-            AddFighter(raider, ally, 0.6f + i * 0.31f % 0.8f, theirs == Figures.Hunter, isOurs: false, hitsToKill: 99);
-        }
 
+            // The attacks begin at different times. Raiders never win.
+            var allyDelay = 0.35f + i * 0.23f % 0.7f;
+            var raiderDelay = 0.6f + i * 0.31f % 0.8f;
+            var allyHitsToKill = isHero ? 3 : 2 + i % 3;
+            AddFighter(ally, raider, allyDelay, shoots: ours == Figures.Archer, isOurs: true, allyHitsToKill);
+            AddFighter(raider, ally, raiderDelay, shoots: theirs == Figures.Hunter, isOurs: false, hitsToKill: 99);
+        }
+    }
+
+    private static void AddCamera(Scene scene, Landscape land)
+    {
         var rotation = Rotations.Euler(50, 0, 0);
         scene.Add(new SceneObject("Fight camera")
         {
             Transform =
             {
                 LocalRotation = rotation,
-                LocalPosition = island.Land.OnGround(new Vector2(0, 12.4f)) + Vector3.UnitY
+                LocalPosition = land.OnGround(new Vector2(0, 12.4f)) + Vector3.UnitY
                     - Vector3.Transform(Vector3.UnitZ, rotation) * 19,
             },
             Components = { new VirtualCamera { FieldOfView = 35, Priority = 5 } },
@@ -114,7 +126,7 @@ public sealed class FightMoment : Exhibit
         {
             if (Shoots)
             {
-                Arrows.Loose(Object, enemy, IsOurs, HitEnemy);
+                Arrows.Shoot(Object, enemy, IsOurs, HitEnemy);
                 return;
             }
 

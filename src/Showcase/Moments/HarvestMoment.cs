@@ -26,7 +26,7 @@ public sealed class HarvestMoment : Exhibit
     {
         var clearing = new Vector2(4.4f, -5.6f);
         var stage = new HomeStage(scene, "", clearing: clearing);
-        var treePosition = HomeStage.Ground(clearing.X, clearing.Y);
+        var treePosition = HomeStage.OnGround(clearing.X, clearing.Y);
         _tree = scene.Add(new SceneObject("Tree")
         {
             Transform = { LocalPosition = treePosition },

@@ -9,6 +9,8 @@ namespace Showcase.Moments;
 /// <summary>The home level as seen by the game's camera, with one free plot for the exhibit.</summary>
 internal sealed class HomeStage
 {
+    private const int CastleLevel = 6;
+
     private readonly Scene _scene;
 
     /// <param name="freePlot">Id of the building that is left out.</param>
@@ -19,8 +21,11 @@ internal sealed class HomeStage
         scene.Add(HomeIsland.Landscape.Build());
         foreach (var (id, position) in HomeIsland.Plots)
         {
-            if (id != freePlot)
-                Put(HomeLooks.All[id][id == BuildingData.CastleId ? 6 : level], position, 180);
+            if (id == freePlot)
+                continue;
+
+            var buildingLevel = id == BuildingData.CastleId ? CastleLevel : level;
+            Put(HomeLooks.All[id][buildingLevel], position, 180);
         }
 
         foreach (var (model, position, turn) in HomeFurniture.OnLand)
@@ -36,7 +41,7 @@ internal sealed class HomeStage
 
     public VirtualCamera Camera { get; private set; } = null!;
 
-    public static Vector3 Ground(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
+    public static Vector3 OnGround(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
 
     public SceneObject Put(Mesh mesh, Vector2 position, float turn, float size = 1) => _scene.Add(new SceneObject(mesh.Name)
     {
@@ -52,7 +57,7 @@ internal sealed class HomeStage
     public SceneObject AddPerson(Figure figure, float x, float z, Vector3 looksAt, Mesh? tool = null)
     {
         var body = figure.Build();
-        body.Transform.LocalPosition = Ground(x, z);
+        body.Transform.LocalPosition = OnGround(x, z);
         if (tool is not null)
             Figure.PartOf(body, Figure.Hand).Add(new MeshRenderer(tool));
         _scene.Add(body);
@@ -69,7 +74,7 @@ internal sealed class HomeStage
             Transform =
             {
                 LocalRotation = rotation,
-                LocalPosition = Ground(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, rotation) * distance,
+                LocalPosition = OnGround(x, z) + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, rotation) * distance,
             },
             Components = { Camera },
         });

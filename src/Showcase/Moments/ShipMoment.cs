@@ -20,12 +20,15 @@ public sealed class ShipMoment : Exhibit
         AddToSea(Props.LandingStage, pier.X, pier.Y, 180);
         var ship = AddToSea(Fleet.Moored, HarbourShip.Berth.X, HarbourShip.Berth.Y, HarbourShip.Turn).Get<MeshRenderer>()!;
 
-        var squad = new[] { Figures.Warden, Figures.Militia, Figures.Militia, Figures.Archer }.Select((figure, i) =>
+        Figure[] figures = [Figures.Warden, Figures.Militia, Figures.Militia, Figures.Archer];
+        var squad = new List<SceneObject>();
+        for (var i = 0; i < figures.Length; i++)
         {
-            var person = stage.AddPerson(figure, pier.X, pier.Y, ship.Transform.Position);
+            var person = stage.AddPerson(figures[i], pier.X, pier.Y, ship.Transform.Position);
             person.Transform.LocalPosition = new Vector3(pier.X + i % 2 * 0.7f - 0.2f, 0.62f, pier.Y - 2.6f - i * 0.7f);
-            return person;
-        }).ToList();
+            squad.Add(person);
+        }
+
         SceneObject[] friends =
         [
             stage.AddPerson(Figures.Buyer, pier.X - 2, pier.Y + 1.6f, ship.Transform.Position),

@@ -23,14 +23,14 @@ internal static class Folk
     /// <summary>Behaviour of the formation itself, an invisible object with a position for each soldier.</summary>
     public static BehaviourGraph Patrol(IReadOnlyList<Vector3> waypoints, float speed)
     {
-        var next = 0;
+        var nextIndex = 0;
         return new BehaviourGraph().State("Patrol",
             Repeat(new WalkTo(GetNextWaypoint, speed, arrivalDistance: 0.5f), Wait(1.5f)));
 
         Vector3 GetNextWaypoint()
         {
-            var waypoint = waypoints[next % waypoints.Count];
-            next++;
+            var waypoint = waypoints[nextIndex % waypoints.Count];
+            nextIndex++;
             return waypoint;
         }
     }

@@ -48,16 +48,19 @@ public sealed class ThingsToHarvest : Exhibit
         new("Grow again", static () => { }, 4),
         new("Wait for a fish", () => SetFishingProgress(0.7f)),
         new("Pull it out", () => SetFishingProgress(1)),
-        new("Point out", () => _harvestables.ForEach(static one => one.ShowBacklight(true))),
-        new("Enough", () => _harvestables.ForEach(static one => one.ShowBacklight(false))),
+        new("Point out", () => _harvestables.ForEach(static harvestable => harvestable.ShowBacklight(true))),
+        new("Enough", () => _harvestables.ForEach(static harvestable => harvestable.ShowBacklight(false))),
     ];
 
-    private void Strike(float fraction) =>
-        _harvestables.ForEach(one => one.ApplyDamage(one.Health * fraction, character: null, isBaseTarget: true));
+    private void Strike(float fraction)
+    {
+        foreach (var harvestable in _harvestables)
+            harvestable.ApplyDamage(harvestable.Health * fraction, character: null, isBaseTarget: true);
+    }
 
     private void SetFishingProgress(float fraction)
     {
-        foreach (var process in _harvestables.Select(static one => one.InteractiveObjectExtendProcess)
+        foreach (var process in _harvestables.Select(static harvestable => harvestable.InteractiveObjectExtendProcess)
             .OfType<InteractiveObjectExtendProcess>())
         {
             process.StartProcess();

@@ -36,7 +36,8 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
         item.Icon.Picture = GameData.GetIconItems("Sword_Rare");
         item.Amount.Value = "1";
 
-        view.ProgressBarMaxLevel.Active = view.ProgressBarXpNextLevelRoot.Active = false;
+        view.ProgressBarXpNextLevelRoot.Active = false;
+        view.ProgressBarMaxLevel.Active = false;
         view.TextLevelXp.Value = "4";
         view.TextProgressXp.Value = "+35";
         view.SliderXp.Fill = 0.4f;

@@ -27,7 +27,7 @@ public sealed class CloudsExample : UiExhibit
         scene.Add(new SceneObject("Departure") { Components = { new Departure(_clouds) } });
     }
 
-    protected override SceneComponent Make() => _clouds;
+    protected override SceneComponent CreateContent() => _clouds;
 
     private sealed class Departure(UiLoadingClouds uiLoadingClouds) : SceneComponent
     {

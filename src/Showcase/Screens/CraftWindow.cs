@@ -8,7 +8,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
-        new ExhibitStep("Something is missing", () => ShowWaiting(false)),
+        new ExhibitStep("Something is missing", () => ShowLastDish(isWaiting: false)),
         new ExhibitStep("Done", () => Show(View.CollectionItemCraft.GetItems()[0], remainingSeconds: 0), 0.3f),
     ];
 
@@ -19,16 +19,17 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
         Show(Add("Stew", ("Fish", 32, 15), ("Cherry", 86, 6)), remainingSeconds: 84);
         Show(Add("Bread", ("Pear", 18, 12), ("Wood", 40, 20)), remainingSeconds: null);
         Show(Add("Cake", ("Cherry", 7, 20), ("Bread", 6, 4)), remainingSeconds: null);
-        ShowWaiting(true);
+        ShowLastDish(isWaiting: true);
     }
 
-    private void ShowWaiting(bool isWaiting)
+    /// <param name="isWaiting">Whether the kitchen is busy. Otherwise, ingredients are missing.</param>
+    private void ShowLastDish(bool isWaiting)
     {
-        var waiting = View.CollectionItemCraft.GetItems()[2];
-        Samples.ShowMissing(waiting.ButtonMissing, 13, "Cherry");
-        waiting.ButtonLocked.Active = isWaiting;
-        waiting.ButtonMissing.Object.Active = !isWaiting;
-        waiting.ButtonCraft.Object.Active = !isWaiting;
+        var dish = View.CollectionItemCraft.GetItems()[2];
+        Samples.ShowMissing(dish.ButtonMissing, 13, "Cherry");
+        dish.ButtonLocked.Active = isWaiting;
+        dish.ButtonMissing.Object.Active = !isWaiting;
+        dish.ButtonCraft.Object.Active = !isWaiting;
     }
 
     private ItemCraft Add(string dish, params ReadOnlySpan<(string Good, int Owned, int Needed)> ingredients)
@@ -50,9 +51,15 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     /// <param name="remainingSeconds">Null if the dish isn't being made.</param>
     private static void Show(ItemCraft item, int? remainingSeconds)
     {
-        item.ButtonCraft.Object.Active = item.ButtonUpgradeOverlay.Active = remainingSeconds is null;
+        var isIdle = remainingSeconds is null;
+        item.ButtonUpgradeOverlay.Active = isIdle;
+        item.ButtonCraft.Object.Active = isIdle;
         item.UiTimerSpeedUp.Object.Active = remainingSeconds > 0;
-        item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = remainingSeconds <= 0;
+
+        var isDone = remainingSeconds <= 0;
+        item.RootInputDone.Active = isDone;
+        item.ButtonClaim.Object.Active = isDone;
+        item.RootStateDone.Active = isDone;
         if (remainingSeconds > 0)
             item.UiTimerSpeedUp.UpdateTimer(remainingSeconds.Value, 180);
     }

@@ -69,7 +69,8 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         frame.StateCollected.Active = day < 3;
         frame.StateReady.Active = day == 3;
         frame.StateRegular.Active = day > 3;
-        frame.ReadyShineRoot.Active = frame.ButtonSelect.Object.Active = day == 3;
+        frame.ButtonSelect.Object.Active = day == 3;
+        frame.ReadyShineRoot.Active = day == 3;
     }
 
     private void FillTasks(UiTabDailyMissionView view)

@@ -24,12 +24,14 @@ public abstract class GiftExhibit<T> : ScreenExhibit<T> where T : UiView
         // Without this reference, the button can't show the icon again.
         _adIcon = PaymentButtons.Watch.RootIconAd!;
         PaymentButtons.Watch.RootIconAd = null;
-        _adIcon.Active = PaymentButtons.Ticket.Object.Active = false;
+        PaymentButtons.Ticket.Object.Active = false;
+        _adIcon.Active = false;
     }
 
     private void Show(bool takesTicket)
     {
-        _adIcon.Active = PaymentButtons.Watch.Object.Active = !takesTicket;
+        PaymentButtons.Watch.Object.Active = !takesTicket;
+        _adIcon.Active = !takesTicket;
         PaymentButtons.Ticket.Object.Active = takesTicket;
     }
 }

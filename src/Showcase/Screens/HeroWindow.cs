@@ -43,14 +43,16 @@ public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
             Fill(view.CollectionSkinsCell.AddItem(), Clothes[i].Name, isBought ? ESkinState.Owned : Clothes[i].State);
         }
 
-        var chosen = view.CollectionSkinsCell.GetItems()[2];
-        chosen.SelectedRoot.Active = true;
+        var chosenCell = view.CollectionSkinsCell.GetItems()[2];
+        chosenCell.SelectedRoot.Active = true;
 
-        var isOwned = chosen.State == ESkinState.Owned;
+        var isOwned = chosenCell.State == ESkinState.Owned;
         view.DescriptionText.Value = Samples.Text(isOwned ? "skin_ranger_description" : "skin_ranger_locked");
-        view.ButtonUnlockTicket.Object.Active = view.ButtonLocked.Object.Active = false;
+        view.ButtonLocked.Object.Active = false;
+        view.ButtonUnlockTicket.Object.Active = false;
         view.ButtonUseSkin.Object.Active = isOwned;
-        view.ButtonUnlockSoft.Object.Active = view.ButtonUnlockRewarded.Object.Active = !isOwned;
+        view.ButtonUnlockRewarded.Object.Active = !isOwned;
+        view.ButtonUnlockSoft.Object.Active = !isOwned;
         view.ButtonUnlockSoftUiCurrencyViewBase.Set(GameData.GetCurrencyData("Gem"), 120);
         view.TextRewardedCount.Value = "3/6";
     }
@@ -100,6 +102,9 @@ public sealed class BagWindow() : HeroWindow(defaultCount: 16, maxCount: 21)
 /// <summary>Base class for the pages of the hero's window. Steps show them empty, with a single entry and full.</summary>
 public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit<UiCharacterUpgradeView>
 {
+    /// <summary>Index of the slot in which nothing is worn.</summary>
+    private const int EmptySlot = 2;
+
     private static readonly string[] Ranks = ["Legendary", "Epic", "Rare", "Normal"];
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -134,7 +139,9 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
         for (var i = 0; i < count; i++)
         {
             var cell = page.CollectionInventoryCells.AddItem();
-            Fill(cell, kinds[i % kinds.Length], Math.Min(3, i * 8 / count), 1 + i * 7 % 9);
+            var rank = Math.Min(Ranks.Length - 1, i * 8 / count);
+            var level = 1 + i * 7 % 9;
+            Fill(cell, kinds[i % kinds.Length], rank, level);
             cell.IsMarked = i == 0;
         }
 
@@ -142,10 +149,12 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
         {
             var slot = page.SlotsEquipped[i];
             slot.Shadow.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
-            slot.UiInventoryCell.Object.Active = i != 2 && (count > 0 || i == 0);
-            slot.AttentionState.SetState(i == 2 && count > 0 ? EAttentionState.Simple : EAttentionState.None, false);
+            slot.UiInventoryCell.Object.Active = i != EmptySlot && (count > 0 || i == 0);
+            var canFillSlot = i == EmptySlot && count > 0;
+            slot.AttentionState.SetState(canFillSlot ? EAttentionState.Simple : EAttentionState.None, checkState: false);
             Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
-            slot.UiInventoryCell.AttentionState.SetState(i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None, false);
+            var cellState = i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None;
+            slot.UiInventoryCell.AttentionState.SetState(cellState, checkState: false);
         }
 
         var value = 36;
@@ -157,7 +166,7 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
 
         page.NoItemsCaptionRoot.Active = count == 0;
         page.ButtonMerge.Object.Active = count > 2;
-        page.AttentionMerge.SetState(EAttentionState.Simple, false);
+        page.AttentionMerge.SetState(EAttentionState.Simple, checkState: false);
     }
 
     private void LockTabs()

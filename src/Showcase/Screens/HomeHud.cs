@@ -79,11 +79,12 @@ public sealed class HomeHud : UiExhibit
         _gameData = Samples.GameData;
     }
 
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         _level = Samples.View<UiCastleProgressView>();
         _level.TextLevel.Value = "7";
-        _level.MaxLevelRoot.Active = _level.MaxLevelBar.Active = false;
+        _level.MaxLevelBar.Active = false;
+        _level.MaxLevelRoot.Active = false;
         _level.TextProgress.Value = "40/100";
         _level.Slider.Fill = 0.4f;
 
@@ -99,8 +100,8 @@ public sealed class HomeHud : UiExhibit
         FillMission();
 
         _buttons = Samples.View<UiBottomButtonsView>();
-        _buttons.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
-        _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
+        _buttons.ButtonShop.AttentionState.SetState(EAttentionState.Simple, checkState: false);
+        _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, checkState: false);
         _buttons.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
 
         var boost = Samples.View<UiBuffIconView>();
@@ -122,20 +123,23 @@ public sealed class HomeHud : UiExhibit
     private void FillMission()
     {
         _missions = Samples.View<UiMissionsView>();
-        _missions.FxDoneRoot.Active = _missions.FxRewardRoot.Active = _missions.HintRoot.Active = false;
+        _missions.HintRoot.Active = false;
+        _missions.FxRewardRoot.Active = false;
+        _missions.FxDoneRoot.Active = false;
         _missions.UiMissionDoneView.TextCaption.Value = Task;
         _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
-        _missions.UiMissionDoneView.Object.Active = _missions.UiTimerMissionView.Object.Active = false;
+        _missions.UiTimerMissionView.Object.Active = false;
+        _missions.UiMissionDoneView.Object.Active = false;
 
-        var active = _missions.UiMissionActiveView;
-        active.RootIsMock.Active = false;
-        active.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
-        active.TextCaption.Value = Task;
-        active.TextProgress.Value = "12/20";
-        active.Slider.Fill = 0.6f;
+        var activeMission = _missions.UiMissionActiveView;
+        activeMission.RootIsMock.Active = false;
+        activeMission.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
+        activeMission.TextCaption.Value = Task;
+        activeMission.TextProgress.Value = "12/20";
+        activeMission.Slider.Fill = 0.6f;
         foreach (var (id, amount) in new[] { ("Wood", 8), ("RegularCoins", 120) })
         {
-            var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
+            var need = activeMission.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
             need.UiCurrencyView.Set(_gameData.GetCurrencyData(id), amount);
             need.SearchMark.Object.Active = id != "Wood";
             need.ClaimMark.Object.Active = id == "Wood";

@@ -21,14 +21,14 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         damage.Set("-12", null, showPlus: false);
         MoveTo(damage, 240, 220);
 
-        var needed = view.CollectionUiRequiredLevelIndicator.AddItem();
-        needed.TextRequiredLevel.Value = $"{Samples.Text("general_level")} 4";
-        needed.Icon.Picture = GameData.GetIcon("Axe_Normal");
-        MoveTo(needed, -420, -160);
+        var requiredLevel = view.CollectionUiRequiredLevelIndicator.AddItem();
+        requiredLevel.TextRequiredLevel.Value = $"{Samples.Text("general_level")} 4";
+        requiredLevel.Icon.Picture = GameData.GetIcon("Axe_Normal");
+        MoveTo(requiredLevel, -420, -160);
 
-        var full = view.CollectionUiMaxStackIndicator.AddItem();
-        full.TextMaxStack.Value = Samples.Text("indicator_full");
-        MoveTo(full, -60, 200);
+        var fullStack = view.CollectionUiMaxStackIndicator.AddItem();
+        fullStack.TextMaxStack.Value = Samples.Text("indicator_full");
+        MoveTo(fullStack, -60, 200);
 
         var ring = view.CollectionUiRepairIndicator.AddItem();
         ring.ImageFill.Fill = 0.6f;

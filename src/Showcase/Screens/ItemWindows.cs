@@ -17,6 +17,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         ("Legendary", "AttackMultPercent", "20%"),
     ];
 
+    private SceneObject _hand = null!;
+
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
@@ -24,13 +26,12 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         new ExhibitStep("Worn", () => Show(rank: 0, level: 3)),
         new ExhibitStep("Something is missing", () =>
         {
-            View.RootUpgradeMax.Active = View.ButtonUpgrade.Interactable = false;
+            View.ButtonUpgrade.Interactable = false;
+            View.RootUpgradeMax.Active = false;
             Samples.ShowMissing(View.ButtonMissing, 12, "Token");
         }),
         new ExhibitStep("Complete", () => Show(rank: 3, level: 20)),
     ];
-
-    private SceneObject _hand = null!;
 
     /// <summary>Creates a hero who holds up a sword.</summary>
     internal static SceneObject CreateHero(int rank)
@@ -67,13 +68,16 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         var stat = View.UiStatMainValueView;
         stat.TextValue.Value = $"{4 * level}";
         stat.TextNext.Value = $"{4 * level + 4}";
-        stat.IconStatHealth.Active = stat.IconStatSpeed.Active = stat.IconStatDefault.Active = false;
+        stat.IconStatDefault.Active = false;
+        stat.IconStatSpeed.Active = false;
+        stat.IconStatHealth.Active = false;
 
         ShowBonuses(rank);
         ShowUpgradePrices(level);
         View.RootUpgrade.Active = level is > 1 and < 20;
         View.RootUpgradeMax.Active = level > 3;
-        View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
+        View.ButtonUnEquip.Object.Active = level > 1;
+        View.ButtonDisassemble.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;
     }
 
@@ -179,7 +183,8 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
 
         View.SlotResult.ShowCell(count > 0);
         Show(View.SlotResult.UiInventoryCell, "Sword", "Epic", 1);
-        View.ReadyRoot.Active = View.ButtonMerge.Interactable = count == 3;
+        View.ButtonMerge.Interactable = count == 3;
+        View.ReadyRoot.Active = count == 3;
     }
 
     private static string GetKind(int index)

@@ -33,7 +33,9 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         view.UiCurrencyViewBattleCost.Set(energy, "1");
 
         view.TextTraining.Value = Samples.Text("ui_map_training", Samples.Text("upgrade_caption_Damage"), "00:42");
-        view.RootAlone.Active = view.HomeBtn.Object.Active = false;
-        view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = false;
+        view.HomeBtn.Object.Active = false;
+        view.RootAlone.Active = false;
+        view.ButtonTickets.Object.Active = false;
+        view.ButtonReward.Object.Active = false;
     }
 }

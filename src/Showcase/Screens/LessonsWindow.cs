@@ -22,15 +22,12 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
                     Show(item, FormatGain(6, 3), remainingSeconds: null);
             }
         }),
-        new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
-        new ExhibitStep("Something is missing", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.ButtonMissing.Object.Active).Choice.IsOn = true),
-        new ExhibitStep("Another one is running", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.ButtonLocked.Active).Choice.IsOn = true),
+        new ExhibitStep("Learning", () => ChooseFirst(static item => item.UiTimerSpeedUp.Object.Active)),
+        new ExhibitStep("Something is missing", () => ChooseFirst(static item => item.ButtonMissing.Object.Active)),
+        new ExhibitStep("Another one is running", () => ChooseFirst(static item => item.ButtonLocked.Active)),
         new ExhibitStep("A task asks for it", () =>
         {
-            var item = View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>().First(static item => item.Choice.IsOn);
+            var item = FindFirst(static item => item.Choice.IsOn);
             item.IndicatorGo.AnimationShow();
             item.Hand.Object.Active = true;
         }),
@@ -44,14 +41,19 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         foreach (var state in view.Object.GetAllInChildren<AttentionState>(withInactive: true))
             state.SetState(EAttentionState.None, checkState: false);
 
-        var learned = AddTechnologies(2, isLocked: false);
-        Show(learned[0], FormatValue("+11%", "5AA9E6"), remainingSeconds: 77);
-        Show(learned[1], FormatGain(6, 3), remainingSeconds: null, isBlocked: true);
-        var open = AddTechnologies(3, isLocked: false);
-        Show(open[0], FormatValue("+20%", "F2C14E"), remainingSeconds: 0);
-        Show(open[1], FormatGain(40, 15), remainingSeconds: null, canPay: false);
-        UiUpgradeCard.ChooseMostUrgent([.. learned, .. open, .. AddTechnologies(4, isLocked: true)]);
+        var firstItems = AddTechnologies(2, isLocked: false);
+        Show(firstItems[0], FormatValue("+11%", "5AA9E6"), remainingSeconds: 77);
+        Show(firstItems[1], FormatGain(6, 3), remainingSeconds: null, isBlocked: true);
+        var secondItems = AddTechnologies(3, isLocked: false);
+        Show(secondItems[0], FormatValue("+20%", "F2C14E"), remainingSeconds: 0);
+        Show(secondItems[1], FormatGain(40, 15), remainingSeconds: null, canPay: false);
+        UiUpgradeCard.ChooseMostUrgent([.. firstItems, .. secondItems, .. AddTechnologies(4, isLocked: true)]);
     }
+
+    private void ChooseFirst(Func<UiItemCastleUpgradesCastle, bool> condition) => FindFirst(condition).Choice.IsOn = true;
+
+    private UiItemCastleUpgradesCastle FindFirst(Func<UiItemCastleUpgradesCastle, bool> condition) =>
+        View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>().First(condition);
 
     private static string FormatValue(string text, string color) => $"<color=#{color}>{text}</color>";
 

@@ -33,7 +33,8 @@ public sealed class LevelUpScreen : ScreenExhibit<UiLevelUpView>
     private void Offer(bool hasReward = true, bool hasTicket = false)
     {
         View.ButtonContinue.Object.Active = !hasReward;
-        View.TextReward.Object.Active = View.RewardUiCurrencyViewBase.Object.Active = hasReward;
+        View.RewardUiCurrencyViewBase.Object.Active = hasReward;
+        View.TextReward.Object.Active = hasReward;
         View.ButtonNoThanks.Object.Active = hasReward;
         View.ButtonTickets.Object.Active = hasReward && hasTicket;
         View.ButtonRewardSmart.Object.Active = hasReward && !hasTicket;

@@ -7,5 +7,5 @@ public sealed class LoadingExample : UiExhibit
 {
     public override string Group => "Screens";
 
-    protected override SceneComponent Make() => LoadingScreens.First();
+    protected override SceneComponent CreateContent() => LoadingScreens.First();
 }

@@ -23,11 +23,11 @@ public sealed class CastleMapView : SceneComponent
 
     public required UiStarsView Stars { get; init; }
 
-    public void SetCaptured(bool value)
+    public void SetCaptured(bool isCaptured)
     {
-        PlayerView.Active = value;
-        EnemyView.Active = !value;
-        Stars.Object.Active = value;
+        PlayerView.Active = isCaptured;
+        EnemyView.Active = !isCaptured;
+        Stars.Object.Active = isCaptured;
     }
 }
 

@@ -67,6 +67,7 @@ public sealed class ExchangeAmount : ScreenExhibit<UiExchangePopupView>
         view.CurrencySrcAmount.Value = "160";
         view.CurrencyDsrAmount.Value = "320";
         view.CurrencySrcSlider.Fill = 0.5f;
-        view.BuyBtn.Object.Active = view.NotEnoughCurrencyText.Object.Active = false;
+        view.NotEnoughCurrencyText.Object.Active = false;
+        view.BuyBtn.Object.Active = false;
     }
 }

@@ -12,9 +12,11 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.ProductCollection.Clear();
         offer.TextTitle.Value = Samples.Text("offer_starter");
         offer.TextPriceReal.Value = Samples.Text("ui_store_price");
-        offer.RootTimer.Active = offer.RootDiscountMark.Active = false;
+        offer.RootDiscountMark.Active = false;
+        offer.RootTimer.Active = false;
         offer.Icon.Picture = gameData.GetIcon("OfferTreasure");
-        offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = false;
+        offer.RootLargeItem.Active = false;
+        offer.RootDiscountPrice.Active = false;
         offer.TextDescription?.Value = Samples.Text("offer_starter_description");
 
         Add(new(ERewardsType.Currency, "Gem", gameData.GetIcon("Gem"), 60), "currency_caption_Gem");
@@ -44,7 +46,9 @@ public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.TextDiscount.Value = "50%";
         offer.TextPriceReal.Value = "4.99 €";
         offer.TextPriceFull.Value = "7.49 EUR";
-        offer.RootDiscountMark.Active = offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = true;
+        offer.RootLargeItem.Active = true;
+        offer.RootDiscountPrice.Active = true;
+        offer.RootDiscountMark.Active = true;
     }
 }
 
@@ -82,7 +86,8 @@ public sealed class OfferIcons : ScreenExhibit<UiOfferIconsView>
             icon.Icon.Picture = GameData.GetIcon(picture);
             icon.TextDiscountCountdown.Value = time;
             icon.TextTitle.Value = Samples.Text("offer_starter");
-            icon.RootTimer.Active = icon.RootSaleMark.Active = time.Length > 0;
+            icon.RootSaleMark.Active = time.Length > 0;
+            icon.RootTimer.Active = time.Length > 0;
         }
     }
 }

@@ -48,9 +48,9 @@ public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
             customer.SetHasResources(order.IsComplete);
         }
 
-        var next = view.PortraitCollectionView.AddItem();
-        next.SetTimerState();
-        next.StartTimer(40, 60);
+        var nextCustomer = view.PortraitCollectionView.AddItem();
+        nextCustomer.SetTimerState();
+        nextCustomer.StartTimer(40, 60);
         Choose(0);
     }
 

@@ -7,7 +7,8 @@ public sealed class RatingWindow : ScreenExhibit<UiRateUsView>
     protected override void Fill(UiRateUsView view)
     {
         view.UiCurrencyViewBase.Set(GameData.GetIcon("Gem"), "+5");
-        view.TextThank.Object.Active = view.ButtonReward.Object.Active = false;
+        view.ButtonReward.Object.Active = false;
+        view.TextThank.Object.Active = false;
         for (var i = 0; i < view.Stars.Count; i++)
             view.Stars[i].Lit.Object.Active = i < 4;
     }

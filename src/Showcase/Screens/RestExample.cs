@@ -16,7 +16,7 @@ public abstract class WaitingExample(UiBreakView view) : UiExhibit
     protected override void Prepare(Scene scene) =>
         scene.Add(new SceneObject("Start") { Components = { new Beginning(view) } });
 
-    protected override SceneComponent Make() => view;
+    protected override SceneComponent CreateContent() => view;
 
     private sealed class Beginning(UiBreakView view) : SceneComponent
     {
@@ -28,9 +28,9 @@ public sealed class RestExample() : WaitingExample(LoadingScreens.Break());
 
 public sealed class SampleAdExample() : WaitingExample(LoadingScreens.SampleAd())
 {
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
-        var card = (UiSampleAdView)base.Make();
+        var card = (UiSampleAdView)base.CreateContent();
         card.TextCaption.Value = Samples.Text("ui_ad_sample");
         card.TextPlace.Value = AdPlacement.AdRewardedChest;
         return card;

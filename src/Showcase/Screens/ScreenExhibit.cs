@@ -30,7 +30,7 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
 
     protected override void Prepare(Scene scene) => new HomeView().Build(scene);
 
-    protected sealed override SceneComponent Make()
+    protected sealed override SceneComponent CreateContent()
     {
         View = Samples.View<T>();
         foreach (var balanceView in View.Object.GetAllInChildren<UiCurrenciesShowView>(withInactive: true))

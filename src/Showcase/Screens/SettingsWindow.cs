@@ -13,7 +13,8 @@ public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
 
     protected override void Fill(UiSettingsView view)
     {
-        view.MusicSettingItem.IsOn = view.HapticSettingItem.IsOn = true;
+        view.HapticSettingItem.IsOn = true;
+        view.MusicSettingItem.IsOn = true;
         view.RootHaptic.Active = false;
         view.MusicVolume.Value = 0.7f;
         view.SoundVolume.Value = 1;

@@ -7,8 +7,8 @@ public sealed class SpeedUpWindow : ScreenExhibit<UiTimerSpeedUpPopupView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
-        new ExhibitStep("With a ticket", () => ShowTicket(true), 0.3f),
-        new ExhibitStep("Without", () => ShowTicket(false), 0.3f),
+        new ExhibitStep("With a ticket", () => ShowPayment(isTicket: true), 0.3f),
+        new ExhibitStep("Without", () => ShowPayment(isTicket: false), 0.3f),
     ];
 
     protected override void Fill(UiTimerSpeedUpPopupView view)
@@ -18,13 +18,13 @@ public sealed class SpeedUpWindow : ScreenExhibit<UiTimerSpeedUpPopupView>
         view.TextSkipCountCurrency.Value = "-04:32";
         view.TextSkipCountRw.Value = "-04:00";
         view.UiCurrencyViewButtonCurrencyClaim.Set(GameData.GetCurrencyData("Gem"), 6);
-        ShowTicket(false);
+        ShowPayment(isTicket: false);
     }
 
-    private void ShowTicket(bool isVisible)
+    private void ShowPayment(bool isTicket)
     {
-        View.ButtonTicketsClaim.Object.Active = isVisible;
-        View.ButtonRewardClaim.Object.Active = !isVisible;
+        View.ButtonTicketsClaim.Object.Active = isTicket;
+        View.ButtonRewardClaim.Object.Active = !isTicket;
     }
 }
 

@@ -31,30 +31,35 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         List.ButtonTickets.Object.Active = false;
         List.CurrencyView.Set(Coin, "+600");
         List.CurrencyViewTickets.Set(Coin, "+600");
-        Add(EUpgradeSequenceType.Damage, 6, 36, 40, 450);
+        Add(EUpgradeSequenceType.Damage, level: 6, value: 36, nextValue: 40, price: 450);
 
-        var expensive = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000);
-        expensive.ButtonUpgrade.Interactable = false;
-        Samples.ShowMissing(expensive.ButtonMissing, 5700, "RegularCoins");
+        var expensiveSkill = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, level: 4, value: 12, nextValue: 14, price: 18000);
+        expensiveSkill.ButtonUpgrade.Interactable = false;
+        Samples.ShowMissing(expensiveSkill.ButtonMissing, 5700, "RegularCoins");
 
-        ShowTime(Add(EUpgradeSequenceType.Health, 5, 290, 325, 450), remainingSeconds: 72);
-        ShowTime(Add(EUpgradeSequenceType.MaxStack, 3, 15, 20, 450), remainingSeconds: 0);
+        var runningSkill = Add(EUpgradeSequenceType.Health, level: 5, value: 290, nextValue: 325, price: 450);
+        ShowTime(runningSkill, remainingSeconds: 72);
+        var readySkill = Add(EUpgradeSequenceType.MaxStack, level: 3, value: 15, nextValue: 20, price: 450);
+        ShowTime(readySkill, remainingSeconds: 0);
 
-        var lockedByLevel = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);
-        lockedByLevel.TextNeedLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} 9";
-        lockedByLevel.NeedLevel.Active = true;
-        lockedByLevel.ButtonUpgrade.Object.Active = false;
+        var skillOfLaterLevel = Add(EUpgradeSequenceType.Speed, level: 2, value: 7, nextValue: 8, price: 450);
+        skillOfLaterLevel.TextNeedLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} 9";
+        skillOfLaterLevel.NeedLevel.Active = true;
+        skillOfLaterLevel.ButtonUpgrade.Object.Active = false;
 
-        var complete = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
-        complete.MaxLevel.Active = true;
-        complete.ButtonUpgrade.Object.Active = complete.StatsRoot.Active = false;
+        var completeSkill =
+            Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, level: 9, value: 50, nextValue: 50, price: 450);
+        completeSkill.MaxLevel.Active = true;
+        completeSkill.StatsRoot.Active = false;
+        completeSkill.ButtonUpgrade.Object.Active = false;
 
-        Add(EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod, 3, 12, 14, 900);
+        Add(EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod, level: 3, value: 12, nextValue: 14, price: 900);
 
-        var locked = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
-        locked.ShowLocked(true);
-        locked.TextLevelNumber.Value = "";
-        locked.TextNeedBuilding.Value = $"{Samples.Text("general_need")} " + Samples.Text("building_caption_BuildingShepherd");
+        var lockedSkill = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, level: 1, value: 0, nextValue: 0, price: 450);
+        lockedSkill.ShowLocked(true);
+        lockedSkill.TextLevelNumber.Value = "";
+        var building = Samples.Text("building_caption_BuildingShepherd");
+        lockedSkill.TextNeedBuilding.Value = $"{Samples.Text("general_need")} {building}";
         UiUpgradeCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
     }
 
@@ -70,7 +75,8 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         item.TextStatNew.Value = $"{nextValue}";
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
 
-        item.NeedLevel.Active = item.MaxLevel.Active = false;
+        item.MaxLevel.Active = false;
+        item.NeedLevel.Active = false;
         item.PerStroke.Active = line.RequiredItemType.Length > 0;
         item.ShowLocked(false);
         ShowTime(item, remainingSeconds: null);

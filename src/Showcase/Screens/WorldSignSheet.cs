@@ -20,7 +20,7 @@ public sealed class WorldSignSheet : UiExhibit
 
     public override float PictureAfter => 1;
 
-    protected override SceneComponent Make() => new Box();
+    protected override SceneComponent CreateContent() => new Box();
 
     protected override void Prepare(Scene scene)
     {
@@ -32,10 +32,10 @@ public sealed class WorldSignSheet : UiExhibit
         Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
         Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
 
-        var locked = WorldSigns.RequiredLevel();
-        locked.TextLevel.Value = "4";
-        locked.TextCaption.Value = "Needs level 4";
-        Put(scene, locked, new Vector2(7.6f, -17.6f));
+        var levelSign = WorldSigns.RequiredLevel();
+        levelSign.TextLevel.Value = "4";
+        levelSign.TextCaption.Value = "Needs level 4";
+        Put(scene, levelSign, new Vector2(7.6f, -17.6f));
 
         Show(scene, WorldSigns.Timer, new Vector2(-6.6f, -8.2f), timer =>
         {
@@ -92,9 +92,13 @@ public sealed class WorldSignSheet : UiExhibit
         offer.RootOffer.Active = !isHired;
         offer.RootTimer.Active = isHired;
         errand.Object.Active = !isHired;
-        offer.RootIconCurrencyVideo.Active = offer.RootLoaderAd.Active = false;
+        offer.RootLoaderAd.Active = false;
+        offer.RootIconCurrencyVideo.Active = false;
 
-        offer.IconResources.Picture = offer.IconResourcesTimer.Picture = errand.IconResourceSource.Picture = Icon("Apple");
+        var goods = Icon("Apple");
+        errand.IconResourceSource.Picture = goods;
+        offer.IconResourcesTimer.Picture = goods;
+        offer.IconResources.Picture = goods;
         offer.IconProgressBar.Fill = 0.4f;
         offer.IconProgressBarTimer.Fill = 0.3f;
         offer.TextTimer.Value = "02:06";
@@ -127,7 +131,9 @@ public sealed class WorldSignSheet : UiExhibit
         workshop.UiCurrencyViewBaseOut.TextCaptionCount.Value = "5";
         workshop.ShowWork(isWorking: false);
         workshop.ConverterOnView.SetProgress(0.5f, hasMegaSpeed: false);
-        workshop.RootIsFull.Active = workshop.StateMegaSpeed.Active = workshop.ButtonTickets.Object.Active = false;
+        workshop.ButtonTickets.Object.Active = false;
+        workshop.StateMegaSpeed.Active = false;
+        workshop.RootIsFull.Active = false;
     }
 
     private void Fill(UiCurrencyView price, string currency, long amount, float paid)

@@ -16,7 +16,7 @@ public sealed class ButtonSheet : UiExhibit
         yield return new ExhibitStep("Unlock", () => _buttons.ForEach(button => button.Interactable = true));
     }
 
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         var clicks = 0;
         var grid = new GridLayout

@@ -10,7 +10,7 @@ public sealed class GearSheet : UiExhibit
 
     private static readonly string[] Ranks = ["Normal", "Rare", "Epic", "Legendary", "Royal"];
 
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         var assets = GameLoop.Current.Module<Assets>();
         if (!assets.Paths<Picture>("Items").Any())

@@ -3,7 +3,7 @@ namespace Showcase.Widgets;
 /// <summary>All icons of goods, buildings, units and equipment.</summary>
 public sealed class IconSheet : UiExhibit
 {
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         var assets = GameLoop.Current.Module<Assets>();
         if (!assets.Paths<Picture>("Icons").Any())

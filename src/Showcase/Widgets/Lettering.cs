@@ -5,7 +5,7 @@ namespace Showcase.Widgets;
 /// <summary>Texts in all sizes and with all tags.</summary>
 public sealed class Lettering : UiExhibit
 {
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         var column = new Column { Spacing = 10, Padding = 50, Alignment = Side.Top }.Stretched();
         foreach (var size in new[] { 16, 20, 26, 34, 48, 72, 110 })

@@ -23,7 +23,7 @@ public sealed class PanelSheet : UiExhibit
         yield return new ExhibitStep("Name", () => _name.Value = "A name that is much longer than the field for it");
     }
 
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         _progress.Fill = 0.4f;
         _ring.Fill = 0.7f;

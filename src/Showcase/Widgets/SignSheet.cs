@@ -6,7 +6,7 @@ namespace Showcase.Widgets;
 /// <summary>All icons that are drawn from shapes, large and small.</summary>
 public sealed class SignSheet : UiExhibit
 {
-    protected override SceneComponent Make()
+    protected override SceneComponent CreateContent()
     {
         var grid = new GridLayout { CellSize = new(150, 150), Spacing = new(16), Alignment = Side.Center }.Stretched(40);
         foreach (var field in typeof(UiIcons).GetFields(BindingFlags.Public | BindingFlags.Static))

@@ -11,7 +11,7 @@ public abstract class UiExhibit : Exhibit
     public sealed override void Build(Scene scene)
     {
         Prepare(scene);
-        var canvas = Canvas.OnScreen("CanvasUI", 0, Make().InRect());
+        var canvas = Canvas.OnScreen("CanvasUI", 0, CreateContent().InRect());
         scene.Add(canvas.Object);
         if (canvas.Object.GetInChildren<UiView>(withInactive: true) is null)
             return;
@@ -26,5 +26,5 @@ public abstract class UiExhibit : Exhibit
     {
     }
 
-    protected abstract SceneComponent Make();
+    protected abstract SceneComponent CreateContent();
 }

@@ -67,17 +67,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
         _runningSave = worker;
 
         var mainThread = GameLoop.Current.Threads;
-        worker.Start(() =>
-        {
-            var bytes = ToBytes(value);
-            foreach (var step in GetSaveSteps(bytes))
-            {
-                if (!worker.TryRun(step))
-                    break;
-            }
-
-            return bytes;
-        }, () => mainThread.Post(() => Complete(worker)));
+        worker.Start(() => Write(value, worker), () => mainThread.Post(() => Complete(worker)));
     }
 
     public void WaitForSave()
@@ -130,6 +120,19 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     }
 
     protected void Publish() => SafeFile.Replace(TempPath, MainPath);
+
+    /// <summary>Writes the value on the worker's thread, until the save is cancelled.</summary>
+    private byte[] Write(T value, Worker worker)
+    {
+        var bytes = ToBytes(value);
+        foreach (var step in GetSaveSteps(bytes))
+        {
+            if (!worker.TryRun(step))
+                break;
+        }
+
+        return bytes;
+    }
 
     /// <summary>
     /// Ends a save. Called by the game loop and by <see cref="WaitForSave"/>, of which only the first has an effect.

@@ -59,13 +59,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         IsSaveInProgress = true;
         try
         {
-            _saveDisposable = byteConverter.ToBytes(state).Take(1).Subscribe(Write, OnSaveError, result =>
-            {
-                if (result.Exception is { } exception)
-                    OnSaveError(exception);
-                else if (!_objectBytesStorage.IsSaveInProgress)
-                    OnSaveComplete();
-            });
+            _saveDisposable = byteConverter.ToBytes(state).Take(1).Subscribe(Write, OnSaveError, OnConverted);
         }
         catch (Exception exception)
         {
@@ -192,6 +186,14 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             Log.Error($"[{Name}] error daoMigration Migrate e : {exception}");
             return null;
         }
+    }
+
+    private void OnConverted(Result result)
+    {
+        if (result.Exception is { } exception)
+            OnSaveError(exception);
+        else if (!_objectBytesStorage.IsSaveInProgress)
+            OnSaveComplete();
     }
 
     private VersionedBytes AddVersion(byte[] bytes) => new(appVersionService.Version, JsonChecksum.Add(bytes));

@@ -20,7 +20,9 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
             : null;
     }
 
-    /// <summary>Returns the main file, the copy among the preferences, which is written after it, and the previous save.</summary>
+    /// <summary>
+    /// Returns the main file, the copy in the preferences, which is written after it, and the previous save.
+    /// </summary>
     public SavedCopy[] LoadCopies() =>
     [
         new(MainPath, LoadInternal(MainPath)),

@@ -37,7 +37,8 @@ public sealed class ContentFitterGridGroup : GravinGridLayoutGroup
 
     private void FitCellsInRectangle(int cellCount)
     {
-        var fixedCount = Math.Max(Math.Max(1, MinColumn), Round(MathF.Sqrt(cellCount)));
+        var minFixedCount = Math.Max(1, MinColumn);
+        var fixedCount = Math.Max(minFixedCount, Round(MathF.Sqrt(cellCount)));
         var otherCount = (int)MathF.Ceiling((float)cellCount / fixedCount);
         Constraint = FixesRows ? GridConstraint.FixedRows : GridConstraint.FixedColumns;
         ConstraintCount = fixedCount;

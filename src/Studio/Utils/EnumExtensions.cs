@@ -18,5 +18,5 @@ public static class FlagUtils
     public static bool Has<T>(this T flags, T value) where T : struct, Enum =>
         (Convert.ToInt64(flags, null) & Convert.ToInt64(value, null)) != 0;
 
-    public static int GetCountZeroBitsOnTheRight(int v) => BitOperations.TrailingZeroCount(v);
+    public static int GetCountZeroBitsOnTheRight(int value) => BitOperations.TrailingZeroCount(value);
 }

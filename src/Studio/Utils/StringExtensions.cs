@@ -15,12 +15,16 @@ public static class StringExtensions
     public const string TIME_FORMAT_DHM = @"dd\:hh\:mm";
     public const string TIME_FORMAT_HMS = @"hh\:mm\:ss";
 
-    public static string ToTimeFormat(this TimeSpan time, ETimeFormat format) => TimeUtils.Format(time, (format, time) switch
+    public static string ToTimeFormat(this TimeSpan time, ETimeFormat format)
     {
-        (ETimeFormat.DHM_HMS, { Days: >= 1 }) => TIME_FORMAT_DHM,
-        (ETimeFormat.DHM_HMS, _) => TIME_FORMAT_HMS,
-        (_, { Days: >= 1 }) => TIME_FORMAT_DH,
-        (_, { Hours: >= 1 }) => TIME_FORMAT_HM,
-        _ => TIME_FORMAT_MS,
-    });
+        var pattern = (format, time) switch
+        {
+            (ETimeFormat.DHM_HMS, { Days: >= 1 }) => TIME_FORMAT_DHM,
+            (ETimeFormat.DHM_HMS, _) => TIME_FORMAT_HMS,
+            (_, { Days: >= 1 }) => TIME_FORMAT_DH,
+            (_, { Hours: >= 1 }) => TIME_FORMAT_HM,
+            _ => TIME_FORMAT_MS,
+        };
+        return TimeUtils.Format(time, pattern);
+    }
 }

@@ -18,12 +18,16 @@ public static class TimeUtils
     public static string ToHmsString(this double seconds) =>
         TimeSpan.FromSeconds((long)Math.Ceiling(seconds)).ToHmsString();
 
-    public static string ToHmsString(this TimeSpan time) => Format(time, time switch
+    public static string ToHmsString(this TimeSpan time)
     {
-        { Days: >= 1 } => @"dd\:hh\:mm\:ss",
-        { Hours: >= 1 } => StringExtensions.TIME_FORMAT_HMS,
-        _ => StringExtensions.TIME_FORMAT_MS,
-    });
+        var pattern = time switch
+        {
+            { Days: >= 1 } => @"dd\:hh\:mm\:ss",
+            { Hours: >= 1 } => StringExtensions.TIME_FORMAT_HMS,
+            _ => StringExtensions.TIME_FORMAT_MS,
+        };
+        return Format(time, pattern);
+    }
 
     /// <summary>Formats a time like "0:59:05" or, for more than a day, "26:00:00".</summary>
     public static string ToCountdown(this TimeSpan time) =>
@@ -32,13 +36,17 @@ public static class TimeUtils
     public static string SecondsToFormattedString(this long seconds) =>
         TimeSpan.FromSeconds(seconds).TimeSpanToFormattedString();
 
-    public static string TimeSpanToFormattedString(this TimeSpan time) => Format(time, time switch
+    public static string TimeSpanToFormattedString(this TimeSpan time)
     {
-        { Days: >= 1 } => @"d\d\ h\h\ m\m\ s\s",
-        { Hours: >= 1 } => @"h\h\ m\m\ s\s",
-        { Minutes: >= 1 } => @"m\m\ s\s",
-        _ => @"s\s",
-    });
+        var pattern = time switch
+        {
+            { Days: >= 1 } => @"d\d\ h\h\ m\m\ s\s",
+            { Hours: >= 1 } => @"h\h\ m\m\ s\s",
+            { Minutes: >= 1 } => @"m\m\ s\s",
+            _ => @"s\s",
+        };
+        return Format(time, pattern);
+    }
 
     internal static string Format(TimeSpan time, string pattern) => time.ToString(pattern, CultureInfo.InvariantCulture);
 }

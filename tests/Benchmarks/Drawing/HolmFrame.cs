@@ -54,7 +54,7 @@ public sealed class OwnWorkOfFrame : HolmFrame
 {
     private readonly FrameContent _content = new();
 
-    public OwnWorkOfFrame() => Window.WantsPicture = () => false;
+    public OwnWorkOfFrame() => Window.IsFrameNeeded = () => false;
 
     public override string Name => "Busy holm: our own code alone";
 

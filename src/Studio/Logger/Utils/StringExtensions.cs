@@ -2,5 +2,6 @@ namespace Logger.Utils;
 
 public static class StringExtensions
 {
-    public static string Clamp(this string s, int maxLength) => s.Length <= maxLength ? s : s[..maxLength];
+    public static string Clamp(this string text, int maxLength) =>
+        text.Length <= maxLength ? text : text[..maxLength];
 }

@@ -80,7 +80,7 @@ public sealed class ZindleClip : IZindleAnimationClip
     public void Kill(bool dispose)
     {
         if (IsPlaying)
-            End(dispose || !_clip.CompleteOnKill);
+            End(silently: dispose || !_clip.CompleteOnKill);
     }
 
     /// <summary>Waits for the delay in unscaled time, as the scheduler's timers only know game time.</summary>
@@ -126,7 +126,7 @@ public sealed class ZindleClip : IZindleAnimationClip
 
         Log.Error($"[ZindleAnimationClip] Cannot evaluate dynamic duration '{_clip.Name}'. Skip clip and complete.",
             _clip);
-        End(!_clip.CompleteOnKill);
+        End(silently: !_clip.CompleteOnKill);
         return false;
     }
 

@@ -49,7 +49,7 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
         for (var i = 0; i < count; i++)
         {
             var id = _executeTaskBuffer[i].Id;
-            if (_taskIndexById.ContainsKey(id) && IsFinished(deltaTime, ref _executeTaskBuffer[i]))
+            if (_taskIndexById.ContainsKey(id) && ProcessSafely(deltaTime, ref _executeTaskBuffer[i]))
                 KillTask(id);
         }
 
@@ -75,7 +75,8 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
             _activeTasks[index] = task;
     }
 
-    private bool IsFinished(float deltaTime, ref TTask task)
+    /// <summary>Runs a task and logs its exceptions. Returns whether it can be removed.</summary>
+    private bool ProcessSafely(float deltaTime, ref TTask task)
     {
         try
         {

@@ -18,7 +18,7 @@ public abstract class AExecuteEventNode : Node
 
         public void OnUpdate(float time, Transform root)
         {
-            if (!_spawnTime.IsReached(time))
+            if (!_spawnTime.TryReach(time))
                 return;
 
             try

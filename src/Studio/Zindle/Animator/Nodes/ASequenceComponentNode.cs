@@ -22,6 +22,8 @@ public abstract class ASequenceComponentNode<T> : AChildComponentNode<T> where T
         protected override void OnBegin(Transform root, ReadOnlySpan<T> components)
         {
             _previousExecutedIndex = -1;
+
+            // Even with a single component, the duration must be above 0, or the clip would be skipped.
             _durationS = node.ExecuteDelay * Math.Max(components.Length - 1, Tolerance);
             _executeDelayNorm = _durationS > 0 ? node.ExecuteDelay / _durationS : 0;
         }

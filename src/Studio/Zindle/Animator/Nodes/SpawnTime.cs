@@ -14,7 +14,8 @@ internal struct SpawnTime(float normalizedSpawnTime)
         _executed = false;
     }
 
-    public bool IsReached(float time)
+    /// <summary>Returns whether the time was reached since the last call.</summary>
+    public bool TryReach(float time)
     {
         if (_executed)
             return false;

@@ -1,5 +1,5 @@
 in vec4 tint;
-flat in vec4 looks;
+flat in vec4 traits;
 
 out vec4 pixel;
 
@@ -7,5 +7,5 @@ out vec4 pixel;
 void main()
 {
     vec3 color = tint.rgb * tint.a;
-    pixel = vec4(mix(color, vec3(dot(color, vec3(0.3, 0.55, 0.15))), looks.y), tint.a);
+    pixel = vec4(mix(color, vec3(dot(color, vec3(0.3, 0.55, 0.15))), traits.y), tint.a);
 }
