@@ -110,7 +110,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     /// <summary>Changes the daylight, and shows as many lamps and guests as there should be at this time.</summary>
     private void ApplyDarkness()
     {
-        hours.Now.Towards(Weather.Feast, _darkness).Shine(Loop.Module<Daylight>(), _waters);
+        hours.Now.Towards(Weather.Feast, _darkness).ApplyTo(Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
 
