@@ -149,7 +149,7 @@ public abstract class Island(string scene)
 
     /// <summary>Creates the ground in the colours of the current season.</summary>
     protected Landscape CreateGround(string map, LandscapeStyle style, params Hill[] hills) =>
-        new(TextMap.Parse(map, MapLegend.Signs), Season?.Dress(style) ?? style, hills);
+        new(TextMap.Parse(map, MapLegend.GroundByLetter), Season?.Dress(style) ?? style, hills);
 
     protected abstract void Furnish(IslandBuilder level);
 }

@@ -135,7 +135,11 @@ public sealed class IslandBuilder : LevelBuilder
         tent.Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
 
         var signParent = Put(new SceneObject("Captured equipment"), new Vector2(x, z));
-        camp.OnLevelUp.Subscribe(_ => UpgradeSign.Show(signParent.Add(Outposts.TrainingCamp.MakeUpgradeSign()))).EndWith(signParent);
+        camp.OnLevelUp.Subscribe(_ =>
+        {
+            var sign = signParent.Add(Outposts.TrainingCamp.MakeUpgradeSign());
+            UpgradeSign.Show(sign);
+        }).EndWith(signParent);
     }
 
     /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
@@ -213,7 +217,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a hedge or a similar obstacle across the path. On later islands, archers defend it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    public void AddThorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
+    public void AddHedge(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         var hedge = AddBarrier(model, x, z, turn, IsLaterIsland ? 70 : 180, ruin: ruin, others: others);
         if (IsLaterIsland)

@@ -173,7 +173,7 @@ internal sealed class MillHill() : Island("island_14")
         // Bales block the first ramp.
         var rampAngle = Terraces[0].Ramps[0].Turn;
         var ramp = PointOnHill(Radii[0] + 1, rampAngle);
-        level.AddThorns(Fields.Heap, ramp.X, ramp.Y, 180 - rampAngle);
+        level.AddHedge(Fields.Heap, ramp.X, ramp.Y, 180 - rampAngle);
         AddCamp(level, 15.3f, 0, "RRH");
         AddCamp(level, 15.3f, -24, "RRR");
         AddCamp(level, 11.6f, -14, "BRH");

@@ -170,7 +170,7 @@ internal sealed class Sporewood() : Island("island_15")
     private static void Defend(IslandBuilder level)
     {
         var blockade = level.AddBlockade(-9.5f, -7.1f, 152, 0.7f);
-        level.AddThorns(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds, blockade);
+        level.AddHedge(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds, blockade);
         level.AddCamp(0.6f, 1.8f, "BRR");
         level.AddLastBarricade(1.2f, 4.6f, 208, 1.15f);
         level.AddTower(SporeKeeps.Tower, -4.6f, 7.4f, 180, 2.8f);

@@ -200,8 +200,8 @@ internal sealed class Thornwood() : Island("island_08")
         BarrierTarget[] blockades = level.IsSecondVisit
             ? [level.AddBlockade(-19.7f, -8.4f, 180, 0.7f), level.AddBlockade(-9, -18, 30, 0.7f)]
             : [];
-        level.AddThorns(thorns[0], 0.1f, -8.35f, 177, others: blockades);
-        level.AddThorns(thorns[1], 2.3f, -8.25f, 177);
+        level.AddHedge(thorns[0], 0.1f, -8.35f, 177, others: blockades);
+        level.AddHedge(thorns[1], 2.3f, -8.25f, 177);
         level.Put(CampGear.Totem, -3.4f, -9.5f, 170);
         level.Put(CampGear.Totem, 4.6f, -9.5f, 190);
 

@@ -159,7 +159,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             {
                 new LevelSceneConfig
                 {
-                    SceneLoadedData = Description.Of(scene, cameras),
+                    SceneLoadedData = SceneDescription.Of(scene, cameras),
                     IsTutorialScene = isTutorial,
                     StartingResources = gifts ?? [],
                     ShouldOverrideSpawnPoint = laterStart is not null,

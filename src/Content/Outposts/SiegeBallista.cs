@@ -25,6 +25,8 @@ public static class SiegeBallista
     /// <summary>The projectile, taken from the model of the bow.</summary>
     public static Mesh Bolt => field ??= MeshPieces.Take(Props.BallistaBow[1], ModelPieces.Bolt).Piece!.Mesh;
 
+    /// <param name="moveZoneCenter">Centre of the area in which the player can aim.</param>
+    /// <param name="moveZoneSize">Size of that area.</param>
     /// <param name="stand">Position of the zone in which the hero fires it, relative to the ballista.</param>
     public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector2? stand = null)
     {
@@ -36,7 +38,7 @@ public static class SiegeBallista
             Components = { new FixedPosition(moveZoneCenter) },
         };
 
-        var camera = BehindBow.MakeCamera();
+        var camera = BallistaCamera.Create();
         var marker = new BallistaTargetIndicator();
         var markerObject = new SceneObject("Marker")
         {
