@@ -57,8 +57,8 @@ internal sealed class CraterRim() : Island("island_16")
 
     private static readonly Vector2 Keep = new(0, 15.6f);
 
-    private static readonly Color Low = Obsidian.Low;
-    private static readonly Color High = Obsidian.High;
+    private static readonly Color RockLow = Obsidian.Low;
+    private static readonly Color RockHigh = Obsidian.High;
 
     private static readonly Hill Mountain = new(0, 7.1f, Top: 9, Foot: 13.5f, RoadRise) { Wobble = 0.35f };
 
@@ -169,8 +169,8 @@ internal sealed class CraterRim() : Island("island_16")
         [
             new(Grass(Color.Hex("#7A4A5C"), Color.Hex("#FFC48A"), 0.42f, 6, 38), Ground.Grass, 2),
             GroundCovers.AtEdges(Grass(Color.Hex("#8A5060"), Color.Hex("#FFD49A"), 0.55f, 7, 46), 3),
-            new(Pebbles(Low, High), Ground.Grass, 2.4f),
-            new(Pebbles(Low, High), Ground.Sand, 2.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 2.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 2.4f),
             new(Obsidian.Needles(0.55f, 3, 4), Ground.Grass, 0.9f) { Spread = 0.5f },
             new(Obsidian.Needles(0.4f, 5, 3), Ground.Sand, 0.6f) { Spread = 0.5f },
             new(Crack(), Ground.Grass, 0.4f),
@@ -232,7 +232,7 @@ internal sealed class CraterRim() : Island("island_16")
             level.Put(needles[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.1f);
 
         // Rocks on the slope, and stones along the outer edge of the road.
-        var crags = Several(4, "Rim crag", static i => Crag(2.1f, Low, High, Color.Hex("#8C7494"), i + 16));
+        var crags = Several(4, "Rim crag", static i => Crag(2.1f, RockLow, RockHigh, Color.Hex("#8C7494"), i + 16));
         foreach (var (x, z, size) in SlopeRocks)
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.3f);
 

@@ -50,8 +50,8 @@ internal sealed class CrownIsle() : Island("island_10")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Color.Hex("#A08CAC");
-    private static readonly Color High = CrownKeeps.High;
+    private static readonly Color RockLow = Color.Hex("#A08CAC");
+    private static readonly Color RockHigh = CrownKeeps.High;
     private static readonly Color Marble = CrownKeeps.Marble;
     private static readonly Color Leaf = CrownKeeps.Leaf;
     private static readonly Color Rust = CrownKeeps.Rust;
@@ -146,7 +146,7 @@ internal sealed class CrownIsle() : Island("island_10")
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Sand, 0.5f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Yew, 9, 1.25f, 0.34f), Ground.Grass, 1.1f),
             new(Bed(Color.Hex("#E8485A"), Color.Hex("#FFC2A0"), Yew, 9, 1.25f, 0.34f), Ground.Grass, 0.9f),
-            new(Pebbles(Low, High), Ground.Sand, 1),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1),
             GroundCovers.SandRipples(Color.Hex("#E6C4A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
         ],
@@ -162,7 +162,7 @@ internal sealed class CrownIsle() : Island("island_10")
         Plant(level);
         AddLoot(level);
 
-        var crags = Several(4, "Crown crag", static i => Crag(2.2f, Low, High, Color.Hex("#FFF9F0"), i + 73));
+        var crags = Several(4, "Crown crag", static i => Crag(2.2f, RockLow, RockHigh, Color.Hex("#FFF9F0"), i + 73));
         level.AddSkerries(crags, -0.2f, (13.8f, -15.4f, 1.3f), (15.8f, -12.6f, 0.9f), (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1));
         if (level.IsSecondVisit)
         {

@@ -55,9 +55,9 @@ internal sealed class DriftwoodBay() : Island("island_02")
         new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f),
     ];
 
-    private static readonly Color Low = Color.Hex("#B39C90");
-    private static readonly Color High = Color.Hex("#F1DFC4");
-    private static readonly Color Cap = Color.Hex("#FFF3D8");
+    private static readonly Color RockLow = Color.Hex("#B39C90");
+    private static readonly Color RockHigh = Color.Hex("#F1DFC4");
+    private static readonly Color RockCap = Color.Hex("#FFF3D8");
     private static readonly Color DuneLow = Color.Hex("#8FA654");
     private static readonly Color DuneHigh = Color.Hex("#F0E7A0");
 
@@ -129,7 +129,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
                 {
                     Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
                 },
-                new(Pebbles(Low, High), Ground.Sand, 0.5f),
+                new(Pebbles(RockLow, RockHigh), Ground.Sand, 0.5f),
                 // Dried, cracked mud.
                 new(Slab(Color.Hex("#C9A08C"), 0.62f, 4), Ground.Sand, Season is null ? 0 : 9)
                 {
@@ -247,8 +247,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     private static void Plant(IslandBuilder level)
     {
-        var crags = Several(4, "Bay crag", static i => Crag(2.2f, Low, High, Cap, i + 13));
-        var stones = Several(3, "Bay boulders", static i => Boulders(1, Low, High, Cap, i + 12));
+        var crags = Several(4, "Bay crag", static i => Crag(2.2f, RockLow, RockHigh, RockCap, i + 13));
+        var stones = Several(3, "Bay boulders", static i => Boulders(1, RockLow, RockHigh, RockCap, i + 12));
         var palms = Several(2, "Bay palm",
             static i => Palm(Color.Hex("#3F9455"), Color.Hex("#C3E366"), Color.Hex("#B98A62"), i, 2.7f + 0.5f * i));
         var bush = Once("Bay bush", static () =>

@@ -72,8 +72,8 @@ internal sealed class ElderTree() : Island("island_18")
         new(new(-4.2f, -4.4f), new(-9, -2), 0.9f) { Level = StepHeight },
     ];
 
-    private static readonly Color Low = Color.Hex("#7A7494");
-    private static readonly Color High = Color.Hex("#D0C8D4");
+    private static readonly Color RockLow = Color.Hex("#7A7494");
+    private static readonly Color RockHigh = Color.Hex("#D0C8D4");
     private static readonly Color Moss = Color.Hex("#86C25A");
     private static readonly Color Leaf = Color.Hex("#4F9A50");
 
@@ -136,7 +136,7 @@ internal sealed class ElderTree() : Island("island_18")
             new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Grass, 3),
             new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Path, 1.2f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 9, 1.1f), Ground.Grass, 0.6f),
-            new(Pebbles(Low, High), Ground.Sand, 1),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
             .. GroundCovers.Slabs("#DCCDB4", "#D2C2AC"),
         ],
@@ -196,7 +196,7 @@ internal sealed class ElderTree() : Island("island_18")
     /// <summary>Adds the other plants. They are small, which makes the tree look larger.</summary>
     private static void Plant(IslandBuilder level)
     {
-        var stones = Several(3, "Elder boulders", static i => Boulders(1, Low, High, Moss, i + 82));
+        var stones = Several(3, "Elder boulders", static i => Boulders(1, RockLow, RockHigh, Moss, i + 82));
         var bush = Once("Elder bush", static () => Bush(Leaf.Shade(0.85f), Color.Hex("#C4E880"), 3));
         var lilac = Once("Elder lilac", static () => Flowering(0.75f, Leaf, Color.Hex("#B4DC78"), Color.Hex("#B49CF4"), 22));
         level.Scatter([bush, lilac], 1, Surfaces.Leafy, (-10.4f, -8), (-11.6f, -5.6f), (-13.6f, -3), (3.6f, -7.4f),

@@ -49,8 +49,8 @@ internal sealed class EmberCove() : Island("island_06")
     /// <summary>Position of the gate in the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-2.2f, -3.4f);
 
-    private static readonly Color Low = CraterKeeps.Low;
-    private static readonly Color High = CraterKeeps.High;
+    private static readonly Color RockLow = CraterKeeps.Low;
+    private static readonly Color RockHigh = CraterKeeps.High;
     private static readonly Color Ash = CraterKeeps.Ash;
     private static readonly Color LeafLow = Color.Hex("#A8262E");
     private static readonly Color GrassLow = Color.Hex("#8E2A36");
@@ -158,8 +158,8 @@ internal sealed class EmberCove() : Island("island_06")
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
                 { Where = GetDensityBeyondStream },
             new(Crack(), Ground.Grass, 0.5f) { Where = GetDensityBeyondStream },
-            new(Pebbles(Low, High), Ground.Grass, 1.4f),
-            new(Pebbles(Low, High), Ground.Sand, 2),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 1.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 2),
             .. GroundCovers.Slabs("#B79A9A", "#A88C90"),
         ],
     }, KeepHill);
@@ -194,7 +194,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     protected override void Furnish(IslandBuilder level)
     {
-        var crags = Several(4, "Ember crag", static i => Crag(2.9f, Low, High, Ash, i + 23));
+        var crags = Several(4, "Ember crag", static i => Crag(2.9f, RockLow, RockHigh, Ash, i + 23));
         level.AddLava(Stream);
         level.AddLava(Moat);
         level.AddRocksAroundHill(KeepHill, crags, 0.68f, 1);
@@ -315,7 +315,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     private static void Plant(IslandBuilder level)
     {
-        var stones = Several(3, "Ember boulders", static i => Boulders(1, Low, High, Ash, i + 22));
+        var stones = Several(3, "Ember boulders", static i => Boulders(1, RockLow, RockHigh, Ash, i + 22));
         var trees = Several(2, "Ember tree", static i => Tree(LeafLow, Color.Hex(i == 0 ? "#FF8A3C" : "#FF6A3C"),
             Color.Hex("#4A3440"), i, 1.8f + 0.3f * i, 0.25f));
         var deadTree = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));

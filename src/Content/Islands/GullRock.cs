@@ -58,9 +58,9 @@ internal sealed class GullRock() : Island("island_01")
     private static readonly Vector2[] PathToTreasure =
         [new(14, -2.2f), new(17.4f, -3.8f), new(17.8f, -9), new(15.4f, -13.4f), new(12, -16.6f), new(9.2f, -18.8f)];
 
-    private static readonly Color Wall = Color.Hex("#8A7DA4");
-    private static readonly Color Low = Color.Hex("#6A628E");
-    private static readonly Color High = Color.Hex("#A79DBE");
+    private static readonly Color WallColor = Color.Hex("#8A7DA4");
+    private static readonly Color RockLow = Color.Hex("#6A628E");
+    private static readonly Color RockHigh = Color.Hex("#A79DBE");
     private static readonly Color Moss = Color.Hex("#A9C25C");
     private static readonly Color Leaf = Color.Hex("#6F9A50");
 
@@ -96,7 +96,7 @@ internal sealed class GullRock() : Island("island_01")
     public override Vector2 Gate => new(0, 12.95f);
 
     public override Mesh KeepModel =>
-        StoneKeep.Keep("Gull Rock", Wall, Palette.Crimson, Palette.Glass);
+        StoneKeep.Keep("Gull Rock", WallColor, Palette.Crimson, Palette.Glass);
 
     protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
@@ -122,8 +122,8 @@ internal sealed class GullRock() : Island("island_01")
                 Where = static (_, point) => Noise.At(point, 5, 77) > 0.1f ? 0.7f : 0.04f,
             },
             new(Bed(Color.Hex("#FFF0C9"), Palette.Gold, Leaf, 7, 1.1f), Ground.Grass, 0.45f),
-            GroundCovers.PebblesBesidePaths(Low, High, 0.35f),
-            new(Pebbles(Low, High), Ground.Sand, 0.9f),
+            GroundCovers.PebblesBesidePaths(RockLow, RockHigh, 0.35f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 0.9f),
             GroundCovers.SandRipples(Color.Hex("#DFC7A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
             new(CampGear.Arrows(), Ground.Sand, 0.14f),
@@ -135,8 +135,8 @@ internal sealed class GullRock() : Island("island_01")
 
     protected override void Furnish(IslandBuilder level)
     {
-        var crags = Several(4, "Gull crag", i => Crag(2.9f, Low, High, Moss, i + 3));
-        var stones = Several(3, "Gull boulders", i => Boulders(1, Low, High, Moss, i + 2));
+        var crags = Several(4, "Gull crag", i => Crag(2.9f, RockLow, RockHigh, Moss, i + 3));
+        var stones = Several(3, "Gull boulders", i => Boulders(1, RockLow, RockHigh, Moss, i + 2));
         level.AddRocksAroundHill(KeepHill, crags, 0.72f, 1);
         level.AddRocksAlongRamp(crags, new(0, 3.2f), new(0, 8.4f), 2.85f, 0.46f);
         if (level.IsSecondVisit)
@@ -157,7 +157,7 @@ internal sealed class GullRock() : Island("island_01")
         level.AddChest(-11.4f, 3);
 
         // Rocks in the surf with gulls.
-        var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
+        var stack = Once("Gull stack", static () => Crag(2.2f, RockLow, RockHigh, Color.Hex("#FBF6FF"), 21, 6));
         level.AddSkerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
         level.Put(Beasts.Gull(flies: false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
         level.AddGulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));

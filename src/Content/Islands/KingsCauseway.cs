@@ -67,11 +67,13 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static readonly Color Cypress = Color.Hex("#3E6A78");
 
-    /// <summary>Lower terrace of the citadel.</summary>
-    private static readonly Hill Lower = new(0, 15.4f, Top: 14.6f, Foot: 15.3f, Height: 1);
+    private static readonly Hill LowerTerrace = new(0, 15.4f, Top: 14.6f, Foot: 15.3f, Height: 1);
 
-    /// <summary>Upper terrace of the citadel, on which the king waits.</summary>
-    private static readonly Hill Upper = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f) { Ramps = [new(2, 4.2f, StairAngle)] };
+    /// <summary>The terrace on which the king waits.</summary>
+    private static readonly Hill UpperTerrace = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f)
+    {
+        Ramps = [new(2, 4.2f, StairAngle)],
+    };
 
     private static readonly Vector2 BridgeStart = new(5.4f, -9.2f);
     private static readonly Vector2 BridgeEnd = new(-6.8f, 4);
@@ -167,7 +169,7 @@ internal sealed class KingsCauseway() : Island("island_20")
             new(Beasts.Shells(), Ground.Sand, 0.6f),
             GroundCovers.SandRipples(Color.Hex("#A08EC4")),
         ],
-    }, Lower, Upper);
+    }, LowerTerrace, UpperTerrace);
 
     /// <summary>Returns the height of the bridge above the sea.</summary>
     /// <param name="along">Distance from the centre of the bridge, in world units.</param>
@@ -243,10 +245,10 @@ internal sealed class KingsCauseway() : Island("island_20")
 
         // Stairs to the upper terrace.
         var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);
-        for (var distance = Upper.Top; distance < Upper.Top + 4.2f; distance += 0.47f)
+        for (var distance = UpperTerrace.Top; distance < UpperTerrace.Top + 4.2f; distance += 0.47f)
         {
             var step = Stonework.Step(Causeway.High, 3.7f);
-            level.Put(step, Upper.X + sin * distance, Upper.Z - cos * distance, 180 - StairAngle, 1, -0.1f);
+            level.Put(step, UpperTerrace.X + sin * distance, UpperTerrace.Z - cos * distance, 180 - StairAngle, 1, -0.1f);
         }
 
         level.Put(Regalia.Carpet, 0, 17, 0, 0.8f, 0.06f);
@@ -257,15 +259,15 @@ internal sealed class KingsCauseway() : Island("island_20")
             if (position.Y <= -15.6f || level.Land.IsOnDeck(position))
                 return false;
 
-            return !Upper.IsOnRamp(position, 0) || Upper.DistanceInside(position) >= 0.2f;
+            return !UpperTerrace.IsOnRamp(position, 0) || UpperTerrace.DistanceInside(position) >= 0.2f;
         }
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.AddWallAroundHill(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
+        level.AddWallAroundHill(LowerTerrace, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
             staysFree: static position => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], position) < HalfBridge + 0.9f);
-        level.AddWallAroundHill(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
+        level.AddWallAroundHill(UpperTerrace, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
 
         // Both pylons of the drawbridge.
         foreach (var side in (int[])[-1, 1])
@@ -291,7 +293,7 @@ internal sealed class KingsCauseway() : Island("island_20")
 
         // The king is protected on his terrace, so the raiders from the infirmary below are fought first.
         var barricade = level.AddLastBarricade(4, 10.1f, 180 - StairAngle, 1.2f);
-        level.AddParapet(Upper, barricade);
+        level.AddParapet(UpperTerrace, barricade);
         level.AddCamp(0, 13.4f, "KBBRHHH");
         level.AddKeep(0, 21.4f);
     }

@@ -47,8 +47,8 @@ internal sealed class LanternVillage() : Island("island_13")
     /// <summary>Height of the platforms above the sea, in world units.</summary>
     private const float FloorHeight = 0.7f;
 
-    private static readonly Color Low = Color.Hex("#2E6E6C");
-    private static readonly Color High = Color.Hex("#7CC4A0");
+    private static readonly Color LeafLow = Color.Hex("#2E6E6C");
+    private static readonly Color LeafHigh = Color.Hex("#7CC4A0");
 
     /// <summary>Position of the gate, on the jetty to the market.</summary>
     private static readonly Vector2 Gateway = new(-6, -6.4f);
@@ -220,11 +220,11 @@ internal sealed class LanternVillage() : Island("island_13")
         }
 
         var bark = Color.Hex("#6C4C5C");
-        var willowModel = Once("Lantern willow", () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f));
+        var willowModel = Once("Lantern willow", () => Willow(LeafLow, LeafHigh, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f));
         var willow = level.Put(willowModel, 2, -4, material: Surfaces.Leafy);
         LevelBuilder.AddLights(willow, Once("Willow lanterns", WillowLanterns, Finish.Bright));
 
-        level.Scatter(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, Surfaces.Leafy,
+        level.Scatter(Several(2, "Night palm", i => Palm(LeafLow, LeafHigh, bark, i + 1)), 1.1f, Surfaces.Leafy,
             (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
         level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);
         level.Put(Fleet.Rowboat(1), -9.4f, -7.2f, 20, 1.1f, 0.1f, onSea: true);

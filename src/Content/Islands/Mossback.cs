@@ -48,8 +48,8 @@ internal sealed class Mossback() : Island("island_03")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Barriers.Low;
-    private static readonly Color High = Barriers.High;
+    private static readonly Color RockLow = Barriers.Low;
+    private static readonly Color RockHigh = Barriers.High;
     private static readonly Color Moss = Barriers.Moss;
     private static readonly Color DeepMoss = Barriers.DeepMoss;
     private static readonly Color Fern = Color.Hex("#2C6B4C");
@@ -149,8 +149,8 @@ internal sealed class Mossback() : Island("island_03")
             GroundCovers.AwayFromPaths(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Fern.Shade(1.2f), 7, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#FF9FC4"), Color.Hex("#FFF0A8"), Fern.Shade(1.2f), 8, 1.1f, 0.32f), Ground.Grass, 0.7f),
-            GroundCovers.PebblesBesidePaths(Low, High, 0.7f),
-            new(Pebbles(Low, High), Ground.Sand, 1.3f),
+            GroundCovers.PebblesBesidePaths(RockLow, RockHigh, 0.7f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1.3f),
             GroundCovers.SandRipples(Color.Hex("#D6CBA2"), 1.2f),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
         ],
@@ -162,7 +162,7 @@ internal sealed class Mossback() : Island("island_03")
         level.LayPlates([.. Trail.Line.Where(static point => point.Y is > -15.2f and < 10.3f)], 1.75f, 0.5f,
             static (row, stone) => Color.Hex(SeededRandom.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
-            static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
+            static i => Mossy(1, RockLow, RockHigh, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
         if (level.IsSecondVisit)
             DefendByNight(level);
         else
@@ -269,7 +269,7 @@ internal sealed class Mossback() : Island("island_03")
     private static void Plant(IslandBuilder level, Mesh[] boulders)
     {
         var groups = Several(3, "Moss group",
-            static i => MossyGroup(1.25f, Low, High, i == 1 ? Moss : DeepMoss, i + 5));
+            static i => MossyGroup(1.25f, RockLow, RockHigh, i == 1 ? Moss : DeepMoss, i + 5));
         var ferns = Several(3, "Tree fern", static i => TreeFern(Fern, i, 0.7f + 0.3f * i));
         var trees = Several(2, "Moss tree", static i => Willow(Color.Hex("#1E5A4C"), Color.Hex("#86BC5C"),
             Color.Hex("#B9D488"), Color.Hex("#6B5850"), i, 2.1f + 0.4f * i));

@@ -51,8 +51,8 @@ internal sealed class OldQuay() : Island("island_07")
     /// <summary>Height of the quay above the sea, in world units.</summary>
     private const float QuayHeight = 0.95f;
 
-    private static readonly Color Low = OldHarbour.Low;
-    private static readonly Color High = OldHarbour.High;
+    private static readonly Color RockLow = OldHarbour.Low;
+    private static readonly Color RockHigh = OldHarbour.High;
     private static readonly Color Stone = Color.Hex("#BFBECB");
     private static readonly Color Marble = Color.Hex("#D3CED6");
     private static readonly Color Leaf = Color.Hex("#567E5C");
@@ -141,8 +141,8 @@ internal sealed class OldQuay() : Island("island_07")
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#8FA6F0"), Color.Hex("#EAF0FF"), Leaf, 9, 1.1f), Ground.Grass, 0.7f),
             new(Slab(Stone, 0.55f, 3), Ground.Grass, 2) { LiesFlat = true },
-            new(Pebbles(Low, High), Ground.Grass, 1.4f),
-            new(Pebbles(Low, High), Ground.Sand, 2.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 1.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 2.4f),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
         ],
     }, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.8f));
@@ -237,7 +237,7 @@ internal sealed class OldQuay() : Island("island_07")
         }
 
         var skerry = Once("Quay skerry",
-            static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
+            static () => Crag(1.9f, RockLow.Shade(0.85f), RockHigh.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
         level.AddSkerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
             (16.4f, -16, 0.7f));
         level.AddHarvestables("Shoal", (-2.6f, -9.4f), (-5.4f, -19.4f));
@@ -279,7 +279,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.AddRecruits("SoldierArcher3", 3, 11, -12.4f, muster: new(0.6f, -16.2f));
         level.AddChest(12, -5.9f);
 
-        var stones = Several(3, "Quay boulders", static i => Boulders(1, Low, High, Color.Hex("#A8BC98"), i + 62));
+        var stones = Several(3, "Quay boulders", static i => Boulders(1, RockLow, RockHigh, Color.Hex("#A8BC98"), i + 62));
         var trees = Several(2, "Quay tree",
             static i => Tree(Color.Hex("#4E7E68"), Color.Hex("#BCD69A"), Color.Hex("#9A8C90"), i + 1, 2.1f + 0.4f * i, 0.22f));
         var bush = Once("Quay bush", static () =>

@@ -62,10 +62,10 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     private static readonly Vector2 Cauldron = new(0.6f, -10);
 
-    private static readonly Way South = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
+    private static readonly Way SouthPath = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
         new(7.4f, -3.4f), new(9, 0.4f), new(7, 4.4f), new(6, 6.4f));
 
-    private static readonly Way North =
+    private static readonly Way NorthPath =
         new(1.8f, new(-4.6f, 8.6f), new(-5, 11), new(-2.4f, 13.4f), new(0, 15.2f), new(0, 17.5f));
 
     public override Weather Weather { get; } = new()
@@ -119,7 +119,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Deck(new(-10.9f, -5.2f), new(-8.3f, -5.2f), 1.9f) { Level = 0.72f },
             .. Season is null ? [] : SeaWays.Decks(PlankPath),
         ],
-        Ways = [South, North],
+        Ways = [SouthPath, NorthPath],
         FreeAreas =
         [
             .. SignAreas,
@@ -159,8 +159,8 @@ internal sealed class Saltmarsh() : Island("island_05")
         // The path is a boardwalk. It stands on stilts where it crosses the pool.
         var plank = Once("Salt plank", static () => Shapes.Box(2.7f, 0.1f, 0.42f, 0.02f)
             .Paint(Color.Lerp(Marsh.Board, Palette.PaleWood, 0.6f)).Soft());
-        level.AddBoardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
-        level.AddBoardwalk(plank, [.. North.Line.Where(static point => point.Y < 13.2f)]);
+        level.AddBoardwalk(plank, [.. SouthPath.Line.Where(static point => point.Y > -16.6f)]);
+        level.AddBoardwalk(plank, [.. NorthPath.Line.Where(static point => point.Y < 13.2f)]);
 
         // The bridge has six pieces.
         var (from, to) = Footway;

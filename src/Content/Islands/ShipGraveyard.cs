@@ -56,8 +56,8 @@ internal sealed class ShipGraveyard() : Island("island_17")
     /// <summary>Branch of the driftwood path.</summary>
     private static readonly Vector2[] PathToTreasure = [DriftwoodPath[1], new(6.6f, -5)];
 
-    private static readonly Color Low = Color.Hex("#3F6470");
-    private static readonly Color High = Color.Hex("#9CBDB4");
+    private static readonly Color RockLow = Color.Hex("#3F6470");
+    private static readonly Color RockHigh = Color.Hex("#9CBDB4");
     private static readonly Color Kelp = Color.Hex("#3E7A66");
 
     private static readonly Vector2[] Fires = [new(-10.9f, -9.4f), new(-3.1f, -9), new(-3.6f, 14.6f), new(3.6f, 14.6f)];
@@ -125,7 +125,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
             GroundCovers.SandRipples(Color.Hex("#A4BCB8"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.8f),
             new(Beasts.Starfish(), Ground.Sand, 0.3f),
-            new(Pebbles(Low, High), Ground.Sand, 1.2f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1.2f),
         ],
     });
 

@@ -51,12 +51,12 @@ internal sealed class Sporewood() : Island("island_15")
 
     private static readonly Vector2[] PathFromIslet = [new(-10.4f, -0.6f), new(-8.8f, 2.4f), new(-9.4f, 5.6f)];
 
-    private static readonly Way Beach = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
+    private static readonly Way BeachPath = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
 
     private static readonly Way Trail = new(1.9f, new(1.2f, 4.6f), new(2.6f, 7.4f), new(0, 10), new(0.6f, 13), new(2, 17));
 
     /// <summary>Kinds of giant mushrooms.</summary>
-    private static readonly (float Height, float Radius, bool IsTeal)[] Kinds =
+    private static readonly (float Height, float Radius, bool IsTeal)[] GiantKinds =
         [(5.2f, 2.9f, false), (4.2f, 2.3f, true), (3.2f, 1.9f, false), (5, 2.5f, true)];
 
     private static readonly (float X, float Z, int Kind, float Size)[] Giants =
@@ -114,7 +114,7 @@ internal sealed class Sporewood() : Island("island_15")
         SandWidth = 1.2f,
         Seed = 15,
         PathSway = 0.24f,
-        Ways = [Beach, Trail],
+        Ways = [BeachPath, Trail],
         // The keep.
         FreeAreas = [.. SignAreas, new Vector3(2, 19, 5)],
         Decks =
@@ -122,7 +122,7 @@ internal sealed class Sporewood() : Island("island_15")
             .. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToIslet), .. SeaWays.Decks(PathFromIslet),
             .. Crossing.Zip(Crossing.Skip(1), CreateCrossingDeck),
         ],
-        Lights = [.. Giants.Select(static giant => CreateLight(new Vector2(giant.X, giant.Z), Kinds[giant.Kind].IsTeal))],
+        Lights = [.. Giants.Select(static giant => CreateLight(new Vector2(giant.X, giant.Z), GiantKinds[giant.Kind].IsTeal))],
         Covers =
         [
             new(Grass(DeepMoss, Color.Hex("#7CE8C4"), 0.42f, 6, 38), Ground.Grass, 3.5f),
@@ -194,7 +194,7 @@ internal sealed class Sporewood() : Island("island_15")
     {
         foreach (var (x, z, kind, size) in Giants)
         {
-            var (height, radius, isTeal) = Kinds[kind];
+            var (height, radius, isTeal) = GiantKinds[kind];
             var (low, high) = isTeal ? (Fungi.DarkTeal, Fungi.Teal) : (Fungi.DarkMagenta, Fungi.Magenta);
             var model = Once($"Giant mushroom {kind}",
                 () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius));

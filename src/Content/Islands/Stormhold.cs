@@ -56,9 +56,9 @@ internal sealed class Stormhold() : Island("island_09")
     /// <summary>End of a branch of the stone path.</summary>
     private static readonly Vector2 Treasure = StonePath[1] - new Vector2(0, 2.6f);
 
-    private static readonly Color Low = StormCastles.Low;
-    private static readonly Color High = StormCastles.High;
-    private static readonly Color Cap = Color.Hex("#A8C8B4");
+    private static readonly Color RockLow = StormCastles.Low;
+    private static readonly Color RockHigh = StormCastles.High;
+    private static readonly Color RockCap = Color.Hex("#A8C8B4");
     private static readonly Color Leaf = Color.Hex("#5C8A80");
     private static readonly Color Lichen = Color.Hex("#DFB981");
 
@@ -138,8 +138,8 @@ internal sealed class Stormhold() : Island("island_09")
             GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
             new(Bed(Color.Hex("#FFFFFF"), Color.Hex("#BFD8FF"), Leaf, 9, 1.1f), Ground.Grass, 0.45f),
             new(Bed(Color.Hex("#7C9CF0"), Color.Hex("#E2ECFF"), Leaf, 9, 1.1f), Ground.Grass, 0.35f),
-            new(Pebbles(Low, High), Ground.Grass, 0.9f),
-            new(Pebbles(Low, High), Ground.Sand, 6),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 0.9f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 6),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
             GroundCovers.OnDunes(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
             .. GroundCovers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
@@ -155,8 +155,10 @@ internal sealed class Stormhold() : Island("island_09")
         // Dark and pale rocks, some of them with lichen.
         var crags = Several(5, "Storm crag", static i =>
         {
-            var (low, high) = i % 2 == 0 ? (Low.Shade(0.82f), High.Shade(0.88f)) : (Low.Shade(1.08f), High.Shade(1.08f));
-            return Crag(3, low, high, i is 1 or 4 ? Lichen : Cap, i + 43, 6);
+            var (low, high) = i % 2 == 0
+                ? (RockLow.Shade(0.82f), RockHigh.Shade(0.88f))
+                : (RockLow.Shade(1.08f), RockHigh.Shade(1.08f));
+            return Crag(3, low, high, i is 1 or 4 ? Lichen : RockCap, i + 43, 6);
         });
         level.AddRocksAroundHill(FirstHill, crags, 0.7f, 0.95f, 1.1f, staysFree: IsTower);
         level.AddRocksAroundHill(KeepHill, crags, 0.7f, 1, 1.1f, staysFree: IsTower);
@@ -222,7 +224,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     private static void Plant(IslandBuilder level)
     {
-        var stones = Several(3, "Storm boulders", static i => Boulders(1, Low, High, Cap, i + 42));
+        var stones = Several(3, "Storm boulders", static i => Boulders(1, RockLow, RockHigh, RockCap, i + 42));
 
         // Pines that the wind has bent.
         var pines = Several(2, "Storm pine", static i =>

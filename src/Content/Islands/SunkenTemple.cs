@@ -50,8 +50,8 @@ internal sealed class SunkenTemple() : Island("island_12")
     /// <summary>Height of the ground below the pyramid, in world units.</summary>
     private const float GroundHeight = 0.8f;
 
-    private static readonly Color Low = TempleKeeps.Low;
-    private static readonly Color High = TempleKeeps.High;
+    private static readonly Color RockLow = TempleKeeps.Low;
+    private static readonly Color RockHigh = TempleKeeps.High;
     private static readonly Course Slabs = new(Color.Hex("#FBD9A4")) { MissingFraction = 0.08f, StoneLength = 1.1f };
     private static readonly Color Leaf = Color.Hex("#2F8F5A");
 
@@ -109,7 +109,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         DarkGrass = Color.Hex("#EFC592"),
         Path = Color.Hex("#F2D59C"),
         Sand = Color.Hex("#E6A954"),
-        Rock = Low,
+        Rock = RockLow,
         SeaBed = Color.Hex("#2FB8B4"),
         SandWidth = 0.5f,
         Seed = 121,
@@ -124,7 +124,7 @@ internal sealed class SunkenTemple() : Island("island_12")
                 { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.6f : 0 },
             GroundCovers.OnDunes(Grass(Color.Hex("#8FA84E"), Color.Hex("#F0DE8C"), 0.6f, 8, 45), 4),
             GroundCovers.SandRipples(Color.Hex("#D69A4E"), 2),
-            new(Pebbles(Low, High), Ground.Sand, 1.2f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1.2f),
         ],
     }, Steps);
 
@@ -181,7 +181,7 @@ internal sealed class SunkenTemple() : Island("island_12")
     private static void AddStairs(IslandBuilder level, float x, float top, float width)
     {
         for (var i = 0; i < 6; i++)
-            level.Put(Stonework.Step(High, width), x, top - 0.2f - i * 0.37f, 180, 1, -0.1f);
+            level.Put(Stonework.Step(RockHigh, width), x, top - 0.2f - i * 0.37f, 180, 1, -0.1f);
     }
 
     private static void Defend(IslandBuilder level)

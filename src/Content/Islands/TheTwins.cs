@@ -48,14 +48,14 @@ internal sealed class TheTwins() : Island("island_04")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Brothers.Low;
-    private static readonly Color High = Brothers.High;
-    private static readonly Color Cap = Color.Hex("#D3A6EA");
+    private static readonly Color RockLow = Brothers.Low;
+    private static readonly Color RockHigh = Brothers.High;
+    private static readonly Color RockCap = Color.Hex("#D3A6EA");
     private static readonly Color Leaf = Color.Hex("#6A9A4C");
     private static readonly Color Gorse = Color.Hex("#FFD23C");
 
-    private static readonly Hill West = CreateHill(-9.6f);
-    private static readonly Hill East = CreateHill(9.6f);
+    private static readonly Hill WestHill = CreateHill(-9.6f);
+    private static readonly Hill EastHill = CreateHill(9.6f);
 
     /// <summary>
     /// The water between the hills. On the second visit, the bridge has collapsed, and the hero can walk on its planks from
@@ -148,13 +148,13 @@ internal sealed class TheTwins() : Island("island_04")
                 { Where = static (land, point) => land.DarkLine(point) < -0.2f ? 0.5f : 0 },
             new(Bed(Gorse, Color.Hex("#FFF3A8"), Leaf, 8, 1.1f), Ground.Grass, 0.6f),
             GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#E4F09A"), 0.55f, 8, 44), 4, 0),
-            GroundCovers.PebblesBesidePaths(Low, High),
-            new(Pebbles(Low, High), Ground.Sand, 1),
+            GroundCovers.PebblesBesidePaths(RockLow, RockHigh),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1),
             GroundCovers.SandRipples(Color.Hex("#EAD6B0"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
             GroundCovers.OnDunes(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45), 4),
         ],
-    }, West, East, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
+    }, WestHill, EastHill, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
 
     private static Hill CreateHill(float x) => new(x, -1, Top: 6.3f, Foot: 7.4f, Height: 2.5f)
     {
@@ -170,8 +170,8 @@ internal sealed class TheTwins() : Island("island_04")
 
     protected override void Furnish(IslandBuilder level)
     {
-        var crags = Several(4, "Twin crag", static i => Crag(2.9f, Low, High, Cap, i + 53));
-        var stones = Several(3, "Twin boulders", static i => Boulders(1, Low, High, Cap, i + 52));
+        var crags = Several(4, "Twin crag", static i => Crag(2.9f, RockLow, RockHigh, RockCap, i + 53));
+        var stones = Several(3, "Twin boulders", static i => Boulders(1, RockLow, RockHigh, RockCap, i + 52));
         AddHills(level, crags, stones);
         Defend(level);
         Plant(level, stones);
@@ -201,7 +201,7 @@ internal sealed class TheTwins() : Island("island_04")
 
     private static void AddHills(IslandBuilder level, Mesh[] crags, Mesh[] stones)
     {
-        foreach (var hill in (ReadOnlySpan<Hill>)[West, East])
+        foreach (var hill in (ReadOnlySpan<Hill>)[WestHill, EastHill])
         {
             // Crags in the south and in the middle, boulders in the north.
             level.AddRocksAroundHill(hill, crags, 0.72f, 1.5f,

@@ -52,8 +52,8 @@ internal sealed class Thornwood() : Island("island_08")
 
     private static readonly Vector2[] PathToTreasure = [new(-8, -16.4f), new(-9.6f, -19.2f), new(-9, -21.6f)];
 
-    private static readonly Color Low = Color.Hex("#56605E");
-    private static readonly Color High = Color.Hex("#93A08E");
+    private static readonly Color RockLow = Color.Hex("#56605E");
+    private static readonly Color RockHigh = Color.Hex("#93A08E");
     private static readonly Color Rust = StumpKeeps.Rust;
     private static readonly Color Amber = StumpKeeps.Amber;
     private static readonly Color Moss = StumpKeeps.Moss;
@@ -144,8 +144,8 @@ internal sealed class Thornwood() : Island("island_08")
                 Where = static (land, point) => land.DistanceInsidePath(point) is < -0.7f and > -2.2f ? 0.5f : 0.06f,
             },
             new(Mushrooms(Color.Hex("#F0C07A"), 2).Scale(0.7f), Ground.Grass, 0.16f),
-            new(Pebbles(Low, High), Ground.Grass, 0.6f),
-            new(Pebbles(Low, High), Ground.Sand, 1),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 0.6f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1),
             new(Slab(Color.Hex("#B9A083"), 0.4f, 3), Ground.Path, 1.6f) { LiesFlat = true },
         ],
     }, new Hill(0, 18, Top: 6, Foot: 12, Height: 1));
@@ -168,7 +168,7 @@ internal sealed class Thornwood() : Island("island_08")
             level.AddEffect(WildEffects.Fireflies, 0, 1, z);
         }
 
-        var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
+        var crags = Several(3, "Wood crag", static i => Crag(2.1f, RockLow, RockHigh, Moss, i + 33));
         level.AddSkerries(crags, -0.3f, (12.4f, -15.8f, 1), (14.4f, -12.4f, 0.8f));
         if (!level.IsSecondVisit)
         {
@@ -240,7 +240,7 @@ internal sealed class Thornwood() : Island("island_08")
             Once("Wood oak gold", static () => Oak(Color.Hex("#A8482A"), Amber, Bark, 3, 2.2f, 1.3f)),
             Once("Wood oak rust", static () => Oak(Wine, Color.Hex("#F07A3A"), Bark, 4, 2.4f, 1.25f)),
         ];
-        var stones = Several(3, "Wood boulders", static i => Boulders(1, Low, High, Moss, i + 32));
+        var stones = Several(3, "Wood boulders", static i => Boulders(1, RockLow, RockHigh, Moss, i + 32));
         var bush = Once("Wood bush", static () =>
             Bush(Color.Hex("#4A2A34"), Color.Hex("#C0643C"), 2, Color.Hex("#FFC860")));
         var fern = Once("Wood bush green",

@@ -46,8 +46,8 @@ internal sealed class WhaleRest() : Island("island_11")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Color.Hex("#4FA0DA");
-    private static readonly Color High = Color.Hex("#C8F0FF");
+    private static readonly Color IceLow = Color.Hex("#4FA0DA");
+    private static readonly Color IceHigh = Color.Hex("#C8F0FF");
     private static readonly Color Snow = Color.Hex("#FAFEFF");
     private static readonly Color Frost = Color.Hex("#7FB4CC");
 
@@ -109,15 +109,15 @@ internal sealed class WhaleRest() : Island("island_11")
             new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.2f),
             GroundCovers.AtEdges(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
             new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.4f) { Spread = 0.5f },
-            GroundCovers.PebblesBesidePaths(Low, High, 0.5f),
-            new(Pebbles(Low, High), Ground.Sand, 1.3f),
+            GroundCovers.PebblesBesidePaths(IceLow, IceHigh, 0.5f),
+            new(Pebbles(IceLow, IceHigh), Ground.Sand, 1.3f),
             GroundCovers.SandRipples(Color.Hex("#B4D8F0")),
         ],
     }, new Hill(-2, 19, Top: 7, Foot: 12, Height: 0.9f));
 
     protected override void Furnish(IslandBuilder level)
     {
-        var bergs = Several(4, "Berg", static i => Crag(2.7f, Low, High, Snow, i + 3, 4));
+        var bergs = Several(4, "Berg", static i => Crag(2.7f, IceLow, IceHigh, Snow, i + 3, 4));
         AddBones(level);
         Defend(level, bergs);
         Plant(level, bergs);
