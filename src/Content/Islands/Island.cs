@@ -148,6 +148,7 @@ public abstract class Island(string scene)
     protected abstract Landscape CreateLandscape();
 
     /// <summary>Creates the ground in the colours of the current season.</summary>
+    /// <param name="map">One letter for each cell, with the north at the top. <see cref="MapLegend"/> explains them.</param>
     protected Landscape CreateGround(string map, LandscapeStyle style, params Hill[] hills) =>
         new(TextMap.Parse(map, MapLegend.GroundByLetter), Season?.Dress(style) ?? style, hills);
 

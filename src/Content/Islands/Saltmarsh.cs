@@ -207,15 +207,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         // The infirmary is already on fire.
         level.AddFire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
         level.AddFire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
-
-        // A cauldron with a glowing brew.
-        var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
-            .Paint(Color.Hex("#7DFF6A")), Finish.Bright);
-        var cauldron = level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y);
-        LevelBuilder.AddLights(cauldron, brew);
-        level.AddGlow(level.GroundPosition(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
-            new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
-        level.AddEffect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);
+        AddCauldron(level);
 
         // Hunters on a jetty, who shoot across the pool.
         level.Put(Marsh.Jetty(1), -9.6f, -5.2f, 90, 1.25f, 0.7f, onSea: true);
@@ -247,6 +239,18 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Put(MillKeeps.Sails, -MillKeeps.MillX * 0.95f, 18.1f, 180, 0.95f, 3.75f).Add(Moves.Turn(40));
         level.AddLastBarricade(-5, 10.8f);
         level.AddKeep(0, 19.6f);
+    }
+
+    /// <summary>Adds a cauldron with a glowing brew.</summary>
+    private static void AddCauldron(IslandBuilder level)
+    {
+        var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
+            .Paint(Color.Hex("#7DFF6A")), Finish.Bright);
+        var cauldron = level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y);
+        LevelBuilder.AddLights(cauldron, brew);
+        level.AddGlow(level.GroundPosition(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
+            new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
+        level.AddEffect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);
     }
 
     private static void Plant(IslandBuilder level, Mesh[] crystals)

@@ -92,20 +92,9 @@ public static class LavaBeds
     /// <returns>A strip of triangles with <see cref="PointsAcross"/> points for each point of the line.</returns>
     private static Shape CreateStream(Trench bed, List<Vector2> line, Landscape land, bool isFall)
     {
-        // Number of points before and after each one that are included in its average height. Without it, a stream would have
-        // steps.
-        var smoothing = isFall ? 0 : 2;
         var stream = new Shape();
         var colors = new Dictionary<Vector3, Color>();
-        var groundHeights = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], GetAverageHeight);
-
-        // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
-        if (isFall)
-        {
-            for (var i = line.Count - 2; i >= 0; i--)
-                groundHeights[i] = MathF.Max(groundHeights[i], groundHeights[i + 1]);
-        }
-
+        var groundHeights = GetGroundHeights(line, land, isFall);
         for (var i = 0; i < line.Count; i++)
         {
             var direction = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
@@ -139,6 +128,23 @@ public static class LavaBeds
         }
 
         return stream.Paint((point, _) => colors[point]);
+    }
+
+    /// <summary>Returns the height of the ground below each point of a stream, without the steps that the ground has.</summary>
+    private static float[] GetGroundHeights(List<Vector2> line, Landscape land, bool isFall)
+    {
+        // Number of points before and after each one that are included in its average height.
+        var smoothing = isFall ? 0 : 2;
+        var heights = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], GetAverageHeight);
+
+        // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
+        if (isFall)
+        {
+            for (var i = line.Count - 2; i >= 0; i--)
+                heights[i] = MathF.Max(heights[i], heights[i + 1]);
+        }
+
+        return heights;
 
         float GetAverageHeight(int index)
         {

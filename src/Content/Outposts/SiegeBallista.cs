@@ -39,22 +39,7 @@ public static class SiegeBallista
         };
 
         var camera = BallistaCamera.Create();
-        var marker = new BallistaTargetIndicator();
-        var markerObject = new SceneObject("Marker")
-        {
-            Components =
-            {
-                new FixedPosition(moveZoneCenter), marker,
-                new MeshRenderer(MarkerRing)
-                {
-                    CastsShadow = false,
-                    Material = Material.Plain with { Glow = AimColor },
-                    // The marker is visible through walls.
-                    Silhouette = 0.7f,
-                },
-            },
-        };
-
+        var marker = CreateMarker(moveZoneCenter);
         var trajectory = new PathLine { Width = 0.28f, Color = AimColor, EndColor = AimColor, DotDistance = 0.9f, DotSpeed = 3 };
         var trajectoryObject = new SceneObject("Way") { Components = { trajectory }, Active = false };
         var sign = BallistaSigns.Level();
@@ -93,7 +78,28 @@ public static class SiegeBallista
                 FeedbackBulletHit = CameraShakes.BoltHit,
             },
         ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, sign.Object], level: 0);
-        return new SceneObject("Ballista") { Children = { range, markerObject, ballista, camera.Object, trajectoryObject } };
+        return new SceneObject("Ballista") { Children = { range, marker.Object, ballista, camera.Object, trajectoryObject } };
+    }
+
+    /// <summary>Creates the marker with which the player aims.</summary>
+    private static BallistaTargetIndicator CreateMarker(Vector3 position)
+    {
+        var marker = new BallistaTargetIndicator();
+        _ = new SceneObject("Marker")
+        {
+            Components =
+            {
+                new FixedPosition(position), marker,
+                new MeshRenderer(MarkerRing)
+                {
+                    CastsShadow = false,
+                    Material = Material.Plain with { Glow = AimColor },
+                    // The marker is visible through walls.
+                    Silhouette = 0.7f,
+                },
+            },
+        };
+        return marker;
     }
 
     /// <summary>Builds the bow without its bolt, as the weapon shows that.</summary>

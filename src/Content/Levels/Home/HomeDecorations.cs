@@ -37,6 +37,18 @@ public static class HomeDecorations
         }
 
         AddTerrace(scene, land);
+        AddObjectsOnLand(scene, land);
+
+        var level = new LevelBuilder(scene, land);
+        level.AddPier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
+        AddObjectsInSea(level);
+        level.AddHorizon();
+        AddShips(level);
+        HomeLife.AddTo(scene);
+    }
+
+    private static void AddObjectsOnLand(Scene scene, Landscape land)
+    {
         foreach (var furniture in HomeFurniture.OnLand)
         {
             var sceneObject = scene.Add(CreateObject(furniture, land.OnGround(furniture.Position)));
@@ -49,21 +61,23 @@ public static class HomeDecorations
             if (furniture.Model == Shoreside.WhaleBones)
                 sceneObject.Add(HangingBell.Make(Shoreside.Bell, height: 3.05f));
         }
+    }
 
-        var level = new LevelBuilder(scene, land);
-        level.AddPier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
+    private static void AddObjectsInSea(LevelBuilder level)
+    {
         foreach (var furniture in HomeFurniture.Afloat)
         {
             var position = new Vector3(furniture.Position.X, 0, furniture.Position.Y);
             var sceneObject = CreateObject(furniture, position).WithSurf(furniture.Model, level.Foam);
-            AddGlow(scene.Add(sceneObject), furniture.Model);
+            AddGlow(level.Scene.Add(sceneObject), furniture.Model);
         }
+    }
 
-        level.AddHorizon();
-
-        // The ship with which the player sails to the islands, and distant ones.
+    /// <summary>Adds the ship with which the player sails to the islands, and distant ones.</summary>
+    private static void AddShips(LevelBuilder level)
+    {
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
-        scene.Add(CreateObject(ship, new Vector3(ship.Position.X, 0, ship.Position.Y)))
+        level.Scene.Add(CreateObject(ship, new Vector3(ship.Position.X, 0, ship.Position.Y)))
             .WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
         foreach (var middle in DistantShips)
@@ -76,10 +90,8 @@ public static class HomeDecorations
                     new Circling(middle, radius: 7, start: 7 * middle.X) { Speed = 0.6f, Rise = 0.05f, Lean = 3 },
                 },
             };
-            scene.Add(distantShip).WithSurf(Fleet.Distant, level.Foam, isShip: true);
+            level.Scene.Add(distantShip).WithSurf(Fleet.Distant, level.Foam, isShip: true);
         }
-
-        HomeLife.AddTo(scene);
     }
 
     /// <summary>Adds the walls of the terrace and its stairs, which are the only way up.</summary>
