@@ -55,26 +55,29 @@ internal sealed class CraterRim() : Island("island_16")
     /// <summary>End of the road around the mountain, in degrees from the south towards the east.</summary>
     private const float EndAngle = 98;
 
-    private static readonly Color Low = Obsidian.Low;
-    private static readonly Color High = Obsidian.High;
+    private static readonly Vector2 Keep = new(0, 15.6f);
+
+    private static readonly Color RockLow = Obsidian.Low;
+    private static readonly Color RockHigh = Obsidian.High;
 
     private static readonly Hill Mountain = new(0, 7.1f, Top: 9, Foot: 13.5f, RoadRise) { Wobble = 0.35f };
 
     private static readonly Vector3[] Road = [.. Enumerable.Range(0, 20).Select(static i => PointOnRoad(i / 19f))];
 
-    /// <summary>A ledge in the slope.</summary>
-    private static readonly Vector3[] Shelf = [new(-9.2f, 2.2f, -0.2f), new(-10.9f, 2.2f, 2.8f)];
+    /// <summary>A ledge in the slope, with a treasure.</summary>
+    private static readonly Vector3[] Ledge = [new(-9.2f, 2.2f, -0.2f), new(-10.9f, 2.2f, 2.8f)];
 
+    /// <summary>Path up to the ledge, only wide enough for the hero.</summary>
     private static readonly Vector3[] GoatPath = [new(-8.4f, 0.8f, -7.4f), new(-9.3f, 1.1f, -4), new(-9.4f, 2.2f, -0.8f)];
 
-    private static readonly Vector2 Mouth = new(0.6f, 2.2f);
+    private static readonly Vector2 CraterCentre = new(0.6f, 2.2f);
 
-    private static readonly Trench Crater = new([Mouth, Mouth + new Vector2(0, 0.1f)], 2.5f, 0.9f);
+    private static readonly Trench Crater = new([CraterCentre, CraterCentre + new Vector2(0, 0.1f)], 2.5f, 0.9f);
 
     /// <summary>
     /// The lava between the crater and the road. It flows below the road and continues as <see cref="Stream"/>.
     /// </summary>
-    private static readonly Trench LavaFall = new([Mouth - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
+    private static readonly Trench LavaFall = new([CraterCentre - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
 
     private static readonly Trench Stream = new([new(1.6f, -8.4f), new(5, -9.2f), new(9, -8.8f), new(13, -8.8f),
         new(16.6f, -9.6f), new(19.4f, -10.6f)], 1, 0.8f);
@@ -131,11 +134,11 @@ internal sealed class CraterRim() : Island("island_16")
     public override Mesh KeepModel => Once("Rim keep", RimKeeps.RimKeep);
 
     /// <param name="fraction">Position along the road, from 0 at the bottom to 1 at the top.</param>
-    /// <param name="aside">Distance to the outer side of the road, in world units.</param>
-    private static Vector3 PointOnRoad(float fraction, float aside = 0)
+    /// <param name="outwards">Distance from the middle of the road to its outer side, in world units.</param>
+    private static Vector3 PointOnRoad(float fraction, float outwards = 0)
     {
         var (sin, cos) = MathF.SinCos(float.Lerp(StartAngle, EndAngle, fraction) * MathF.PI / 180);
-        var radius = 13.9f - 4.9f * fraction + aside;
+        var radius = 13.9f - 4.9f * fraction + outwards;
         return new Vector3(Mountain.X + sin * radius, RoadStartHeight + RoadRise * fraction, Mountain.Z - cos * radius);
     }
 
@@ -152,22 +155,22 @@ internal sealed class CraterRim() : Island("island_16")
         SandWidth = 1.2f,
         Seed = 16,
         Decks = [.. Piers.Decks(-4, -17.4f)],
-        HillRoads = [new HillRoad(1.9f, Road), new HillRoad(2.5f, Shelf), new HillRoad(1, GoatPath)],
+        HillRoads = [new HillRoad(1.9f, Road), new HillRoad(2.5f, Ledge), new HillRoad(1, GoatPath)],
         Ways =
         [
             new Way(1.8f, [new(-4, -17), new(-4.4f, -12), new(-4.6f, -9), .. Road.Select(Flat), new(5, 10), new(0, 9.6f),
                 new(0, 13.6f)]),
-            new Way(0.8f, [.. GoatPath.Select(Flat), Flat(Shelf[0])]),
+            new Way(0.8f, [.. GoatPath.Select(Flat), Flat(Ledge[0])]),
         ],
         Trenches = [Crater, LavaFall, Stream],
-        FreeAreas = [.. Signs, new Vector3(0, 15.6f, 5)],
-        Lights = [.. new[] { Crater, LavaFall, Stream }.SelectMany(LavaBeds.GetLights), LavaBeds.Warm(Mouth, 7, 0.8f)],
+        FreeAreas = [.. SignAreas, new Vector3(Keep, 5)],
+        Lights = [.. new[] { Crater, LavaFall, Stream }.SelectMany(LavaBeds.GetLights), LavaBeds.Warm(CraterCentre, 7, 0.8f)],
         Covers =
         [
             new(Grass(Color.Hex("#7A4A5C"), Color.Hex("#FFC48A"), 0.42f, 6, 38), Ground.Grass, 2),
-            GroundCovers.Hem(Grass(Color.Hex("#8A5060"), Color.Hex("#FFD49A"), 0.55f, 7, 46), 3),
-            new(Pebbles(Low, High), Ground.Grass, 2.4f),
-            new(Pebbles(Low, High), Ground.Sand, 2.4f),
+            GroundCovers.AtEdges(Grass(Color.Hex("#8A5060"), Color.Hex("#FFD49A"), 0.55f, 7, 46), 3),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 2.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 2.4f),
             new(Obsidian.Needles(0.55f, 3, 4), Ground.Grass, 0.9f) { Spread = 0.5f },
             new(Obsidian.Needles(0.4f, 5, 3), Ground.Sand, 0.6f) { Spread = 0.5f },
             new(Crack(), Ground.Grass, 0.4f),
@@ -177,11 +180,11 @@ internal sealed class CraterRim() : Island("island_16")
 
     protected override void Furnish(IslandBuilder level)
     {
-        level.AddLavaLake(Mouth, 2.8f);
+        level.AddLavaLake(CraterCentre, 2.8f);
         level.AddLava(LavaFall, isFall: true);
         level.AddLava(Stream);
 
-        level.AddTrainingCamp(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), new(4.2f, -13.6f));
+        level.AddTrainingCamp(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), forge: new(4.2f, -13.6f));
         Defend(level);
         Plant(level);
         var embers = WildEffects.Embers with
@@ -191,7 +194,7 @@ internal sealed class CraterRim() : Island("island_16")
             Area = new Vector3(1.8f, 0, 1.8f),
             Size = (0.1f, 0.26f),
         };
-        level.AddEffect(embers, Mouth.X, 0.6f, Mouth.Y);
+        level.AddEffect(embers, CraterCentre.X, 0.6f, CraterCentre.Y);
         level.AddEffect(WildEffects.Steam, 18.6f, 0.2f, -10.2f);
         level.AddEffect(WildEffects.EmberDrift, 0, 0.8f, -9);
 
@@ -203,9 +206,9 @@ internal sealed class CraterRim() : Island("island_16")
 
     private static void Defend(IslandBuilder level)
     {
-        var gate = PointOnRoad(0.72f);
-        level.AddIndestructibleGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate),
-            winch: new(-12.6f, 5.4f), others: level.AddBlockade(-9.1f, -5, 170, 0.7f));
+        var gate = Once("Obsidian grate", static () => Obsidian.Grate().Turn(24));
+        var blockade = level.AddBlockade(-9.1f, -5, 170, 0.7f);
+        level.AddIndestructibleGate(gate, Flat(PointOnRoad(0.72f)), winch: new(-12.6f, 5.4f), others: blockade);
         level.AddCamp(-9.4f, 0.8f, "D");
         level.AddTreasure(new(-8, 1), new(-7.8f, -0.6f));
 
@@ -219,7 +222,7 @@ internal sealed class CraterRim() : Island("island_16")
         level.AddBrazier(-3.1f, 10.6f);
         level.AddBrazier(3.1f, 10.6f);
         level.AddLastBarricade(5.9f, 9.7f, 104);
-        level.AddKeep(0, 15.6f);
+        level.AddKeep(Keep.X, Keep.Y);
     }
 
     private static void Plant(IslandBuilder level)
@@ -229,13 +232,13 @@ internal sealed class CraterRim() : Island("island_16")
             level.Put(needles[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.1f);
 
         // Rocks on the slope, and stones along the outer edge of the road.
-        var crags = Several(4, "Rim crag", static i => Crag(2.1f, Low, High, Color.Hex("#8C7494"), i + 16));
+        var crags = Several(4, "Rim crag", static i => Crag(2.1f, RockLow, RockHigh, Color.Hex("#8C7494"), i + 16));
         foreach (var (x, z, size) in SlopeRocks)
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.3f);
 
         for (var i = 3; i < 34; i++)
         {
-            var position = PointOnRoad(i / 34f, aside: 2.3f);
+            var position = PointOnRoad(i / 34f, outwards: 2.3f);
             level.Put(crags[i % 4], position.X, position.Z, i * 70, 0.24f + 0.1f * SeededRandom.At(i, 0, 0, 6), -0.2f);
         }
 

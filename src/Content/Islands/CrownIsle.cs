@@ -1,3 +1,4 @@
+using Content.Buildings;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
@@ -49,15 +50,20 @@ internal sealed class CrownIsle() : Island("island_10")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Color.Hex("#A08CAC");
-    private static readonly Color High = CrownKeeps.High;
+    private static readonly Color RockLow = Color.Hex("#A08CAC");
+    private static readonly Color RockHigh = CrownKeeps.High;
     private static readonly Color Marble = CrownKeeps.Marble;
     private static readonly Color Leaf = CrownKeeps.Leaf;
     private static readonly Color Rust = CrownKeeps.Rust;
     private static readonly Color Yew = Color.Hex("#5C8A5E");
 
+    /// <summary>Position of the stairs on the terrace, in degrees from the south.</summary>
+    private const float StairAngle = 42;
+
     private static readonly Hill Terrace = new(0, 15.2f, Top: 9.2f, Foot: 9.7f, Height: 2.3f)
-    { Ramps = [new(2, 5, 42)] };
+    {
+        Ramps = [new(2, 5, StairAngle)],
+    };
 
     private static readonly Way Avenue =
         new(2.1f, new(-3, -17.4f), new(-3, -12), new(-3, -6), new(-2, -1.9f), new(2.4f, 0),
@@ -71,7 +77,7 @@ internal sealed class CrownIsle() : Island("island_10")
     private static readonly Vector2[] PathAroundWall =
         [new(-12.4f, -12.2f), new(-17, -11.8f), new(-19.2f, -8), new(-19.6f, -2), new(-15.8f, 0.8f)];
 
-    private static readonly Vector2[] PathToPrize = [new(4.9f, -17.2f), new(4.9f, -21)];
+    private static readonly Vector2[] PathToTreasure = [new(4.9f, -17.2f), new(4.9f, -21)];
 
     /// <summary>Centre of the square on which the captain waits.</summary>
     private static readonly Vector2 Square = new(0, 10.9f);
@@ -111,14 +117,19 @@ internal sealed class CrownIsle() : Island("island_10")
         Rock = Color.Hex("#D9C8C8"),
         SeaBed = Color.Hex("#B48CC0"),
         Seed = 71,
-        // The last deck is the emblem in the square, which is slightly raised.
-        Decks = [.. Piers.Decks(-3, -17.4f),
-            .. Season is null ? [] : SeaWays.Decks(PathAroundWall).Concat(SeaWays.Decks(PathToPrize)),
-            new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f)],
+        Decks =
+        [
+            .. Piers.Decks(-3, -17.4f),
+            .. Season is null ? [] : SeaWays.Decks(PathAroundWall).Concat(SeaWays.Decks(PathToTreasure)),
+            // The emblem in the square, which is slightly raised.
+            new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f),
+        ],
         Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
         FreeAreas =
         [
-            .. Signs, new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f), new Vector3(4.4f, -3.2f, 1.7f),
+            .. SignAreas,
+            // The keep, the square, two tents and the stone tower.
+            new Vector3(0, 19.2f, 5.4f), new Vector3(0, 10.9f, 4.5f), new Vector3(4.4f, -3.2f, 1.7f),
             new Vector3(-9.4f, 0.4f, 1.7f), new Vector3(8.2f, -5.9f, 1.6f),
         ],
         Lights =
@@ -129,14 +140,14 @@ internal sealed class CrownIsle() : Island("island_10")
         Covers =
         [
             new(Grass(Color.Hex("#7E9450"), Color.Hex("#E6E08A"), 0.42f, 6, 36), Ground.Grass, 6),
-            GroundCovers.Hem(Grass(Color.Hex("#7E9450"), Color.Hex("#F0E696"), 0.58f, 8, 44), 8),
+            GroundCovers.AtEdges(Grass(Color.Hex("#7E9450"), Color.Hex("#F0E696"), 0.58f, 8, 44), 8),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Grass, 3),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Path, 0.8f),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Sand, 0.5f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Yew, 9, 1.25f, 0.34f), Ground.Grass, 1.1f),
             new(Bed(Color.Hex("#E8485A"), Color.Hex("#FFC2A0"), Yew, 9, 1.25f, 0.34f), Ground.Grass, 0.9f),
-            new(Pebbles(Low, High), Ground.Sand, 1),
-            GroundCovers.WindMarks(Color.Hex("#E6C4A6")),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1),
+            GroundCovers.SandRipples(Color.Hex("#E6C4A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
         ],
     }, Terrace);
@@ -144,22 +155,23 @@ internal sealed class CrownIsle() : Island("island_10")
     protected override void Furnish(IslandBuilder level)
     {
         Pave(level);
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
             AddRaftPaths(level);
+
         Defend(level);
         Plant(level);
         AddLoot(level);
 
-        var crags = Several(4, "Crown crag", static i => Crag(2.2f, Low, High, Color.Hex("#FFF9F0"), i + 73));
+        var crags = Several(4, "Crown crag", static i => Crag(2.2f, RockLow, RockHigh, Color.Hex("#FFF9F0"), i + 73));
         level.AddSkerries(crags, -0.2f, (13.8f, -15.4f, 1.3f), (15.8f, -12.6f, 0.9f), (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1));
-        if (!level.IsLaterIsland)
-        {
-            level.AddSkerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (-18.8f, 4, 1));
-        }
-        else
+        if (level.IsSecondVisit)
         {
             foreach (var lamp in Lamps)
                 level.AddNightLamp(lamp.X, lamp.Y);
+        }
+        else
+        {
+            level.AddSkerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (-18.8f, 4, 1));
         }
 
         // Reflections of the low sun on the sea.
@@ -186,26 +198,29 @@ internal sealed class CrownIsle() : Island("island_10")
         // The avenue consists of white stones with golden edges.
         level.Pave(new Course(Marble.Shade(0.98f)) { HalfWidth = 1.72f, MissingFraction = 0.02f, StoneLength = 0.9f },
             [.. Avenue.Line.Where(IsPaved)]);
-        foreach (var side in (int[])[-1, 1])
+        var edge = new Course(CrownKeeps.Gold.Shade(0.95f))
         {
-            level.Pave(new Course(
-                CrownKeeps.Gold.Shade(0.95f))
-            { HalfWidth = 0.15f, MissingFraction = 0, StoneLength = 0.62f, Lift = 0.08f },
-                Avenue.Beside(side * 1.92f, IsPaved));
-        }
+            HalfWidth = 0.15f,
+            MissingFraction = 0,
+            StoneLength = 0.62f,
+            Lift = 0.08f,
+        };
+        foreach (var side in (int[])[-1, 1])
+            level.Pave(edge, Avenue.Beside(side * 1.92f, IsPaved));
 
         // Stairs on the ramp.
-        var (sin, cos) = MathF.SinCos(42 * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);
         for (var i = 0; i < 11; i++)
         {
-            var distance = 9.2f + 0.47f * i;
-            level.Put(Stonework.Step(Marble, 3.7f), sin * distance, 15.2f - cos * distance, 138, 1, -0.1f);
+            var distance = Terrace.Top + 0.47f * i;
+            level.Put(Stonework.Step(Marble, 3.7f), sin * distance, Terrace.Z - cos * distance, 180 - StairAngle, 1, -0.1f);
         }
 
-        var circle = new Course(Marble) { MissingFraction = 0, StoneLength = 0.82f, HalfWidth = 0.41f, Lift = 0.06f };
-        level.PaveRing(circle with { Seed = 3 }, Square, 2.75f);
-        level.PaveRing(circle with { Seed = 4, Color = Color.Hex("#E8B4A4") }, Square, 3.61f);
-        level.PaveRing(circle with { Seed = 5 }, Square, 4.47f);
+        // The square has three rings of stones around the emblem.
+        var ring = new Course(Marble) { MissingFraction = 0, StoneLength = 0.82f, HalfWidth = 0.41f, Lift = 0.06f };
+        level.PaveRing(ring with { Seed = 3 }, Square, 2.75f);
+        level.PaveRing(ring with { Seed = 4, Color = Color.Hex("#E8B4A4") }, Square, 3.61f);
+        level.PaveRing(ring with { Seed = 5 }, Square, 4.47f);
         level.Put(Regalia.Emblem, Square.X, Square.Y, 0, 1, -0.07f);
         level.Put(Regalia.Carpet, 0, 14.3f, 0, 1, 0.04f);
         level.AddWallAroundHill(Terrace, static number => CrownKeeps.Bastion(number % 2), 2.2f, 0.1f);
@@ -215,38 +230,40 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         level.KeepFree(2, [.. PathAroundWall, new(-11, 2)]);
         level.AddRaftWay(PathAroundWall);
-        level.AddRaftWay([.. PathToPrize, PathToPrize[^1] - new Vector2(0, 1.9f)]);
-        level.AddTreasure(PathToPrize[^1] + new Vector2(0, 0.4f), PathToPrize[^1] - new Vector2(0, 1.3f));
-        level.AddPaperLamps([.. PathAroundWall, .. PathToPrize, new(-8, -21), new(12, -20)]);
+        level.AddRaftWay([.. PathToTreasure, PathToTreasure[^1] - new Vector2(0, 1.9f)]);
+        level.AddTreasure(PathToTreasure[^1] + new Vector2(0, 0.4f), PathToTreasure[^1] - new Vector2(0, 1.3f));
+        level.AddPaperLamps([.. PathAroundWall, .. PathToTreasure, new(-8, -21), new(12, -20)]);
         level.AddCamp(-12.4f, 2.4f, "D");
     }
 
     private static void Defend(IslandBuilder level)
     {
         level.AddGate(CrownKeeps.Gate, new(-3, -6));
-        level.AddBarrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: level.IsLaterIsland
+        BarrierTarget[] blockades = level.IsSecondVisit
             ? [level.AddBlockade(-19.4f, -5, 180, 0.7f), level.AddBlockade(4.9f, -18.8f, 180, 0.7f)]
-            : []);
+            : [];
+        level.AddBarrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: blockades);
         level.AddFence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
         level.AddFence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));
         level.AddFence(CrownKeeps.Wall, 2.24f, new(9.6f, -5.8f), new(12.4f, -5), new(15.6f, -3));
-        level.AddStoneTower(Once("Garden tower", static () => CrownKeeps.WhiteTower(1.5f, 3, false)), 8.2f, -5.9f, 180,
-            3.1f);
+        var tower = Once("Garden tower", static () => CrownKeeps.WhiteTower(1.5f, 3, hasRoof: false));
+        level.AddStoneTower(tower, 8.2f, -5.9f, 180, 3.1f);
         level.AddBrazier(-5.4f, -7.9f);
         level.AddBrazier(-0.6f, -7.9f);
-        level.AddCamp(-2.8f, -1.6f, "BRR", "BRR");
+        level.AddCamp(-2.8f, -1.6f, "BRR");
 
         // The garden.
         level.AddTent(0, 4.4f, -3.2f, 190, 1.1f);
         level.AddTent(0, -9.4f, 0.4f, 140, 1.1f);
         level.AddCampfire(-6.4f, -0.4f);
-        level.AddCamp(2, 0.4f, "RRHH", "RRHH");
-        level.AddCamp(8.2f, 2.4f, "BRRH", "BRRH");
+        level.AddCamp(2, 0.4f, "RRHH");
+        level.AddCamp(8.2f, 2.4f, "BRRH");
         level.Put(CampGear.Rack, -5.6f, 1.6f, 160);
         level.Put(CampGear.Stores, 12, -0.4f, 230);
 
-        level.Shelter(Terrace, level.AddLastBarricade(5.8f, 8.8f, 138, 1.2f));
-        level.AddCamp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
+        var barricade = level.AddLastBarricade(5.8f, 8.8f, 180 - StairAngle, 1.2f);
+        level.AddParapet(Terrace, barricade);
+        level.AddCamp(Square.X, Square.Y, "CBBRHHH", onSecondVisit: "CBBRHH");
         level.AddBrazier(-3.2f, 14.4f, 1.1f);
         level.AddBrazier(3.2f, 14.4f, 1.1f);
         foreach (var angle in (ReadOnlySpan<float>)[-118, -78, -40, 78, 118])
@@ -260,26 +277,33 @@ internal sealed class CrownIsle() : Island("island_10")
 
     private static void Plant(IslandBuilder level)
     {
-        var trees = Several(3, "Golden tree", static i => Tree(Color.Hex(i == 2 ? "#C4482E" : "#D8702C"),
-            i == 2 ? Color.Hex("#FFA04A") : Leaf.Shade(1.04f), Color.Hex("#F4E6E2"), i, 2.2f + 0.35f * i, 0.2f, 1.25f));
-        Mesh[] hedges = [Once("Clipped cone", static () => Regalia.ClippedCone(Yew)),
-            Once("Clipped balls", static () => Regalia.ClippedBalls(Yew))];
+        var trees = Several(3, "Golden tree", static i =>
+        {
+            var (low, high) = i == 2
+                ? (Color.Hex("#C4482E"), Color.Hex("#FFA04A"))
+                : (Color.Hex("#D8702C"), Leaf.Shade(1.04f));
+            return Tree(low, high, Color.Hex("#F4E6E2"), i, 2.2f + 0.35f * i, 0.2f, 1.25f);
+        });
+        Mesh[] hedges =
+        [
+            Once("Clipped cone", static () => Regalia.ClippedCone(Yew)),
+            Once("Clipped balls", static () => Regalia.ClippedBalls(Yew)),
+        ];
         var rose = Once("Rose bush", static () =>
             Flowering(0.64f, Yew.Shade(0.55f), Yew.Shade(1.15f), Color.Hex("#F0525A")));
 
         ReadOnlySpan<(float X, float Z)> columns = [(-7.2f, 2.8f), (1.2f, 3.4f), (5.4f, 3.8f)];
         foreach (var (x, z) in columns)
-            level.Put(Stonework.Column(Marble, 2.6f, false, Palette.Crimson), x, z);
+            level.Put(Stonework.Column(Marble, 2.6f, isBroken: false, Palette.Crimson), x, z);
+
         level.Scatter(trees, 1.12f, ["#FFFFFF", "#FFF0D0", "#FFE8E0"], Surfaces.Leafy, (-9.4f, -9), (-13, -8.2f),
-            (6, -9.4f),
-            (12.4f, -8.6f), (-13.2f, -0.6f), (-14.6f, 3.4f), (-11.6f, 5), (13.6f, 1.8f), (14.8f, 6), (-8.8f, 6.2f),
+            (6, -9.4f), (12.4f, -8.6f), (-13.2f, -0.6f), (-14.6f, 3.4f), (-11.6f, 5), (13.6f, 1.8f), (14.8f, 6), (-8.8f, 6.2f),
             (12.6f, 9.8f), (-12.2f, 10.4f), (-12.8f, 15), (13, 14.4f), (-7.9f, 13.2f), (8, 14), (-7, 18.6f),
             (7.2f, 19));
-        level.Scatter(hedges, 1, null, null, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (7, -1.2f),
-            (9.8f, -1.4f), (-2.6f, 3.2f), (3.4f, 3.6f), (7.2f, 11.6f), (-5.2f, 15.4f), (5.4f, 15.4f));
-        level.Scatter([rose], 1, null, null, (-7.6f, -8.4f), (1.6f, -8), (3.6f, -7.8f), (-10.6f, -7), (-8, 3.8f),
-            (-0.6f, 4.4f), (-7.2f, 11), (6.8f, 13.2f), (-4.4f, -1), (0.1f, 2.4f), (11, 7.4f), (-9.8f, 3.4f),
-            (-6.2f, 13.6f));
+        level.Scatter(hedges, 1, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (7, -1.2f), (9.8f, -1.4f),
+            (-2.6f, 3.2f), (3.4f, 3.6f), (7.2f, 11.6f), (-5.2f, 15.4f), (5.4f, 15.4f));
+        level.Scatter([rose], 1, (-7.6f, -8.4f), (1.6f, -8), (3.6f, -7.8f), (-10.6f, -7), (-8, 3.8f), (-0.6f, 4.4f),
+            (-7.2f, 11), (6.8f, 13.2f), (-4.4f, -1), (0.1f, 2.4f), (11, 7.4f), (-9.8f, 3.4f), (-6.2f, 13.6f));
         level.AddHarvestables("Blossom", (-12.8f, -11), (9, -9.8f));
     }
 
@@ -288,20 +312,20 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         var chest = level.AddChest(3.8f, -9.4f);
         level.AddGold(chest, new(5.4f, -12.4f), 1.1f);
-        level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
+        level.Put(Once("Merry brother", static () => Brothers.Brother(laughs: true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
             tilt: new(-24, 22));
         level.Put(CampGear.Stores, 7.4f, -14.4f, 120, 0.85f);
         level.AddEffect(Particles.Sparkles with { Burst = 0, Rate = 12, Area = new Vector3(1.6f, 0.6f, 1.4f) }, 5.2f, 0.8f,
             -12.6f, chest);
         level.AddStandards((1.6f, -10));
         level.AddWeaponStand(-10.4f, -11.4f);
-        level.Put(Stonework.Column(Marble, 1.5f, true, Palette.Crimson), -8.4f, -11, 30);
-        level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
+        level.Put(Stonework.Column(Marble, 1.5f, isBroken: true, Palette.Crimson), -8.4f, -11, 30);
+        level.Put(Beasts.Gull(flies: false), -8.4f, -11, 130, 1.2f, 1.45f);
         level.Put(Palisades.Spikes, 11.4f, -11, -20, 0.9f);
         level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
 
         // On the second visit, the path to the rafts begins here.
-        if (!level.IsLaterIsland)
+        if (!level.IsSecondVisit)
         {
             level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
             level.Put(Fleet.Rowboat(0), 2.2f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));

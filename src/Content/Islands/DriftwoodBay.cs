@@ -46,14 +46,18 @@ internal sealed class DriftwoodBay() : Island("island_02")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>Path through the dried-up lagoon.</summary>
-    private static readonly Vector2[] LagoonPath =
-        [new(2, -13), new(-0.6f, -9.4f), new(-5.4f, -6.6f), new(-8.8f, -5), new(-9.2f, -2.4f),
-            new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f)];
+    /// <summary>Position of the gate on the second visit, in the dried-up lagoon.</summary>
+    private static readonly Vector2 LagoonGateway = new(-9.2f, -2.4f);
 
-    private static readonly Color Low = Color.Hex("#B39C90");
-    private static readonly Color High = Color.Hex("#F1DFC4");
-    private static readonly Color Cap = Color.Hex("#FFF3D8");
+    private static readonly Vector2[] LagoonPath =
+    [
+        new(2, -13), new(-0.6f, -9.4f), new(-5.4f, -6.6f), new(-8.8f, -5), LagoonGateway,
+        new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f),
+    ];
+
+    private static readonly Color RockLow = Color.Hex("#B39C90");
+    private static readonly Color RockHigh = Color.Hex("#F1DFC4");
+    private static readonly Color RockCap = Color.Hex("#FFF3D8");
     private static readonly Color DuneLow = Color.Hex("#8FA654");
     private static readonly Color DuneHigh = Color.Hex("#F0E7A0");
 
@@ -81,8 +85,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 BallistaStand => new(-2.4f, -2.6f);
 
-    /// <summary>Position of the gate in the wall of stakes. On the second visit, it is in the dried-up lagoon.</summary>
-    private Vector2 Gateway => Season is null ? new(1.8f, -3.4f) : LagoonPath[4];
+    /// <summary>Position of the gate in the wall of stakes.</summary>
+    private Vector2 Gateway => Season is null ? new(1.8f, -3.4f) : LagoonGateway;
 
     public override Vector2 Gate => new(0, 14);
 
@@ -94,7 +98,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             Grass = Color.Hex("#BFD06C"),
             DarkGrass = Color.Hex("#9FBF62"),
             PathSway = 0.24f,
-            Yards = [Threshold(Gateway)],
+            Yards = [LevelGround(Gateway)],
             Path = Color.Hex("#E3C08A"),
             Sand = Color.Hex("#F4E0B2"),
             Rock = Color.Hex("#EFDCB2"),
@@ -105,23 +109,27 @@ internal sealed class DriftwoodBay() : Island("island_02")
             Decks = Piers.Decks(2, -17.6f),
             Ways = Season is null ? [] : [new Way(1.9f, LagoonPath)],
             Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
-            FreeAreas = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f),
-                new Vector3(-2.4f, -9.6f, 1.6f)],
+            FreeAreas =
+            [
+                .. SignAreas,
+                // In front of the keep, at the weapon, and where the hero finds the castaways.
+                new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f), new Vector3(-2.4f, -9.6f, 1.6f),
+            ],
             Covers =
             [
                 new(Grass(DuneLow, DuneHigh, 0.62f, 7, 50), Ground.Grass, 7),
-                GroundCovers.Hem(Grass(DuneLow, DuneHigh, 0.95f, 11, 62, 0.08f), 5, 0.12f),
-                GroundCovers.Dune(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 8, 0.05f),
+                GroundCovers.AtEdges(Grass(DuneLow, DuneHigh, 0.95f, 11, 62, 0.08f), 5, 0.12f),
+                GroundCovers.OnDunes(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 8, 0.05f),
                 new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.5f),
                 new(Bed(Color.Hex("#FF9DB0"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.35f),
-                GroundCovers.Wayside(Grass(DuneLow, DuneHigh, 0.7f, 9, 58, 0.08f), 13),
-                GroundCovers.WindMarks(Color.Hex("#E9D09C"), 1.1f),
+                GroundCovers.BesidePaths(Grass(DuneLow, DuneHigh, 0.7f, 9, 58, 0.08f), 13),
+                GroundCovers.SandRipples(Color.Hex("#E9D09C"), 1.1f),
                 new(Beasts.Shells(), Ground.Sand, 0.9f),
                 new(Beasts.Starfish(), Ground.Sand, 0.32f)
                 {
                     Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
                 },
-                new(Pebbles(Low, High), Ground.Sand, 0.5f),
+                new(Pebbles(RockLow, RockHigh), Ground.Sand, 0.5f),
                 // Dried, cracked mud.
                 new(Slab(Color.Hex("#C9A08C"), 0.62f, 4), Ground.Sand, Season is null ? 0 : 9)
                 {
@@ -135,15 +143,17 @@ internal sealed class DriftwoodBay() : Island("island_02")
     {
         var plank = Once("Plank", static () => Shapes.Box(2.4f, 0.09f, 0.38f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.96f), Wrecks.Bleached.Shade(1.04f)).Soft());
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
             level.KeepFree(2.6f, LagoonPath);
-        level.AddBoardwalk(plank, new(2, -16.4f), new(2.1f, level.IsLaterIsland ? -13 : -6));
+
+        level.AddBoardwalk(plank, new(2, -16.4f), new(2.1f, level.IsSecondVisit ? -13 : -6));
         level.AddBoardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
             DefendLagoon(level);
         else
             Defend(level);
+
         Plant(level);
 
         level.AddWeaponStand(5, -12.1f);
@@ -160,7 +170,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         foreach (var (x, z, turn) in crabs)
             level.Put(Beasts.Crab, x, z, turn, 1.25f);
 
-        level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);
+        level.Put(Beasts.Gull(flies: false), -1.4f, -6.3f, 130, 1.3f);
         level.AddGulls((-9, -6.5f, 4), (12, -15.5f, 3));
     }
 
@@ -171,8 +181,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
     private void DefendLagoon(IslandBuilder level)
     {
         level.AddGate(Gates.Boats, Gateway);
-        level.AddIndestructibleGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
-            level.AddBlockade(-4.6f, -16, 90));
+        var blockade = level.AddBlockade(-4.6f, -16, 90);
+        level.AddIndestructibleGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f, blockade);
         level.AddStakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
 
         // The gap between this wall and the sea is only wide enough for the hero.
@@ -231,14 +241,14 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
         level.AddBrazier(-4.4f, 14.6f);
         level.AddBrazier(3.4f, 14.8f);
-        level.AddCamp(-1.4f, 12.8f, "RRR", "RRRHHBB");
+        level.AddCamp(-1.4f, 12.8f, "RRR", onSecondVisit: "RRRHHBB");
         level.AddKeep(0, 19, 0.97f);
     }
 
     private static void Plant(IslandBuilder level)
     {
-        var crags = Several(4, "Bay crag", static i => Crag(2.2f, Low, High, Cap, i + 13));
-        var stones = Several(3, "Bay boulders", static i => Boulders(1, Low, High, Cap, i + 12));
+        var crags = Several(4, "Bay crag", static i => Crag(2.2f, RockLow, RockHigh, RockCap, i + 13));
+        var stones = Several(3, "Bay boulders", static i => Boulders(1, RockLow, RockHigh, RockCap, i + 12));
         var palms = Several(2, "Bay palm",
             static i => Palm(Color.Hex("#3F9455"), Color.Hex("#C3E366"), Color.Hex("#B98A62"), i, 2.7f + 0.5f * i));
         var bush = Once("Bay bush", static () =>
@@ -254,9 +264,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
         level.Scatter(palms, 1.2f, ["#FFFFFF", "#FFF3C8", "#E2FFF0"], Surfaces.Leafy, (13.6f, -7), (12.6f, -12.2f),
             (15, -2.8f), (-12.6f, 3.4f), (14, 4.6f), (-12.4f, 9.6f), (12.4f, 10.4f), (-13.6f, 13), (13, 15));
-        level.Scatter(stones, 1, null, null, (13.6f, -10), (-14.8f, -3.6f), (9.4f, -15.6f), (-9.4f, 7.6f),
-            (-11.2f, -4.4f), (-14.4f, -9.4f));
-        level.Scatter([bush], 1, null, null, (11.8f, -6.6f), (14, -4.6f), (-10.6f, 0.8f), (11.8f, 2.4f), (-6.6f, 8),
-            (9.6f, 9.4f));
+        level.Scatter(stones, 1, (13.6f, -10), (-14.8f, -3.6f), (9.4f, -15.6f), (-9.4f, 7.6f), (-11.2f, -4.4f),
+            (-14.4f, -9.4f));
+        level.Scatter([bush], 1, (11.8f, -6.6f), (14, -4.6f), (-10.6f, 0.8f), (11.8f, 2.4f), (-6.6f, 8), (9.6f, 9.4f));
     }
 }

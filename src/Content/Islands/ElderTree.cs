@@ -60,6 +60,9 @@ internal sealed class ElderTree() : Island("island_18")
         new(2.6f, new(9, 20), new(14.4f, 18), new(18.6f, 15), new(22, 14)),
     ];
 
+    /// <summary>Height of the platform on the longest root above the sea, in world units.</summary>
+    private const float StepHeight = 2.95f;
+
     /// <summary>Narrow steps over the longest root, only wide enough for the hero, and a platform on top of it.</summary>
     private static readonly Deck[] RootSteps =
     [
@@ -69,10 +72,8 @@ internal sealed class ElderTree() : Island("island_18")
         new(new(-4.2f, -4.4f), new(-9, -2), 0.9f) { Level = StepHeight },
     ];
 
-    private const float StepHeight = 2.95f;
-
-    private static readonly Color Low = Color.Hex("#7A7494");
-    private static readonly Color High = Color.Hex("#D0C8D4");
+    private static readonly Color RockLow = Color.Hex("#7A7494");
+    private static readonly Color RockHigh = Color.Hex("#D0C8D4");
     private static readonly Color Moss = Color.Hex("#86C25A");
     private static readonly Color Leaf = Color.Hex("#4F9A50");
 
@@ -124,18 +125,18 @@ internal sealed class ElderTree() : Island("island_18")
         PathSway = 0.2f,
         Seed = 83,
         Ways = [Path],
-        Yards = [Threshold(Gateway)],
+        Yards = [LevelGround(Gateway)],
         Decks = [.. Piers.Decks(1, -17.4f), .. RootSteps],
-        FreeAreas = [.. Signs],
+        FreeAreas = [.. SignAreas],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#CBEA88"), 0.45f, 6, 38), Ground.Grass, 7),
-            GroundCovers.Hem(Grass(Leaf, Color.Hex("#D8F098"), 0.6f, 8, 44), 8),
+            GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#D8F098"), 0.6f, 8, 44), 8),
             new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Grass, 3),
             new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Path, 1.2f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 9, 1.1f), Ground.Grass, 0.6f),
-            new(Pebbles(Low, High), Ground.Sand, 1),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
             .. GroundCovers.Slabs("#DCCDB4", "#D2C2AC"),
         ],
@@ -156,11 +157,12 @@ internal sealed class ElderTree() : Island("island_18")
             level.AddPlanks(deck);
 
         level.Put(Once("Root arch", Wisteria.Arch), Gateway.X, Gateway.Y);
-        level.AddIndestructibleGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f),
-            others: level.AddBlockade(-5.4f, -10, 180, 0.7f));
+        var blockade = level.AddBlockade(-5.4f, -10, 180, 0.7f);
+        level.AddIndestructibleGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f), others: blockade);
         level.AddTreasure(new(-7, -3), new(-8.4f, -2.4f));
         foreach (var fire in Fires)
             level.AddBrazier(fire.X, fire.Y);
+
         Defend(level);
         level.AddPier(1, -17.4f);
         level.MoorShip(Fleet.Longship, 7, -20.4f, -12);
@@ -176,14 +178,14 @@ internal sealed class ElderTree() : Island("island_18")
     /// <summary>Adds a root. It blocks the way except where the steps lead over it.</summary>
     private static void AddRoot(IslandBuilder level, Way path)
     {
-        var line = path.Line.Select((point, i) =>
+        var joints = path.Line.Select((point, i) =>
         {
             var radius = float.Lerp(path.HalfWidth, 0.5f, i / (path.Line.Count - 1f));
             return (Position: new Vector3(point.X, 1.1f * radius - 0.3f, point.Y), Radius: radius);
         }).ToArray();
-        var mesh = Wisteria.Root(line, line.Length).ToMesh("Root");
+        var mesh = Wisteria.Root(joints, joints.Length).ToMesh("Root");
         var root = level.Scene.Add(Planting.CreateObject(mesh, default, 0));
-        foreach (var (position, radius) in line)
+        foreach (var (position, radius) in joints)
         {
             var isBelowSteps = RootSteps.Any(deck => deck.DistanceInside(new(position.X, position.Z)) > 0.1f - radius);
             if (!isBelowSteps)
@@ -194,12 +196,12 @@ internal sealed class ElderTree() : Island("island_18")
     /// <summary>Adds the other plants. They are small, which makes the tree look larger.</summary>
     private static void Plant(IslandBuilder level)
     {
-        var stones = Several(3, "Elder boulders", static i => Boulders(1, Low, High, Moss, i + 82));
+        var stones = Several(3, "Elder boulders", static i => Boulders(1, RockLow, RockHigh, Moss, i + 82));
         var bush = Once("Elder bush", static () => Bush(Leaf.Shade(0.85f), Color.Hex("#C4E880"), 3));
         var lilac = Once("Elder lilac", static () => Flowering(0.75f, Leaf, Color.Hex("#B4DC78"), Color.Hex("#B49CF4"), 22));
-        level.Scatter([bush, lilac], 1, null, Surfaces.Leafy, (-10.4f, -8), (-11.6f, -5.6f), (-13.6f, -3),
-            (3.6f, -7.4f), (9.6f, -10), (14.4f, -6), (16, -3.4f), (-4, -12.4f), (-15, 2), (18, 4), (-9, -11), (12.6f, -9));
-        level.Scatter(stones, 0.9f, null, null, (-12, -8.4f), (13.6f, -8), (-6.6f, -16), (9, -13.8f), (17.6f, 0.6f));
+        level.Scatter([bush, lilac], 1, Surfaces.Leafy, (-10.4f, -8), (-11.6f, -5.6f), (-13.6f, -3), (3.6f, -7.4f),
+            (9.6f, -10), (14.4f, -6), (16, -3.4f), (-4, -12.4f), (-15, 2), (18, 4), (-9, -11), (12.6f, -9));
+        level.Scatter(stones, 0.9f, (-12, -8.4f), (13.6f, -8), (-6.6f, -16), (9, -13.8f), (17.6f, 0.6f));
     }
 
     private static void Defend(IslandBuilder level)

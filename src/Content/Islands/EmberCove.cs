@@ -49,24 +49,26 @@ internal sealed class EmberCove() : Island("island_06")
     /// <summary>Position of the gate in the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-2.2f, -3.4f);
 
-    private static readonly Color Low = CraterKeeps.Low;
-    private static readonly Color High = CraterKeeps.High;
+    private static readonly Color RockLow = CraterKeeps.Low;
+    private static readonly Color RockHigh = CraterKeeps.High;
     private static readonly Color Ash = CraterKeeps.Ash;
     private static readonly Color LeafLow = Color.Hex("#A8262E");
     private static readonly Color GrassLow = Color.Hex("#8E2A36");
 
-    private static readonly Hill Rise = new(0, 16.5f, Top: 9, Foot: 10.1f, Height: 2.2f)
+    private static readonly Hill KeepHill = new(0, 16.5f, Top: 9, Foot: 10.1f, Height: 2.2f)
     {
         Wobble = 0.6f,
         Ramps = [new(1.9f, 4.6f)],
     };
 
+    /// <summary>The lava in front of the gate.</summary>
     private static readonly Trench Stream = new([new(-17, -3.4f), new(-12, -5.6f), new(-7.4f, -7.4f), new(-2, -8.2f),
         new(3, -8.4f), new(7.5f, -10), new(10.6f, -12), new(12, -14.4f), new(12.8f, -17)], 1.05f, 0.85f);
 
     /// <summary>On the second visit, the lava has a crust there that the hero can cross.</summary>
     private static readonly (Vector2 From, Vector2 To) LavaCrust = (new(8.4f, -13.5f), new(11.1f, -9.4f));
 
+    /// <summary>The lava in front of the keep.</summary>
     private static readonly Trench Moat = new([new(-10.5f, 17), new(-7.8f, 14.6f), new(-4, 13.5f), new(0, 13.2f),
         new(4, 13.5f), new(7.8f, 14.6f), new(10.5f, 17)], 1.05f, 0.85f);
 
@@ -127,15 +129,19 @@ internal sealed class EmberCove() : Island("island_06")
         Grass = Color.Hex("#9478A6"),
         DarkGrass = Color.Hex("#7A6298"),
         PathSway = 0.24f,
-        Yards = [Threshold(Gateway)],
+        Yards = [LevelGround(Gateway)],
         Path = Color.Hex("#DDBDC0"),
         Sand = Color.Hex("#6B649C"),
         Rock = Color.Hex("#51446C"),
         SeaBed = Color.Hex("#4F5CB4"),
         Seed = 9,
-        FreeAreas = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
-        Decks = [.. Piers.Decks(0, -17.4f), BridgeDeck(-1.2f, -8.3f), BridgeDeck(0, 13.2f),
-            .. Season is null ? [] : new[] { new Deck(LavaCrust.From, LavaCrust.To, 0.95f) }],
+        // Where the hero stands at the training camp and at the forge.
+        FreeAreas = [.. SignAreas, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
+        Decks =
+        [
+            .. Piers.Decks(0, -17.4f), BridgeDeck(-1.2f, -8.3f), BridgeDeck(0, 13.2f),
+            .. Season is null ? [] : new[] { new Deck(LavaCrust.From, LavaCrust.To, 0.95f) },
+        ],
         Trenches = [Stream, Moat],
         Lights =
         [
@@ -146,27 +152,27 @@ internal sealed class EmberCove() : Island("island_06")
         ],
         Covers =
         [
-            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 4.5f) { Where = BeyondStream },
-            GroundCovers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
+            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 4.5f) { Where = GetDensityBeyondStream },
+            GroundCovers.AtEdges(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
             LeafCover(Ground.Grass), LeafCover(Ground.Sand),
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
-                { Where = BeyondStream },
-            new(Crack(), Ground.Grass, 0.5f) { Where = BeyondStream },
-            new(Pebbles(Low, High), Ground.Grass, 1.4f),
-            new(Pebbles(Low, High), Ground.Sand, 2),
+                { Where = GetDensityBeyondStream },
+            new(Crack(), Ground.Grass, 0.5f) { Where = GetDensityBeyondStream },
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 1.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 2),
             .. GroundCovers.Slabs("#B79A9A", "#A88C90"),
         ],
-    }, Rise);
+    }, KeepHill);
 
     /// <summary>Returns fallen leaves, which lie around the trees. A few of them are on the beach.</summary>
     private static GroundCover LeafCover(Ground ground) =>
         new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), ground, 9)
         {
-            Where = static (_, point) => LeafDensity(point),
+            Where = static (_, point) => GetLeafDensity(point),
             Spread = 0.5f,
         };
 
-    private static float LeafDensity(Vector2 point)
+    private static float GetLeafDensity(Vector2 point)
     {
         var isBelowPlant = Trees.Concat(Shrubs)
             .Any(plant => Vector2.Distance(new Vector2(plant.X + 0.4f, plant.Z - 0.4f), point) < 2.1f);
@@ -181,19 +187,19 @@ internal sealed class EmberCove() : Island("island_06")
     /// Returns the density of plants that only grow beyond the stream. In front of it, the plain ground makes the path and
     /// the bones stand out.
     /// </summary>
-    private static float BeyondStream(Landscape land, Vector2 point) => point.Y > -7 ? 0.6f : 0;
+    private static float GetDensityBeyondStream(Landscape land, Vector2 point) => point.Y > -7 ? 0.6f : 0;
 
     /// <summary>Returns the walkable surface of a <see cref="Palisades.Span"/>.</summary>
     private static Deck BridgeDeck(float x, float z) => new(new(x, z - 2.6f), new(x, z + 2.6f), 1.7f) { Rise = 0.5f };
 
     protected override void Furnish(IslandBuilder level)
     {
-        var crags = Several(4, "Ember crag", static i => Crag(2.9f, Low, High, Ash, i + 23));
+        var crags = Several(4, "Ember crag", static i => Crag(2.9f, RockLow, RockHigh, Ash, i + 23));
         level.AddLava(Stream);
         level.AddLava(Moat);
-        level.AddRocksAroundHill(Rise, crags, 0.68f, 1);
+        level.AddRocksAroundHill(KeepHill, crags, 0.68f, 1);
         level.AddRocksAlongRamp(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
             AddCrustPath(level);
 
         // Rocks beside the stream.
@@ -209,7 +215,7 @@ internal sealed class EmberCove() : Island("island_06")
         }
 
         level.AddSkerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
-        level.AddTrainingCamp(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
+        level.AddTrainingCamp(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), forge: new(6.6f, -12.6f));
         Defend(level);
         AddCrater(level);
         Plant(level);
@@ -238,7 +244,7 @@ internal sealed class EmberCove() : Island("island_06")
     {
         // Both streams can only be crossed on a guarded bridge.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
-        level.AddCamp(-1.2f, -7.6f, "B", "BRR");
+        level.AddCamp(-1.2f, -7.6f, "B", onSecondVisit: "BRR");
         level.AddGate(Gates.Furnaces, Gateway);
         level.AddStakeWall(new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
         level.AddStakeWall(new(1.9f, -3.4f), new(5, -3.2f));
@@ -246,7 +252,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.AddStandards((-6.4f, -5), (2.6f, -5), (-4.3f, 10.3f), (4.3f, 10.3f));
         level.AddBrazier(-4.3f, -5.6f);
         level.AddBrazier(1.1f, -5.4f);
-        level.AddCamp(-2.2f, -0.6f, "RH", "RRRHH");
+        level.AddCamp(-2.2f, -0.6f, "RH", onSecondVisit: "RRRHH");
         level.AddWeaponStand(-5.6f, 0.6f);
 
         var forge = level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
@@ -256,7 +262,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.AddArmoury(0, -7.8f, 2.8f, 150, 1.1f);
         level.AddTent(1, 6.6f, 2.8f, 210);
         level.AddCampfire(5, 5.4f);
-        level.AddCamp(3.7f, 0.5f, "RRH", "RRRHH");
+        level.AddCamp(3.7f, 0.5f, "RRH", onSecondVisit: "RRRHH");
         level.Put(CampGear.Rack, 9.4f, 0.8f, 200);
         level.Put(CampGear.Stores, -10.4f, 0.4f, 160);
 
@@ -264,10 +270,10 @@ internal sealed class EmberCove() : Island("island_06")
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
         level.AddBrazier(-3.1f, 11.3f);
         level.AddBrazier(3.1f, 11.3f);
-        level.AddCamp(0, 12.2f, "BRRRHH", "BBRRR");
+        level.AddCamp(0, 12.2f, "BRRRHH", onSecondVisit: "BBRRR");
 
         // There is no space for more raiders beside the bridge.
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
             level.AddCamp(0, 8.4f, "RHH");
     }
 
@@ -277,13 +283,13 @@ internal sealed class EmberCove() : Island("island_06")
     /// </summary>
     private static void AddCrustPath(IslandBuilder level)
     {
-        var prize = new Vector2(12, -7.6f);
-        level.KeepFree(2.4f, LavaCrust.From, LavaCrust.To, prize, new(13.4f, -3.4f));
+        var treasure = new Vector2(12, -7.6f);
+        level.KeepFree(2.4f, LavaCrust.From, LavaCrust.To, treasure, new(13.4f, -3.4f));
         level.AddCrustWay(LavaCrust.From, LavaCrust.To);
-        level.AddTreasure(prize, prize + new Vector2(1.5f, -0.5f));
+        level.AddTreasure(treasure, treasure + new Vector2(1.5f, -0.5f));
         var middle = (LavaCrust.From + LavaCrust.To) / 2;
-        level.AddBarrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 200,
-            others: level.AddBlockade(middle.X, middle.Y, 213, 0.7f));
+        var blockade = level.AddBlockade(middle.X, middle.Y, 213, 0.7f);
+        level.AddBarrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 200, others: blockade);
         level.AddCamp(7.4f, -6.4f, "D");
     }
 
@@ -291,7 +297,8 @@ internal sealed class EmberCove() : Island("island_06")
     {
         var glow = level.Put(Once("Crater glow", CraterKeeps.CraterGlow, Finish.Bright), 0, 20, 180, 0.95f,
             material: Surfaces.Glowing);
-        glow.SetParent(level.AddKeep(0, 20), keepWorldPlace: true);
+        var keep = level.AddKeep(0, 20);
+        glow.SetParent(keep, keepWorldPlace: true);
         level.AddGlow(new Vector3(0, 7.3f, 20),
             new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true }, glow);
         level.AddEffect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);
@@ -308,17 +315,16 @@ internal sealed class EmberCove() : Island("island_06")
 
     private static void Plant(IslandBuilder level)
     {
-        var stones = Several(3, "Ember boulders", static i => Boulders(1, Low, High, Ash, i + 22));
-        var trees = Several(2, "Ember tree",
-            static i => Tree(LeafLow, Color.Hex(i == 0 ? "#FF8A3C" : "#FF6A3C"), Color.Hex("#4A3440"), i,
-            1.8f + 0.3f * i, 0.25f));
-        var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
+        var stones = Several(3, "Ember boulders", static i => Boulders(1, RockLow, RockHigh, Ash, i + 22));
+        var trees = Several(2, "Ember tree", static i => Tree(LeafLow, Color.Hex(i == 0 ? "#FF8A3C" : "#FF6A3C"),
+            Color.Hex("#4A3440"), i, 1.8f + 0.3f * i, 0.25f));
+        var deadTree = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
 
         // Trees that are covered in ash have no leaves.
-        level.Scatter(level.IsLaterIsland ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
-        level.Scatter([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
-        level.Scatter(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
-        level.Scatter([bush], 1, null, null, Shrubs);
+        level.Scatter(level.IsSecondVisit ? [deadTree] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
+        level.Scatter([deadTree], 1, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
+        level.Scatter(stones, 1, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
+        level.Scatter([bush], 1, Shrubs);
     }
 }

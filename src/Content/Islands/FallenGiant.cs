@@ -65,12 +65,13 @@ internal sealed class FallenGiant() : Island("island_19")
     /// <summary>
     /// Fingers from the little finger to the thumb: position, rotation, height, and how far each leans to the side.
     /// </summary>
-    private static readonly (float X, float Z, float Turn, float Height, float Aside)[] Fingers =
+    private static readonly (float X, float Z, float Turn, float Height, float Lean)[] Fingers =
     [
         (-4.3f, -5.7f, 188, 2.9f, 0.8f), (-1.9f, -6.6f, 184, 3.7f, 0.3f), (4.7f, -6.6f, 176, 3.6f, -0.4f),
         (7, -5.5f, 170, 3.1f, -0.8f), (7.3f, -2.4f, 118, 2.3f, 0.2f),
     ];
 
+    /// <summary>The surface of the hand and the arm, on which units walk up to the chest.</summary>
     private static readonly Deck[] PathUp =
     [
         new(new(1.4f, -9.2f), new(1.4f, -5.2f), 2.2f) { ToLevel = 1.05f },
@@ -121,16 +122,16 @@ internal sealed class FallenGiant() : Island("island_19")
         Seed = 57,
         Decks = [.. Piers.Decks(0, -17.4f), .. PathUp, .. SeaWays.Decks(PathToChin)],
         Ways = [new Way(1.8f, new(0, -17.4f), new(0, -14), Gateway)],
-        FreeAreas = [.. Signs, new Vector3(Gateway, 2.6f)],
+        FreeAreas = [.. SignAreas, new Vector3(Gateway, 2.6f)],
         Covers =
         [
             new(Grass(Color.Hex("#7C9C58"), Color.Hex("#DCE6A0"), 0.4f, 6, 36), Ground.Grass, 7),
-            GroundCovers.Hem(Grass(Color.Hex("#7C9C58"), Color.Hex("#E4ECA8"), 0.55f, 8, 44), 8),
+            GroundCovers.AtEdges(Grass(Color.Hex("#7C9C58"), Color.Hex("#E4ECA8"), 0.55f, 8, 44), 8),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Color.Hex("#7C9C58"), 9, 1.15f, 0.3f), Ground.Grass, 1),
             new(Pebbles(StoneGiant.Low, StoneGiant.High), Ground.Sand, 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.8f),
-            GroundCovers.WindMarks(Color.Hex("#D8CCB4")),
-            GroundCovers.Dune(Grass(Color.Hex("#9CAA70"), Color.Hex("#E8E4B0"), 0.6f, 8, 45), 4),
+            GroundCovers.SandRipples(Color.Hex("#D8CCB4")),
+            GroundCovers.OnDunes(Grass(Color.Hex("#9CAA70"), Color.Hex("#E8E4B0"), 0.6f, 8, 45), 4),
             .. GroundCovers.Slabs("#D4C8B4", "#C8BCAA", 3),
         ],
     }, GiantChest);
@@ -155,6 +156,8 @@ internal sealed class FallenGiant() : Island("island_19")
         ];
         foreach (var part in walkableParts)
             level.Scene.Add(Planting.CreateObject(part, Vector3.Zero, 0));
+
+        // Paving stones on the arm.
         level.LayPlates([.. Arm.Skip(2).Select(static joint => new Vector2(joint.X, joint.Y))], 1.3f, 0.5f,
             static (_, _) => StoneGiant.High.Shade(1.04f), gaps: 0.3f, isShell: false);
 
@@ -165,18 +168,20 @@ internal sealed class FallenGiant() : Island("island_19")
         foreach (var (part, x, z, turn) in seaParts)
             level.Put(part, x, z, turn, onSea: true).WithSurf(part, level.Foam);
 
-        foreach (var (x, z, turn, height, aside) in Fingers)
-            level.Put(Once($"Finger {height}", () => StoneGiant.Finger(height, aside)), x, z, turn, onSea: true);
+        foreach (var (x, z, turn, height, lean) in Fingers)
+            level.Put(Once($"Finger {height}", () => StoneGiant.Finger(height, lean)), x, z, turn, onSea: true);
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.Guard(level.AddBarrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
-            others: level.AddBlockade(-9.4f, -9.8f, 215, 0.7f)));
+        var blockade = level.AddBlockade(-9.4f, -9.8f, 215, 0.7f);
+        var ropes = level.AddBarrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90, others: blockade);
+        level.Guard(ropes);
         level.AddCamp(0.4f, -1, "BRRR");
         level.AddCamp(-3, 5.6f, "DRRH");
         level.AddTower(Palisades.Watchtower, -3.4f, 14.4f, 180, 2.5f);
-        level.AddInfirmary(CampGear.Infirmary, 8.4f, 13.2f, 205, level.AddCamp(-1.4f, 11, "BRRHH"), exit: new(-1.4f, -2.2f));
+        var chestCamp = level.AddCamp(-1.4f, 11, "BRRHH");
+        level.AddInfirmary(CampGear.Infirmary, 8.4f, 13.2f, 205, chestCamp, exit: new(-1.4f, -2.2f));
         level.AddCamp(3.4f, 13.6f, "BBRRHH");
         level.AddCampfire(-1.4f, 15.4f);
         level.AddStandards((-6.4f, 17.4f), (10.4f, 17.8f));
@@ -201,8 +206,8 @@ internal sealed class FallenGiant() : Island("island_19")
 
         // A birch on his knee.
         level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
-        level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
-        level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
+        level.Put(Beasts.Gull(flies: false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
+        level.Put(Beasts.Gull(flies: false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
         level.AddGulls((-9, -13, 3.6f), (10, -12, 4.2f));
 
         // Mist on the calm sea.

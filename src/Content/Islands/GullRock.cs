@@ -55,23 +55,25 @@ internal sealed class GullRock() : Island("island_01")
     private static readonly Vector2[] PathAroundWall =
         [new(-12.6f, -8.4f), new(-15.8f, -8.8f), new(-17.8f, -6.2f), new(-17.8f, -2.4f), new(-14, -1.4f)];
 
-    private static readonly Vector2[] PathToPrize =
+    private static readonly Vector2[] PathToTreasure =
         [new(14, -2.2f), new(17.4f, -3.8f), new(17.8f, -9), new(15.4f, -13.4f), new(12, -16.6f), new(9.2f, -18.8f)];
 
-    private static readonly Color Wall = Color.Hex("#8A7DA4");
-    private static readonly Color Low = Color.Hex("#6A628E");
-    private static readonly Color High = Color.Hex("#A79DBE");
+    private static readonly Color WallColor = Color.Hex("#8A7DA4");
+    private static readonly Color RockLow = Color.Hex("#6A628E");
+    private static readonly Color RockHigh = Color.Hex("#A79DBE");
     private static readonly Color Moss = Color.Hex("#A9C25C");
     private static readonly Color Leaf = Color.Hex("#6F9A50");
 
-    private static readonly Hill Rise = new(0, 16, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
+    private static readonly Hill KeepHill = new(0, 16, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
     {
         Wobble = 0.6f,
         Ramps = [new(1.9f)],
     };
 
+    private static readonly (float X, float Z) Campfire = (2, -1.2f);
+
     private static readonly (float X, float Z)[] Fires =
-        [(2, -1.2f), (-3.2f, 12.4f), (3.2f, 12.4f), (-4.7f, -8.1f), (0.7f, -8.1f)];
+        [Campfire, (-3.2f, 12.4f), (3.2f, 12.4f), (-4.7f, -8.1f), (0.7f, -8.1f)];
 
     public override Weather Weather { get; } = new()
     {
@@ -94,53 +96,54 @@ internal sealed class GullRock() : Island("island_01")
     public override Vector2 Gate => new(0, 12.95f);
 
     public override Mesh KeepModel =>
-        StoneKeep.Keep("Gull Rock", Wall, Palette.Crimson, Palette.Glass);
+        StoneKeep.Keep("Gull Rock", WallColor, Palette.Crimson, Palette.Glass);
 
     protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),
         PathSway = 0.4f,
-        Yards = [Threshold(Gateway)],
+        Yards = [LevelGround(Gateway)],
         Path = Color.Hex("#DDBBA2"),
         Sand = Color.Hex("#EBD8BE"),
         Rock = Color.Hex("#8C82AA"),
         SeaBed = Color.Hex("#7C8FC8"),
-        FreeAreas = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
+        FreeAreas = [.. SignAreas, new Vector3(Campfire.X, Campfire.Z, 1.2f)],
         Decks = Season is null
             ? Piers.Decks(-2, -17.4f)
-            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(PathAroundWall), .. SeaWays.Decks(PathToPrize)],
+            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(PathAroundWall), .. SeaWays.Decks(PathToTreasure)],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
             new(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.4f, 5, 34), Ground.Grass, 7),
-            GroundCovers.Hem(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 10, 0.03f),
+            GroundCovers.AtEdges(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 10, 0.03f),
             new(Bed(Color.Hex("#C58BE0"), Color.Hex("#F3D6FF"), Leaf, 11, 1.15f, 0.3f), Ground.Grass, 1.3f)
             {
                 Where = static (_, point) => Noise.At(point, 5, 77) > 0.1f ? 0.7f : 0.04f,
             },
             new(Bed(Color.Hex("#FFF0C9"), Palette.Gold, Leaf, 7, 1.1f), Ground.Grass, 0.45f),
-            GroundCovers.Pebbly(Low, High, 0.35f),
-            new(Pebbles(Low, High), Ground.Sand, 0.9f),
-            GroundCovers.WindMarks(Color.Hex("#DFC7A6")),
+            GroundCovers.PebblesBesidePaths(RockLow, RockHigh, 0.35f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 0.9f),
+            GroundCovers.SandRipples(Color.Hex("#DFC7A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
             new(CampGear.Arrows(), Ground.Sand, 0.14f),
             new(CampGear.Arrows(), Ground.Path, 0.08f),
-            GroundCovers.Dune(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45), 4),
+            GroundCovers.OnDunes(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45), 4),
             .. GroundCovers.Slabs("#D3BCC0", "#C8AEB4"),
         ],
-    }, Rise);
+    }, KeepHill);
 
     protected override void Furnish(IslandBuilder level)
     {
-        var crags = Several(4, "Gull crag", i => Crag(2.9f, Low, High, Moss, i + 3));
-        var stones = Several(3, "Gull boulders", i => Boulders(1, Low, High, Moss, i + 2));
-        level.AddRocksAroundHill(Rise, crags, 0.72f, 1);
+        var crags = Several(4, "Gull crag", i => Crag(2.9f, RockLow, RockHigh, Moss, i + 3));
+        var stones = Several(3, "Gull boulders", i => Boulders(1, RockLow, RockHigh, Moss, i + 2));
+        level.AddRocksAroundHill(KeepHill, crags, 0.72f, 1);
         level.AddRocksAlongRamp(crags, new(0, 3.2f), new(0, 8.4f), 2.85f, 0.46f);
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
             DefendInWinter(level);
         else
             Defend(level);
+
         Plant(level, stones);
 
         level.AddPier(-2, -17.4f);
@@ -154,14 +157,16 @@ internal sealed class GullRock() : Island("island_01")
         level.AddChest(-11.4f, 3);
 
         // Rocks in the surf with gulls.
-        var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
+        var stack = Once("Gull stack", static () => Crag(2.2f, RockLow, RockHigh, Color.Hex("#FBF6FF"), 21, 6));
         level.AddSkerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
-        level.Put(Beasts.Gull(false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
+        level.Put(Beasts.Gull(flies: false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
         level.AddGulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));
-        if (!level.IsLaterIsland)
+
+        // On the second visit, the path to the treasure leads through here.
+        if (!level.IsSecondVisit)
         {
             level.AddSkerries([stack], -0.1f, (14.5f, -15.6f, 1.5f), (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f));
-            level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
+            level.Put(Beasts.Gull(flies: false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
         }
     }
 
@@ -171,15 +176,15 @@ internal sealed class GullRock() : Island("island_01")
     /// </summary>
     private static void DefendInWinter(IslandBuilder level)
     {
-        level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), PathToPrize[0]);
+        level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), PathToTreasure[0]);
         level.AddIceWay(PathAroundWall);
-        level.AddIceWay([.. PathToPrize, new(7.2f, -18.2f)]);
-        level.AddDriftIce(150, IsFreeOfIce);
+        level.AddIceWay([.. PathToTreasure, new(7.2f, -18.2f)]);
+        level.AddDriftIce(150, MustStayFree);
         level.AddTreasure(new(8.9f, -19), new(7.4f, -18.2f));
 
         level.AddGate(Palisades.Gatehouse, Gateway);
-        level.AddIndestructibleGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f),
-            others: level.AddBlockade(-17.8f, -4.6f, 180, 0.7f));
+        var blockade = level.AddBlockade(-17.8f, -4.6f, 180, 0.7f);
+        level.AddIndestructibleGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f), others: blockade);
         level.AddStakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.AddStakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
         level.AddStandards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
@@ -189,7 +194,7 @@ internal sealed class GullRock() : Island("island_01")
         level.AddCamp(-8, -1.6f, "D");
 
         // The camps are close to the path up.
-        level.AddCampfire(2, -1.2f);
+        level.AddCampfire(Campfire.X, Campfire.Z);
         level.AddCampfire(-3.2f, 5.4f);
         level.AddTent(0, 5.8f, 3.6f, 215, 1.1f);
         level.AddTent(1, -6.2f, 3.4f, 150, 1.1f);
@@ -201,11 +206,11 @@ internal sealed class GullRock() : Island("island_01")
     }
 
     /// <summary>Whether drift ice would be at the pier or in the way of the hero.</summary>
-    private static bool IsFreeOfIce(Vector2 position)
+    private static bool MustStayFree(Vector2 position)
     {
         var isAtPier = MathF.Abs(position.X + 4) < 6 && position.Y < -14;
         return isAtPier
-            || PathAroundWall.Concat(PathToPrize).Any(corner => Vector2.Distance(corner, position) < 3.4f);
+            || PathAroundWall.Concat(PathToTreasure).Any(corner => Vector2.Distance(corner, position) < 3.4f);
     }
 
     private static void Defend(IslandBuilder level)
@@ -222,7 +227,7 @@ internal sealed class GullRock() : Island("island_01")
         // The recruit stands beside the boat in which he arrived.
         level.AddRecruits("SoldierMilitia", 1, 8.6f, -11.2f, muster: new(1.6f, -16.4f));
 
-        level.AddCampfire(2, -1.2f);
+        level.AddCampfire(Campfire.X, Campfire.Z);
         level.AddTent(0, 5.4f, -0.4f, 215, 1.1f);
         level.AddTent(1, 5.6f, 3.4f, 200);
         level.AddTent(0, -6.6f, -0.8f, 150, 1.1f);
@@ -237,10 +242,10 @@ internal sealed class GullRock() : Island("island_01")
     private static void DefendKeep(IslandBuilder level)
     {
         level.AddSteps(0, 2.9f, 6, 0.8f);
-        level.AddLastBarricade(0, 8, size: 1.15f, isGuarded: level.IsLaterIsland);
+        level.AddLastBarricade(0, 8, size: 1.15f, isGuarded: level.IsSecondVisit);
         level.AddBrazier(-3.2f, 12.4f);
         level.AddBrazier(3.2f, 12.4f);
-        level.AddCamp(0, 12.6f, "RRH", "RRRRHHB");
+        level.AddCamp(0, 12.6f, "RRH", onSecondVisit: "RRRRHHB");
         level.Put(CampGear.Rack, -6.2f, 13.5f, 150);
         level.Put(CampGear.Stores, 5.7f, 14.4f, 215);
         level.AddKeep(0, 19);
@@ -257,10 +262,10 @@ internal sealed class GullRock() : Island("island_01")
         level.Scatter(pines, 1.15f, ["#FFFFFF", "#FFF3C8", "#D8E6FF"], Surfaces.Leafy, (13.9f, -10), (-14, 1.5f),
             (-15, 4), (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12),
             (-6.3f, 18.2f), (6.4f, 18.4f));
-        level.Scatter(stones, 1, null, null, (-13.9f, -11.4f), (-11.8f, -15.6f), (14.8f, -6.4f),
-            (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
-        level.Scatter([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
-            (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
-            (9.2f, -2), (-6.6f, 15.6f), (6.6f, 12));
+        level.Scatter(stones, 1, (-13.9f, -11.4f), (-11.8f, -15.6f), (14.8f, -6.4f), (-6.6f, 7.9f), (7, 8.2f),
+            (11.4f, 0.4f), (-12.2f, 0.4f));
+        level.Scatter([bush, heath], 1, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f), (5.6f, -12.4f),
+            (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f), (9.2f, -2),
+            (-6.6f, 15.6f), (6.6f, 12));
     }
 }

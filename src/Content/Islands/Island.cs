@@ -16,7 +16,7 @@ public abstract class Island(string scene)
     [
         .. typeof(Island).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Island)))
             .Select(static type => (Island)Activator.CreateInstance(type)!)
-            .SelectMany(static island => island.SecondSeason is null ? [island] : new[] { island, island.ForSecondVisit() })
+            .SelectMany(static island => island.Visits)
             .OrderBy(static island => island.Scene),
     ]);
 
@@ -69,11 +69,11 @@ public abstract class Island(string scene)
     internal IEnumerable<Vector2> SafePositions => [Muster, Ballista + BallistaStand];
 
     /// <summary>Areas around the ballista and the ground signs that must stay free of plants: x, z and radius.</summary>
-    protected IEnumerable<Vector3> Signs =>
+    protected IEnumerable<Vector3> SignAreas =>
         new[] { Muster, Ballista, Ballista + BallistaStand }.Select(static sign => new Vector3(sign, 1.7f));
 
     /// <summary>Returns level ground for a gateway, so that the gate and its ruins lie flat.</summary>
-    protected static Yard Threshold(Vector2 gate) => new(gate, new Area(gate, new Vector2(1.9f, 1.5f)));
+    protected static Yard LevelGround(Vector2 gate) => new(gate, new Area(gate, new Vector2(1.9f, 1.5f)));
 
     /// <summary>Tint of objects that can be harvested, to match the island.</summary>
     public virtual Color GoodsTint => Color.White;
@@ -101,23 +101,27 @@ public abstract class Island(string scene)
     public IslandBuilder Build(Scene scene, IslandsScheme row)
     {
         var level = new IslandBuilder(scene, this, row);
-        CurrentWeather.ShineOn(scene);
+        CurrentWeather.ApplyTo(scene);
         Furnish(level);
         level.AimAtRaiders();
         Season?.AddAirEffects(level);
-        level.LetGullsFly();
+        level.CreateGulls();
 
-        var objects = scene.Roots.Concat(BuildRuins(scene))
+        // No grass grows below these objects. Units don't count, since they walk away.
+        var objectsOnGround = scene.Roots.Concat(BuildRuins(scene))
             .SelectMany(static sceneObject => sceneObject.GetAllInChildren<MeshRenderer>())
             .Where(static renderer => renderer.Object.GetInParents<CharacterView>() is null);
-        var ground = Land.Build(objects);
-        CurrentWeather.Colour(ground.Get<WaterSurface>()!);
+        var ground = Land.Build(objectsOnGround);
+        CurrentWeather.ApplyToWater(ground.Get<WaterSurface>()!);
         scene.Add(ground);
         return level;
     }
 
     /// <summary>Releases the ground. The grounds of all islands together would need a lot of memory.</summary>
     internal void ReleaseLand() => _land = null;
+
+    /// <summary>The island as it is on each visit.</summary>
+    private IEnumerable<Island> Visits => SecondSeason is null ? [this] : [this, ForSecondVisit()];
 
     /// <summary>Returns the island for the second visit. The number of its scene is 20 higher.</summary>
     private Island ForSecondVisit()
@@ -144,8 +148,9 @@ public abstract class Island(string scene)
     protected abstract Landscape CreateLandscape();
 
     /// <summary>Creates the ground in the colours of the current season.</summary>
+    /// <param name="map">One letter for each cell, with the north at the top. <see cref="MapLegend"/> explains them.</param>
     protected Landscape CreateGround(string map, LandscapeStyle style, params Hill[] hills) =>
-        new(TextMap.Parse(map, MapLegend.Signs), Season?.Dress(style) ?? style, hills);
+        new(TextMap.Parse(map, MapLegend.GroundByLetter), Season?.Dress(style) ?? style, hills);
 
     protected abstract void Furnish(IslandBuilder level);
 }

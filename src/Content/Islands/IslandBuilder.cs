@@ -2,12 +2,9 @@ using Content.Buildings;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
-using Content.Models.Landmarks;
 using Content.Models.Raiders;
-using Content.Models.Wilds;
 using Content.Moments;
 using Content.Outposts;
-using Content.Places;
 using Content.Sounds;
 using Content.Units;
 using Game.Battle;
@@ -20,14 +17,14 @@ using R3;
 
 namespace Content.Islands;
 
-/// <summary>Adds the camps, buildings and obstacles of the raiders to an island, and what the hero can find there.</summary>
+/// <summary>
+/// Adds the camps, buildings and obstacles of the raiders to an island. <see cref="IslandFinds"/> adds what the hero can find
+/// there.
+/// </summary>
 public sealed class IslandBuilder : LevelBuilder
 {
     /// <summary>Coins from a destroyed building, as a fraction of the island's reward for three stars.</summary>
     private const float LootFraction = 0.05f;
-
-    /// <summary>Price of a trained soldier, as a fraction of the same reward.</summary>
-    private const float SoldierPriceFraction = 0.02f;
 
     /// <summary>Amount of wood or stone that a destroyed barrier drops.</summary>
     private const int BarrierDrop = 10;
@@ -35,7 +32,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Distance between the units of a camp, in world units.</summary>
     private const float UnitSpacing = 1.45f;
 
-    private static readonly Dictionary<char, string> Kinds = new()
+    private static readonly Dictionary<char, string> UnitsByLetter = new()
     {
         ['R'] = "EnemyRaider",
         ['H'] = "EnemyHunter",
@@ -45,27 +42,30 @@ public sealed class IslandBuilder : LevelBuilder
         ['D'] = "EnemyDuellist",
     };
 
-    private readonly IslandsScheme _tableRow;
-    private readonly Island _island;
     private readonly EnemyBuildings _buildings;
-    private readonly Harvestables _harvestables;
     private readonly List<Vector3> _gulls = [];
     private (Vector2[] Path, float HalfWidth)? _freePath;
-    private BuildingView? _trainingCamp;
     private SceneObject? _firstTarget;
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
     {
-        _tableRow = row;
-        _island = island;
-        _harvestables = new Harvestables(Assets);
+        TableRow = row;
+        Island = island;
         _buildings = new EnemyBuildings(this, island.Scene);
     }
 
+    internal Island Island { get; }
+
+    /// <summary>Row of the table of islands, with the rewards and the strength of the raiders.</summary>
+    internal IslandsScheme TableRow { get; }
+
+    /// <summary>The barracks in which the hero can train soldiers, if there are any.</summary>
+    internal BuildingView? TrainingCamp { get; set; }
+
     internal override FollowCameraSettings Lens => FollowCameraSettings.InBattle;
 
-    public override Color Foam => _island.CurrentWeather.Foam;
+    public override Color Foam => Island.CurrentWeather.Foam;
 
     /// <summary>
     /// Object at which the ballista aims first: the first obstacle on the path, or a raider if it can't damage that.
@@ -83,30 +83,33 @@ public sealed class IslandBuilder : LevelBuilder
             .MinBy(position => Vector3.Distance(position, FirstBallistaTarget.Transform.Position));
     }
 
-    /// <summary>Whether it is one of the later islands, which have more towers and raiders.</summary>
-    public bool IsLaterIsland => _island.Number > 10;
+    /// <summary>Whether the player returns to the island in another season.</summary>
+    public bool IsSecondVisit => Island.Season is not null;
+
+    /// <summary>Whether it is one of the later islands, which have more towers and raiders. So have all second visits.</summary>
+    private bool IsLaterIsland => Island.Number > 10;
 
     /// <summary>Keeps a path free of plants, for paths that only exist in one season.</summary>
     public void KeepFree(float halfWidth, params Vector2[] path) => _freePath = (path, halfWidth);
 
     /// <summary>Position at which the hero starts the battle.</summary>
-    public Vector2 Muster => _island.Muster;
+    public Vector2 Muster => Island.Muster;
 
     public override bool IsKeptFree(Vector2 position) =>
         _freePath is var (path, halfWidth) && Polyline.Distance(path, position) < halfWidth;
 
-    public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
+    public override Mesh Dress(Mesh mesh) => Island.Season?.Dress(mesh) ?? mesh;
 
     /// <summary>Adds a group of raiders. When one of them is attacked, all of them fight back.</summary>
     /// <param name="units">
     /// One letter for each unit: R for raider, H hunter, B brute, C captain, K king, D duellist. The first is in the centre.
     /// </param>
-    /// <param name="hard">Units on later islands, if they are different there. See <see cref="IsLaterIsland"/>.</param>
-    public Squad AddCamp(float x, float z, string units, string? hard = null)
+    /// <param name="onSecondVisit">The units on the second visit, if they are different.</param>
+    public Squad AddCamp(float x, float z, string units, string? onSecondVisit = null)
     {
         var middle = new Vector2(x, z);
-        var letters = IsLaterIsland ? hard ?? units : units;
-        var members = letters.Select((letter, number) => (Kinds[letter], PositionOf(number)));
+        var letters = IsSecondVisit ? onSecondVisit ?? units : units;
+        var members = letters.Select((letter, number) => (UnitsByLetter[letter], PositionOf(number)));
         var band = Band.Of(Assets, Land, $"Band at {x}, {z}", members);
         return Scene.Add(band).Get<Squad>()!;
 
@@ -118,51 +121,6 @@ public sealed class IslandBuilder : LevelBuilder
         }
     }
 
-    /// <summary>Adds a treasure: a chest and a heap of gold, which is visible from far away.</summary>
-    /// <param name="heap">Position of the gold beside the chest.</param>
-    public void AddTreasure(Vector2 chest, Vector2 heap)
-    {
-        // The name includes the table row, so that there is one chest for each of them.
-        var treasure = Pickups.CreateChest($"{_island.Scene}_{_tableRow.IslandId}_prize",
-            Amount("RegularCoins", _tableRow.Rewards[0].GetCastleChestAmount()), Amount("Token", 25), Amount("KeyGold", 1));
-        Put(treasure, chest);
-        AddGold(treasure, heap);
-
-        var glowOffset = (heap - chest) * 2 / 3;
-        treasure.Add(new SceneObject("Shine")
-        {
-            Components = { new TreasureGlow() },
-            Children =
-            {
-                new SceneObject("Sparkles")
-                {
-                    Transform = { LocalPosition = new Vector3(glowOffset.X, 0.8f, glowOffset.Y) },
-                    Components =
-                    {
-                        new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }),
-                    },
-                },
-                new SceneObject("Glow")
-                {
-                    Transform = { LocalPosition = new Vector3(glowOffset.X, 0.9f, glowOffset.Y) },
-                    Components = { new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f } },
-                },
-            },
-        });
-    }
-
-    /// <summary>
-    /// Adds a heap of gold that belongs to a chest. A click on it sends the hero to the chest, and both disappear together.
-    /// </summary>
-    public void AddGold(SceneObject chest, Vector2 position, float size = 0.8f)
-    {
-        var isAfloat = IsInSea(position) && !Land.IsOnDeck(position);
-        var height = isAfloat ? Ice.Top : 0.04f;
-        var material = new Material { Emission = 0.3f };
-        var heap = Put(Regalia.Heap, position.X, position.Y, 20, size, height, material, onSea: isAfloat);
-        heap.SetParent(chest, keepWorldPlace: true);
-    }
-
     /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
     public void AddTent(int kind, float x, float z, float turn, float size = 1) => PutTent(kind, x, z, turn, size);
 
@@ -172,12 +130,16 @@ public sealed class IslandBuilder : LevelBuilder
     /// </summary>
     public void AddArmoury(int kind, float x, float z, float turn, float size = 1)
     {
-        var camp = _trainingCamp!;
+        var camp = TrainingCamp!;
         var tent = PutTent(kind, x, z, turn, size, Amount("Wood", 2 * BarrierDrop));
         tent.Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
 
         var signParent = Put(new SceneObject("Captured equipment"), new Vector2(x, z));
-        camp.OnLevelUp.Subscribe(_ => UpgradeSign.Show(signParent.Add(TrainingCamp.MakeUpgradeSign()))).EndWith(signParent);
+        camp.OnLevelUp.Subscribe(_ =>
+        {
+            var sign = signParent.Add(Outposts.TrainingCamp.MakeUpgradeSign());
+            UpgradeSign.Show(sign);
+        }).EndWith(signParent);
     }
 
     /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
@@ -212,7 +174,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Adds a stone tower. Its archer can't be attacked, only the tower itself.</summary>
     public void AddStoneTower(Mesh model, float x, float z, float turn, float top) =>
         _buildings.AddStoneTower(new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
-            Loot(), top, _tableRow.EnemyAttackMultiplier);
+            Loot(), top, TableRow.EnemyAttackMultiplier);
 
     /// <summary>Adds the tower of the commander. When it is destroyed, all raiders give up.</summary>
     public void AddCommanderTower(Mesh model, float x, float z, float turn)
@@ -255,7 +217,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a hedge or a similar obstacle across the path. On later islands, archers defend it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    public void AddThorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
+    public void AddHedge(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         var hedge = AddBarrier(model, x, z, turn, IsLaterIsland ? 70 : 180, ruin: ruin, others: others);
         if (IsLaterIsland)
@@ -264,7 +226,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Lets archers behind an obstacle shoot at nearby units.</summary>
     internal void Guard(BarrierTarget barrier) =>
-        _buildings.Guard(barrier, _tableRow.EnemyAttackMultiplier, _island.SafePositions);
+        _buildings.Guard(barrier, TableRow.EnemyAttackMultiplier, Island.SafePositions);
 
     /// <summary>Adds an indestructible gate, and the winch behind it that opens it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
@@ -283,25 +245,30 @@ public sealed class IslandBuilder : LevelBuilder
         foreach (var barrier in others.OfType<BarrierTarget>())
             Guard(barrier);
 
-        Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
+        var winchObject = Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch);
+        Planting.LayZones(winchObject, Land);
         return gate;
     }
 
     private BarrierTarget PutBarrier(BuildingAppearance appearance, float x, float z, float health, bool isIndestructible,
-        params OcBuildingTarget[] others) =>
-        _buildings.AddBarrier(appearance, x, z, Health(health), new OcDropCurrencyOnDestroy
+        params OcBuildingTarget[] others)
+    {
+        var material = appearance.Ruin == Remains.Stones ? "Stone" : "Wood";
+        var drop = new OcDropCurrencyOnDestroy
         {
             Component = new()
             {
                 Values = new()
                 {
-                    Currencies = [Amount(appearance.Ruin == Remains.Stones ? "Stone" : "Wood", BarrierDrop)],
+                    Currencies = [Amount(material, BarrierDrop)],
                     MaxInDrop = 5,
                     SpawnOffset = Vector3.UnitY,
                     RandomRadius = 1,
                 },
             },
-        }, isIndestructible, others);
+        };
+        return _buildings.AddBarrier(appearance, x, z, Health(health), drop, isIndestructible, others);
+    }
 
     /// <summary>Adds a weak barricade across a side path. If it belongs to a gate or wall, it is destroyed with it.</summary>
     internal BarrierTarget AddBlockade(float x, float z, float turn, float size = 1) =>
@@ -315,14 +282,15 @@ public sealed class IslandBuilder : LevelBuilder
         var barricade = AddBlockade(x, z, turn, size);
         if (isGuarded)
             Guard(barricade);
+
         return barricade;
     }
 
     /// <summary>
-    /// Blocks the line of sight between a terrace and the ground below. Units have to come up the stairs, which open when
-    /// their barricade has been destroyed.
+    /// Adds an invisible parapet that blocks the line of sight between a terrace and the ground below. Units have to come up
+    /// the stairs, which open when their barricade has been destroyed.
     /// </summary>
-    internal void Shelter(Hill terrace, BarrierTarget barricade)
+    internal void AddParapet(Hill terrace, BarrierTarget barricade)
     {
         const int Sides = 24;
         const float ParapetHeight = 1.3f;
@@ -334,6 +302,8 @@ public sealed class IslandBuilder : LevelBuilder
             var size = new Vector3(terrace.Top * MathF.Tau / Sides + 0.2f, 2 * ParapetHeight, 0.2f);
             var side = new SceneObject("Parapet") { Components = { new BoxCollider { Size = size } } };
             Put(side, position, angle * 180 / MathF.PI);
+
+            // The side at the stairs disappears with their barricade.
             if (terrace.IsOnRamp(position, 0.5f))
                 side.SetParent(barricade.Object, keepWorldPlace: true);
         }
@@ -342,53 +312,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Adds the keep, which the hero captures when all its guards have fallen.</summary>
     /// <returns>The keep. Objects that belong to it can be attached to it.</returns>
     public SceneObject AddKeep(float x, float z, float size = 0.95f) =>
-        _buildings.AddKeep(new BuildingAppearance(_island.KeepModel, 180, size), _island.CurrentWeather, new Vector2(x, z),
-            _island.Gate, _island.FirstLook, FirstBallistaTarget, Loot());
-
-    /// <summary>Adds a sword that the hero can pull out of its stone.</summary>
-    public void AddWeaponStand(float x, float z) =>
-        PutOutpost(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
-
-    /// <summary>Adds islanders whom the hero can recruit.</summary>
-    /// <param name="muster">Where they line up. There must be a path from there.</param>
-    public void AddRecruits(string soldier, int soldierCount, float x, float z, Vector2 muster) =>
-        PutOutpost(RecruitCamp.Build(Assets, soldier, soldierCount, muster: muster - new Vector2(x, z)), new Vector2(x, z));
-
-    /// <summary>Adds stranded soldiers who join the hero.</summary>
-    public void AddCastaways(string soldier, int soldierCount, float x, float z) =>
-        PutOutpost(Outposts.Castaways.Build(Assets, soldier, soldierCount), new Vector2(x, z));
-
-    /// <summary>Adds barracks that train soldiers, and a forge that makes them stronger.</summary>
-    public void AddTrainingCamp(IEnumerable<string> soldiers, int soldierCount, Vector2 camp, Vector2 forge)
-    {
-        var price = Amount("RegularCoins", (int)(_tableRow.Rewards[0].Stars3 * SoldierPriceFraction));
-        var barracks = TrainingCamp.Build(Assets, soldiers, soldierCount, price, $"{_island.Scene}_camp");
-        foreach (var renderer in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
-            renderer.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
-
-        _trainingCamp = barracks.GetInChildren<OcProductionCharacter>()!.Get<BuildingView>();
-        foreach (var part in Put(barracks, camp).Children)
-            Planting.LayZones(part, Land);
-        PutOutpost(Forge.Build(Assets), forge);
-    }
-
-    /// <summary>Adds objects that the hero can harvest.</summary>
-    public void AddHarvestables(string kind, params (float X, float Z)[] positions)
-    {
-        foreach (var (x, z) in positions)
-        {
-            var sceneObject = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
-            foreach (var renderer in sceneObject.GetAllInChildren<MeshRenderer>(withInactive: true))
-            {
-                renderer.Mesh = Dress(renderer.Mesh);
-                renderer.Tint = _island.GoodsTint;
-            }
-        }
-    }
-
-    /// <summary>Adds a chest for players who explore the island.</summary>
-    public SceneObject AddChest(float x, float z) => Put(Pickups.CreateChest($"{_island.Scene}_chest_{_tableRow.IslandId}",
-        Amount("RegularCoins", _tableRow.Rewards[0].GetOtherChestAmount()), Amount("Token", 2)), new Vector2(x, z));
+        _buildings.AddKeep(new BuildingAppearance(Island.KeepModel, 180, size), Island.CurrentWeather, new Vector2(x, z),
+            Island.Gate, Island.FirstLook, FirstBallistaTarget, Loot());
 
     /// <summary>Adds banners. They are small, so that they don't hide fights.</summary>
     public void AddStandards(params (float X, float Z)[] positions)
@@ -402,13 +327,13 @@ public sealed class IslandBuilder : LevelBuilder
         _gulls.AddRange(positions.Select(static position => new Vector3(position.X, position.Up, position.Z)));
 
     /// <summary>Creates the gulls. This has to come last, since they avoid all other objects.</summary>
-    internal void LetGullsFly() => _gulls.ForEach(position => Levels.Gulls.AddOffCoast(this, position));
+    internal void CreateGulls() => _gulls.ForEach(position => Levels.Gulls.AddOffCoast(this, position));
 
     /// <summary>Adds islets in the distance, which are different for each island.</summary>
     public override void AddHorizon()
     {
         Mesh[] models = [Islets.Keep, Islets.Rocks, Islets.Pines, Islets.Rocks, Islets.Pines];
-        var seed = _island.Number;
+        var seed = Island.Number;
         for (var i = 0; i < 5; i++)
         {
             // The islets are around the north, which the camera faces.
@@ -428,13 +353,11 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings.AddTarget("tent", new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z,
             Health(150), [.. Loot(), .. goods]);
 
-    private void PutOutpost(SceneObject outpost, Vector2 position) => Planting.LayZones(Put(outpost, position), Land);
-
-    private float Health(float baseHealth) => baseHealth * Math.Max(1, _tableRow.EnemyHPMultiplier);
+    private float Health(float baseHealth) => baseHealth * Math.Max(1, TableRow.EnemyHPMultiplier);
 
     private IReadOnlyList<CurrencyAmount> Loot() =>
-        [Amount("RegularCoins", Math.Max(2, (int)(_tableRow.Rewards[0].Stars3 * LootFraction)))];
+        [Amount("RegularCoins", Math.Max(2, (int)(TableRow.Rewards[0].Stars3 * LootFraction)))];
 
-    private CurrencyAmount Amount(string currency, int amount) =>
+    internal CurrencyAmount Amount(string currency, int amount) =>
         new(Assets.Get<CurrencyData>($"Game/Currency/{currency}"), amount);
 }

@@ -62,14 +62,18 @@ internal sealed class KingsCauseway() : Island("island_20")
     /// <summary>Height of the centre of the bridge above its ends, in world units.</summary>
     private const float Rise = 0.9f;
 
-    private static readonly Color Cypress = Color.Hex("#3E6A78");
-
     /// <summary>Position of the stairs on the upper terrace, in degrees from the south.</summary>
     private const float StairAngle = 25;
 
-    private static readonly Hill Lower = new(0, 15.4f, Top: 14.6f, Foot: 15.3f, Height: 1);
+    private static readonly Color Cypress = Color.Hex("#3E6A78");
 
-    private static readonly Hill Upper = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f) { Ramps = [new(2, 4.2f, StairAngle)] };
+    private static readonly Hill LowerTerrace = new(0, 15.4f, Top: 14.6f, Foot: 15.3f, Height: 1);
+
+    /// <summary>The terrace on which the king waits.</summary>
+    private static readonly Hill UpperTerrace = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f)
+    {
+        Ramps = [new(2, 4.2f, StairAngle)],
+    };
 
     private static readonly Vector2 BridgeStart = new(5.4f, -9.2f);
     private static readonly Vector2 BridgeEnd = new(-6.8f, 4);
@@ -92,10 +96,10 @@ internal sealed class KingsCauseway() : Island("island_20")
         RightKing + new Vector2(3.2f, -2), 0.5f);
 
     /// <summary>Platform with a treasure, at the feet of the left statue.</summary>
-    private static readonly Deck GiftStep = Deck.Floor(LeftKing + new Vector2(-3, -5), LeftKing + new Vector2(3, -2), 0.5f);
+    private static readonly Deck TreasureStep = Deck.Floor(LeftKing + new Vector2(-3, -5), LeftKing + new Vector2(3, -2), 0.5f);
 
     private static readonly Vector2[] PathToWinch = [new(11.4f, -11.6f), new(12, -6)];
-    private static readonly Vector2[] PathToGifts = [new(-9.6f, -12), new(-10.4f, -9)];
+    private static readonly Vector2[] PathToTreasure = [new(-9.6f, -12), new(-10.4f, -9)];
 
     /// <summary>Path from the pier to the bridge.</summary>
     private static readonly Way Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11),
@@ -148,23 +152,24 @@ internal sealed class KingsCauseway() : Island("island_20")
         Seed = 91,
         Decks =
         [
-            .. Piers.Decks(1, -17.4f), new(BridgeStart, BridgeEnd + BridgeDirection, HalfBridge) { Rise = Rise },
-            WinchStep, GiftStep,
-            .. SeaWays.Decks(PathToWinch), .. SeaWays.Decks(PathToGifts),
+            .. Piers.Decks(1, -17.4f),
+            new(BridgeStart, BridgeEnd + BridgeDirection, HalfBridge) { Rise = Rise },
+            WinchStep, TreasureStep,
+            .. SeaWays.Decks(PathToWinch), .. SeaWays.Decks(PathToTreasure),
         ],
         Ways = [Avenue],
-        FreeAreas = [.. Signs, new Vector3(BridgeStart, 2.6f)],
+        FreeAreas = [.. SignAreas, new Vector3(BridgeStart, 2.6f)],
         Lights = [.. Lamps.Select(static lamp => new GroundLight(lamp, 3.4f, new Color(1.35f, 1.1f, 0.8f), 0.6f))],
         Covers =
         [
             new(Grass(Color.Hex("#4E7A7C"), Color.Hex("#A8CCB0"), 0.42f, 6, 36), Ground.Grass, 6),
-            GroundCovers.Hem(Grass(Color.Hex("#4E7A7C"), Color.Hex("#B8D8B8"), 0.58f, 8, 44), 8),
+            GroundCovers.AtEdges(Grass(Color.Hex("#4E7A7C"), Color.Hex("#B8D8B8"), 0.58f, 8, 44), 8),
             new(Bed(Color.Hex("#FF8AB0"), Palette.Gold, Cypress, 9, 1.25f, 0.34f), Ground.Grass, 1.2f),
             new(Pebbles(Causeway.Low, Causeway.High), Ground.Sand, 1),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
-            GroundCovers.WindMarks(Color.Hex("#A08EC4")),
+            GroundCovers.SandRipples(Color.Hex("#A08EC4")),
         ],
-    }, Lower, Upper);
+    }, LowerTerrace, UpperTerrace);
 
     /// <summary>Returns the height of the bridge above the sea.</summary>
     /// <param name="along">Distance from the centre of the bridge, in world units.</param>
@@ -199,19 +204,20 @@ internal sealed class KingsCauseway() : Island("island_20")
         }
 
         level.AddRaftWay(PathToWinch);
-        level.AddRaftWay(PathToGifts);
+        level.AddRaftWay(PathToTreasure);
         level.PaveDeck(Causeway.High, WinchStep);
-        level.PaveDeck(Causeway.High, GiftStep);
+        level.PaveDeck(Causeway.High, TreasureStep);
         foreach (var king in (ReadOnlySpan<Vector2>)[LeftKing, RightKing])
         {
-            var turn = 180 - 1.4f * king.X;
-            LevelBuilder.AddLights(PutInSea(Causeway.KingStatue, king, turn), Causeway.KingStatueEyes);
+            var statue = PutInSea(Causeway.KingStatue, king, 180 - 1.4f * king.X);
+            LevelBuilder.AddLights(statue, Causeway.KingStatueEyes);
         }
 
         void AddArches(string name, int bays, float halfWidth, Func<float, float> heightAt, Vector2 middle, float turn)
         {
-            LevelBuilder.AddLights(PutInSea(Once(name, () => Causeway.Arches(bays, halfWidth, heightAt)), middle, turn),
-                Once($"{name} lights", () => Causeway.FeastLights(bays, halfWidth, heightAt), Finish.Bright));
+            var arches = PutInSea(Once(name, () => Causeway.Arches(bays, halfWidth, heightAt)), middle, turn);
+            var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, halfWidth, heightAt), Finish.Bright);
+            LevelBuilder.AddLights(arches, lights);
         }
 
         SceneObject PutInSea(Mesh mesh, Vector2 position, float turn) =>
@@ -221,57 +227,73 @@ internal sealed class KingsCauseway() : Island("island_20")
     private static void Pave(IslandBuilder level)
     {
         var stone = new Course(Causeway.High.Shade(1.04f)) { HalfWidth = 1.6f, MissingFraction = 0.02f, StoneLength = 0.9f };
-        var hem =
-            new Course(CrownKeeps.Gold.Shade(0.9f)) { HalfWidth = 0.14f, MissingFraction = 0, StoneLength = 0.62f, Lift = 0.08f };
+        var edge = new Course(CrownKeeps.Gold.Shade(0.9f))
+        {
+            HalfWidth = 0.14f,
+            MissingFraction = 0,
+            StoneLength = 0.62f,
+            Lift = 0.08f,
+        };
         level.Pave(stone with { HalfWidth = HalfBridge - 0.3f, MissingFraction = 0, Lift = 0 },
             [BridgeStart, BridgeEnd + BridgeDirection]);
         foreach (var way in (Way[])[Avenue, Court])
         {
             level.Pave(stone, [.. way.Line.Where(IsPaved)]);
             foreach (var side in (int[])[-1, 1])
-                level.Pave(hem, way.Beside(side * 1.8f, IsPaved));
+                level.Pave(edge, way.Beside(side * 1.8f, IsPaved));
         }
 
+        // Stairs to the upper terrace.
         var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);
-        for (var distance = Upper.Top; distance < Upper.Top + 4.2f; distance += 0.47f)
+        for (var distance = UpperTerrace.Top; distance < UpperTerrace.Top + 4.2f; distance += 0.47f)
         {
-            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * distance, Upper.Z - cos * distance, 180 - StairAngle, 1,
-                -0.1f);
+            var step = Stonework.Step(Causeway.High, 3.7f);
+            level.Put(step, UpperTerrace.X + sin * distance, UpperTerrace.Z - cos * distance, 180 - StairAngle, 1, -0.1f);
         }
 
         level.Put(Regalia.Carpet, 0, 17, 0, 0.8f, 0.06f);
 
         // The pier and the stairs aren't paved.
-        bool IsPaved(Vector2 position) => position.Y > -15.6f && !level.Land.IsOnDeck(position)
-            && !(Upper.IsOnRamp(position, 0) && Upper.DistanceInside(position) < 0.2f);
+        bool IsPaved(Vector2 position)
+        {
+            if (position.Y <= -15.6f || level.Land.IsOnDeck(position))
+                return false;
+
+            return !UpperTerrace.IsOnRamp(position, 0) || UpperTerrace.DistanceInside(position) >= 0.2f;
+        }
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.AddWallAroundHill(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
-            isFree: static position => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], position) < HalfBridge + 0.9f);
-        level.AddWallAroundHill(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
+        level.AddWallAroundHill(LowerTerrace, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
+            staysFree: static position => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], position) < HalfBridge + 0.9f);
+        level.AddWallAroundHill(UpperTerrace, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
+
+        // Both pylons of the drawbridge.
         foreach (var side in (int[])[-1, 1])
         {
             var pylon = Drawbridge + BridgeDirection * 0.3f + side * 3.2f * new Vector2(BridgeDirection.Y, -BridgeDirection.X);
             level.Put(KingKeeps.Pylon, pylon.X, pylon.Y, BridgeRotation + 180, onSea: true);
         }
 
-        level.AddIndestructibleGate(
-            new BuildingAppearance(KingKeeps.Drawbridge, BridgeRotation + 180, 1) { Ruin = KingKeeps.LoweredDrawbridge },
-                Drawbridge,
-            RightKing - new Vector2(0, 3),
-            level.AddBlockade(12, -8.6f, 180, 0.7f), level.AddBlockade(-10.1f, -10.3f, 195, 0.7f));
+        var drawbridge = new BuildingAppearance(KingKeeps.Drawbridge, BridgeRotation + 180, 1)
+        {
+            Ruin = KingKeeps.LoweredDrawbridge,
+        };
+        BarrierTarget[] blockades = [level.AddBlockade(12, -8.6f, 180, 0.7f), level.AddBlockade(-10.1f, -10.3f, 195, 0.7f)];
+        level.AddIndestructibleGate(drawbridge, Drawbridge, winch: RightKing - new Vector2(0, 3), blockades);
         level.AddCamp(0.6f, -4, "BRRR");
         level.AddCamp(9.6f, -4.4f, "D");
 
         level.AddStoneTower(KingKeeps.Tower, -10.6f, 7.6f, 200, 3.2f);
         level.AddStoneTower(KingKeeps.Tower, 9.8f, 6.2f, 180, 3.2f);
         level.AddCamp(4.8f, 5.8f, "BRRHH");
-        level.AddInfirmary(CampGear.Infirmary, -11.2f, 12, 160, level.AddCamp(-4, 7.4f, "RRHH"), 1.1f, exit: new(3.4f, -3));
+        var lowerCamp = level.AddCamp(-4, 7.4f, "RRHH");
+        level.AddInfirmary(CampGear.Infirmary, -11.2f, 12, 160, lowerCamp, 1.1f, exit: new(3.4f, -3));
 
         // The king is protected on his terrace, so the raiders from the infirmary below are fought first.
-        level.Shelter(Upper, level.AddLastBarricade(4, 10.1f, 180 - StairAngle, 1.2f));
+        var barricade = level.AddLastBarricade(4, 10.1f, 180 - StairAngle, 1.2f);
+        level.AddParapet(UpperTerrace, barricade);
         level.AddCamp(0, 13.4f, "KBBRHHH");
         level.AddKeep(0, 21.4f);
     }
@@ -292,6 +314,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         ReadOnlySpan<(float X, float Z)> braziers = [(-3, 17), (3, 17), (1.8f, -10.2f), (9, -9.2f)];
         foreach (var (x, z) in braziers)
             level.AddBrazier(x, z, 1.1f);
+
         level.AddStandards((-8, 13), (8, 13.4f), (-8.4f, 6.2f));
         level.AddCampfire(2.6f, 2.7f);
         level.Scene.Add(new SceneObject("Fireworks")
@@ -304,8 +327,8 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Plant(IslandBuilder level)
     {
-        var cypress = Several(2, "Cypress", static i => WildTrees.Cypress(Cypress.Shade(0.6f), Cypress.Shade(1.3f), i));
-        level.Scatter(cypress, 1, null, Surfaces.Leafy, (-8.9f, -14.4f), (-4.2f, -17), (-3.6f, -8.8f), (12.9f, -12.6f));
+        var cypresses = Several(2, "Cypress", static i => WildTrees.Cypress(Cypress.Shade(0.6f), Cypress.Shade(1.3f), i));
+        level.Scatter(cypresses, 1, Surfaces.Leafy, (-8.9f, -14.4f), (-4.2f, -17), (-3.6f, -8.8f), (12.9f, -12.6f));
         level.AddWeaponStand(6, -16.6f);
     }
 }

@@ -44,35 +44,36 @@ internal sealed class LanternVillage() : Island("island_13")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private const float Level = 0.7f;
+    /// <summary>Height of the platforms above the sea, in world units.</summary>
+    private const float FloorHeight = 0.7f;
 
-    private static readonly Color Low = Color.Hex("#2E6E6C");
-    private static readonly Color High = Color.Hex("#7CC4A0");
+    private static readonly Color LeafLow = Color.Hex("#2E6E6C");
+    private static readonly Color LeafHigh = Color.Hex("#7CC4A0");
 
     /// <summary>Position of the gate, on the jetty to the market.</summary>
     private static readonly Vector2 Gateway = new(-6, -6.4f);
 
-    private static readonly Vector2 SickBay = new(12.2f, -3.2f);
+    private static readonly Vector2 Infirmary = new(12.2f, -3.2f);
 
     private static readonly Vector2 Treasure = new(-13.6f, -8.4f);
 
     private static readonly Deck[] Floors =
     [
         // Platforms: the landing place, the market, the drying nets, the hall and the infirmary.
-        Deck.Floor(new(-11, -18.4f), new(8, -9), Level),
-        Deck.Floor(new(-11, -3.6f), new(-1.4f, 4), Level),
-        Deck.Floor(new(2.6f, 1.8f), new(10.8f, 8.6f), Level),
-        Deck.Floor(new(-9, 11.4f), new(9, 25), Level),
-        Deck.Floor(new(9.4f, -6.8f), new(14.6f, -1.2f), Level),
+        Deck.Floor(new(-11, -18.4f), new(8, -9), FloorHeight),
+        Deck.Floor(new(-11, -3.6f), new(-1.4f, 4), FloorHeight),
+        Deck.Floor(new(2.6f, 1.8f), new(10.8f, 8.6f), FloorHeight),
+        Deck.Floor(new(-9, 11.4f), new(9, 25), FloorHeight),
+        Deck.Floor(new(9.4f, -6.8f), new(14.6f, -1.2f), FloorHeight),
         // Jetties that are wide enough for a squad.
-        new(new(Gateway.X, -9.3f), new(Gateway.X, -3.3f), 2) { Level = Level },
-        new(new(-1.8f, 1), new(3.4f, 4.4f), 2) { Level = Level },
-        new(new(4.8f, 8.2f), new(1.6f, 12), 2) { Level = Level },
+        new(new(Gateway.X, -9.3f), new(Gateway.X, -3.3f), 2) { Level = FloorHeight },
+        new(new(-1.8f, 1), new(3.4f, 4.4f), 2) { Level = FloorHeight },
+        new(new(4.8f, 8.2f), new(1.6f, 12), 2) { Level = FloorHeight },
         // Jetties that are only wide enough for the hero.
-        new(new(6.4f, -9.3f), new(9.9f, -6), 0.85f) { Level = Level },
-        new(new(11, -1.6f), new(9.4f, 2.2f), 0.85f) { Level = Level },
-        new(new(-10.6f, -0.6f), new(-13.8f, -3.2f), 0.85f) { Level = Level },
-        new(new(-13.6f, -2.6f), new(-13.6f, -9.4f), 0.85f) { Level = Level },
+        new(new(6.4f, -9.3f), new(9.9f, -6), 0.85f) { Level = FloorHeight },
+        new(new(11, -1.6f), new(9.4f, 2.2f), 0.85f) { Level = FloorHeight },
+        new(new(-10.6f, -0.6f), new(-13.8f, -3.2f), 0.85f) { Level = FloorHeight },
+        new(new(-13.6f, -2.6f), new(-13.6f, -9.4f), 0.85f) { Level = FloorHeight },
     ];
 
     private static readonly Vector2[] Lamps =
@@ -143,7 +144,8 @@ internal sealed class LanternVillage() : Island("island_13")
 
     protected override void Furnish(IslandBuilder level)
     {
-        level.AddJetties(Floors, [.. Lamps, .. Chains.Select(static chain => (Lamps[chain.From] + Lamps[chain.To]) / 2), Muster]);
+        var chainCentres = Chains.Select(static chain => (Lamps[chain.From] + Lamps[chain.To]) / 2);
+        level.AddJetties(Floors, [.. Lamps, .. chainCentres, Muster]);
         level.Put(Props.LandingStage, Landing.X, -18.2f, 180, onSea: true);
         level.MoorShip(Fleet.Longship, 4, -21.6f, -10);
         HangLanterns(level);
@@ -160,7 +162,7 @@ internal sealed class LanternVillage() : Island("island_13")
         foreach (var lamp in Lamps)
         {
             var post = level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { Emission = 0.5f });
-            level.AddGlow(new Vector3(lamp.X, Level + 2.4f, lamp.Y),
+            level.AddGlow(new Vector3(lamp.X, FloorHeight + 2.4f, lamp.Y),
                 new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, Nearer = 0.4f }, post);
         }
 
@@ -173,18 +175,18 @@ internal sealed class LanternVillage() : Island("island_13")
             var seed = i;
 
             // Heights are measured from the water. The lanterns hang high enough that they don't hide fights.
-            level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed).Up(Level + 3.15f), Finish.Bright), 0, 0,
-                material: Surfaces.Glowing, onSea: true);
+            var lanterns = Once($"Lanterns {i}", () => Village.Chain(from, to, seed).Up(FloorHeight + 3.15f), Finish.Bright);
+            level.Put(lanterns, 0, 0, material: Surfaces.Glowing, onSea: true);
         }
     }
 
     private static void Defend(IslandBuilder level)
     {
         level.Put(LanternKeeps.Arch, Gateway.X, Gateway.Y, 180);
-        level.AddBarrier(Barriers.Barricade, Gateway.X, Gateway.Y, 180, health: 220,
-            others: level.AddBlockade(7.8f, -8, 134, 0.6f));
-        var market = level.AddCamp(-5.6f, -0.4f, "RRRH");
-        level.AddInfirmary(Marsh.Infirmary, SickBay.X, SickBay.Y, 190, market, 0.8f, new(-0.6f, -2.5f));
+        var blockade = level.AddBlockade(7.8f, -8, 134, 0.6f);
+        level.AddBarrier(Barriers.Barricade, Gateway.X, Gateway.Y, 180, health: 220, others: blockade);
+        var marketCamp = level.AddCamp(-5.6f, -0.4f, "RRRH");
+        level.AddInfirmary(Marsh.Infirmary, Infirmary.X, Infirmary.Y, 190, marketCamp, 0.8f, new(-0.6f, -2.5f));
         level.AddCamp(10.6f, -5.4f, "D");
         level.AddTent(1, -9, 1.6f, 150, 0.9f);
 
@@ -196,32 +198,33 @@ internal sealed class LanternVillage() : Island("island_13")
         level.AddBrazier(3.3f, 12.8f);
         level.AddWeaponStand(-6.8f, 11.6f);
         level.AddCamp(0, 13, "RRRRHHB");
-        level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Surfaces.Glowing)
-            .SetParent(level.AddKeep(0, 19.6f), keepWorldPlace: true);
+        var lights = level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Surfaces.Glowing);
+        var keep = level.AddKeep(0, 19.6f);
+        lights.SetParent(keep, keepWorldPlace: true);
     }
 
     private static void AddHuts(IslandBuilder level)
     {
-        var number = 0;
-
         ReadOnlySpan<(float X, float Z, float Turn)> huts =
         [
             (-14.4f, 2.6f, 130), (-13.4f, 8.4f, 160), (-7.6f, 7.4f, 185), (13.8f, 5.4f, 220), (12.8f, 11.4f, 200),
             (13.4f, -15, 240), (-17.6f, -12.6f, 120), (16.6f, -1, 230),
         ];
+        var number = 0;
         foreach (var (x, z, turn) in huts)
         {
-            LevelBuilder.AddLights(level.Put(Village.Hut(number), x, z, turn, onSea: true), Village.HutLights(number));
+            var hut = level.Put(Village.Hut(number), x, z, turn, onSea: true);
+            LevelBuilder.AddLights(hut, Village.HutLights(number));
             level.AddWaterLight(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
             number++;
         }
 
         var bark = Color.Hex("#6C4C5C");
-        var willow = level.Put(Once("Lantern willow",
-            () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4, material: Surfaces.Leafy);
+        var willowModel = Once("Lantern willow", () => Willow(LeafLow, LeafHigh, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f));
+        var willow = level.Put(willowModel, 2, -4, material: Surfaces.Leafy);
         LevelBuilder.AddLights(willow, Once("Willow lanterns", WillowLanterns, Finish.Bright));
 
-        level.Scatter(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
+        level.Scatter(Several(2, "Night palm", i => Palm(LeafLow, LeafHigh, bark, i + 1)), 1.1f, Surfaces.Leafy,
             (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
         level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);
         level.Put(Fleet.Rowboat(1), -9.4f, -7.2f, 20, 1.1f, 0.1f, onSea: true);

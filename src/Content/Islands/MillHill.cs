@@ -56,10 +56,11 @@ internal sealed class MillHill() : Island("island_14")
 
     private static readonly Color Leaf = Color.Hex("#5E8A3E");
 
+    /// <summary>Radii of the terraces, from the bottom to the top.</summary>
     private static readonly float[] Radii = [17.2f, 13.4f, 9.8f];
 
     /// <summary>Three terraces with fields, each with its own ramp.</summary>
-    private static readonly Hill[] Terraces = [MakeTerrace(Radii[0], 30), MakeTerrace(Radii[1], -36), MakeTerrace(Radii[2], 42)];
+    private static readonly Hill[] Terraces = [CreateTerrace(Radii[0], 30), CreateTerrace(Radii[1], -36), CreateTerrace(Radii[2], 42)];
 
     private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f),
         PointOnHill(19.4f, 24), PointOnHill(18.4f, 30), PointOnHill(16, 30), PointOnHill(15.4f, 20),
@@ -93,8 +94,9 @@ internal sealed class MillHill() : Island("island_14")
 
     private static Mesh Mill => Once("Great mill", HillKeeps.Mill);
 
-    private static Hill MakeTerrace(float radius, float ramp) =>
-        new(HillCentre.X, HillCentre.Y, radius, radius + 0.3f, TerraceHeight) { Ramps = [new(1.9f, 1.7f, ramp)] };
+    /// <param name="rampAngle">Position of its ramp, in degrees from the south towards the east.</param>
+    private static Hill CreateTerrace(float radius, float rampAngle) =>
+        new(HillCentre.X, HillCentre.Y, radius, radius + 0.3f, TerraceHeight) { Ramps = [new(1.9f, 1.7f, rampAngle)] };
 
     /// <param name="degrees">Angle around the hill, from the south towards the east.</param>
     private static Vector2 PointOnHill(float radius, float degrees)
@@ -115,15 +117,15 @@ internal sealed class MillHill() : Island("island_14")
         PathSway = 0.24f,
         Decks = [.. Piers.Decks(-5, -17.4f)],
         Ways = [Road],
-        FreeAreas = [.. Signs, new Vector3(HillCentre.X, 3, 3)],
+        FreeAreas = [.. SignAreas, new Vector3(HillCentre.X, 3, 3)],
         Covers =
         [
             new(Fields.Wheat(), Ground.Grass, 19) { Where = static (_, point) => GetCropDensity(point, isWheat: true) },
             new(Fields.Lavender(), Ground.Grass, 18) { Where = static (_, point) => GetCropDensity(point, isWheat: false) },
             new(Pebbles(Fields.Low, Fields.High), Ground.Path, 1),
             new(Pebbles(Fields.Low, Fields.High), Ground.Sand, 1),
-            GroundCovers.WindMarks(Color.Hex("#E2C8A8")),
-            GroundCovers.Dune(Grass(Leaf, Color.Hex("#E6E08A"), 0.6f, 8, 45), 4),
+            GroundCovers.SandRipples(Color.Hex("#E2C8A8")),
+            GroundCovers.OnDunes(Grass(Leaf, Color.Hex("#E6E08A"), 0.6f, 8, 45), 4),
         ],
     }, Terraces);
 
@@ -169,8 +171,9 @@ internal sealed class MillHill() : Island("island_14")
     private static void Defend(IslandBuilder level)
     {
         // Bales block the first ramp.
-        var ramp = PointOnHill(Radii[0] + 1, Terraces[0].Ramps[0].Turn);
-        level.AddThorns(Fields.Heap, ramp.X, ramp.Y, 180 - Terraces[0].Ramps[0].Turn);
+        var rampAngle = Terraces[0].Ramps[0].Turn;
+        var ramp = PointOnHill(Radii[0] + 1, rampAngle);
+        level.AddHedge(Fields.Heap, ramp.X, ramp.Y, 180 - rampAngle);
         AddCamp(level, 15.3f, 0, "RRH");
         AddCamp(level, 15.3f, -24, "RRR");
         AddCamp(level, 11.6f, -14, "BRH");
@@ -180,7 +183,10 @@ internal sealed class MillHill() : Island("island_14")
         var tower = PointOnHill(8, -34);
         level.AddTower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);
         foreach (var degrees in (ReadOnlySpan<float>)[15, 45])
-            level.AddStandards((PointOnHill(18.4f, degrees).X, PointOnHill(18.4f, degrees).Y));
+        {
+            var standard = PointOnHill(18.4f, degrees);
+            level.AddStandards((standard.X, standard.Y));
+        }
 
         var firstTent = PointOnHill(15.7f, 52);
         level.AddTent(0, firstTent.X, firstTent.Y, 200, 0.78f);
@@ -207,12 +213,19 @@ internal sealed class MillHill() : Island("island_14")
     {
         var cypresses = Several(3, "Hill cypress", static i => Cypress(Color.Hex("#1F6450"), Color.Hex("#8CC468"), i));
         foreach (var degrees in (ReadOnlySpan<float>)[-78, -70, -62, -54, 56, 64, 72])
-            level.Scatter(cypresses, 1.1f, null, Surfaces.Leafy, (PointOnHill(18.6f, degrees).X, PointOnHill(18.6f, degrees).Y));
-        level.Scatter(cypresses, 1.1f, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
+        {
+            var position = PointOnHill(18.6f, degrees);
+            level.Scatter(cypresses, 1.1f, Surfaces.Leafy, (position.X, position.Y));
+        }
+
+        level.Scatter(cypresses, 1.1f, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
+
+        // Three rows of four sunflowers, each shifted against the previous one.
         for (var i = 0; i < 12; i++)
         {
             var row = i / 4;
-            level.Put(Fields.Sunflower(i % 3), -15 + i % 4 * 1.1f + 0.4f * row, -13.4f + row * 1.1f, 155 + i * 37 % 50);
+            var column = i % 4;
+            level.Put(Fields.Sunflower(i % 3), -15 + column * 1.1f + 0.4f * row, -13.4f + row * 1.1f, 155 + i * 37 % 50);
         }
 
         level.Put(Fields.Bale, 12.6f, -11.4f, 30);

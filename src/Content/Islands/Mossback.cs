@@ -48,8 +48,8 @@ internal sealed class Mossback() : Island("island_03")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Barriers.Low;
-    private static readonly Color High = Barriers.High;
+    private static readonly Color RockLow = Barriers.Low;
+    private static readonly Color RockHigh = Barriers.High;
     private static readonly Color Moss = Barriers.Moss;
     private static readonly Color DeepMoss = Barriers.DeepMoss;
     private static readonly Color Fern = Color.Hex("#2C6B4C");
@@ -123,14 +123,20 @@ internal sealed class Mossback() : Island("island_03")
         Ways = [Trail],
         FreeAreas =
         [
-            .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-7.5f, -7.6f, 1.8f), new Vector3(2.5f, -7.8f, 1.8f),
-            new Vector3(5.6f, -7.4f, 1.6f), new Vector3(8.6f, -6.8f, 1.5f), new Vector3(-10, -7, 1.6f),
+            .. SignAreas,
+            // The keep.
+            new Vector3(0, 18.5f, 5),
+            // In front of the wall of boulders.
+            new Vector3(-7.5f, -7.6f, 1.8f), new Vector3(2.5f, -7.8f, 1.8f), new Vector3(5.6f, -7.4f, 1.6f),
+            new Vector3(8.6f, -6.8f, 1.5f), new Vector3(-10, -7, 1.6f),
+            // The recruits' campfire, and a tent.
             new Vector3(-8.1f, -9.9f, 1.5f), new Vector3(-1, 2.4f, 1.6f),
         ],
         Lights =
         [
             Lights.Dark(-12, -10, 8), Lights.Dark(10, -10, 8), Lights.Dark(-10, 3, 9, 0.8f),
             Lights.Dark(14, 8, 8, 0.8f),
+            // The path is brighter in front of the gate and of the keep.
             new GroundLight(new Vector2(-3, -10), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
             new GroundLight(new Vector2(0, 13), 6, new Color(1.2f, 1.16f, 1.02f), 0.9f),
             .. Season is null ? [] : Lamps.Select(Lights.Lamp),
@@ -138,14 +144,14 @@ internal sealed class Mossback() : Island("island_03")
         Covers =
         [
             new(Grass(Fern, Color.Hex("#C4E676"), 0.4f, 6, 38), Ground.Grass, 8),
-            GroundCovers.Hem(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46), 8),
+            GroundCovers.AtEdges(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46), 8),
             GroundCovers.AwayFromPaths(Rosette(Fern, Color.Hex("#9CCB68"), 0.85f, 8), 1.5f, 1.6f),
             GroundCovers.AwayFromPaths(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Fern.Shade(1.2f), 7, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#FF9FC4"), Color.Hex("#FFF0A8"), Fern.Shade(1.2f), 8, 1.1f, 0.32f), Ground.Grass, 0.7f),
-            GroundCovers.Pebbly(Low, High, 0.7f),
-            new(Pebbles(Low, High), Ground.Sand, 1.3f),
-            GroundCovers.WindMarks(Color.Hex("#D6CBA2"), 1.2f),
+            GroundCovers.PebblesBesidePaths(RockLow, RockHigh, 0.7f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1.3f),
+            GroundCovers.SandRipples(Color.Hex("#D6CBA2"), 1.2f),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
         ],
     }, new Hill(0, 19, Top: 6.5f, Foot: 12, Height: 1.2f), new Hill(-8, 2.5f, Top: 2.6f, Foot: 7, Height: 1.5f));
@@ -156,15 +162,17 @@ internal sealed class Mossback() : Island("island_03")
         level.LayPlates([.. Trail.Line.Where(static point => point.Y is > -15.2f and < 10.3f)], 1.75f, 0.5f,
             static (row, stone) => Color.Hex(SeededRandom.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
-            static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
-        if (level.IsLaterIsland)
+            static i => Mossy(1, RockLow, RockHigh, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
+        if (level.IsSecondVisit)
             DefendByNight(level);
         else
             Defend(level);
+
         Plant(level, boulders);
         level.AddSkerries(boulders, -0.15f, (9.4f, -15.2f, 1.4f), (11.8f, -13.8f, 0.9f));
-        if (!level.IsLaterIsland)
+        if (!level.IsSecondVisit)
             level.AddSkerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
+
         AddBeach(level);
 
         ReadOnlySpan<(float X, float Z, float Width)> mists =
@@ -174,16 +182,12 @@ internal sealed class Mossback() : Island("island_03")
         ];
         foreach (var (x, z, width) in mists)
         {
-            // At night, only thick mist is visible.
-            if (level.IsLaterIsland)
-            {
-                if (width > 6)
-                    level.AddMist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
-                continue;
-            }
-
-            // Beside the path and close to the ground, so that it never covers units.
-            level.AddMist(x, z, width, width * 0.42f, "#BFE9DC", 0.42f);
+            // Mist is beside the path and close to the ground, so that it never covers units. At night, only wide patches are
+            // visible.
+            if (!level.IsSecondVisit)
+                level.AddMist(x, z, width, width * 0.42f, "#BFE9DC", 0.42f);
+            else if (width > 6)
+                level.AddMist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
         }
     }
 
@@ -201,8 +205,9 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var lamp in Lamps)
             level.AddNightLamp(lamp.X, lamp.Y);
 
-        AddWall(level, level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f,
-            level.AddBlockade(-20.2f, -2.8f, 200, 0.7f), level.AddBlockade(-18, -11.8f, 190, 0.7f)));
+        BarrierTarget[] blockades = [level.AddBlockade(-20.2f, -2.8f, 200, 0.7f), level.AddBlockade(-18, -11.8f, 190, 0.7f)];
+        var gate = level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f, blockades);
+        AddWall(level, gate);
         level.AddCamp(-18, -7.4f, "D");
 
         level.AddTower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
@@ -213,7 +218,8 @@ internal sealed class Mossback() : Island("island_03")
 
     private static void Defend(IslandBuilder level)
     {
-        AddWall(level, level.AddBarrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones));
+        var gate = level.AddBarrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones);
+        AddWall(level, gate);
         level.AddTower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
         level.AddCamp(-1.4f, -3.2f, "RRR");
 
@@ -222,6 +228,7 @@ internal sealed class Mossback() : Island("island_03")
         DefendKeep(level);
     }
 
+    /// <summary>Adds the wall on both sides of the gate, with trophies on it, and what changes when the gate falls.</summary>
     private static void AddWall(IslandBuilder level, BarrierTarget gate)
     {
         Vector2[][] sides =
@@ -231,10 +238,13 @@ internal sealed class Mossback() : Island("island_03")
         ];
         foreach (var (i, wall) in sides.SelectMany(corners => level.AddFence(Barriers.Wall, 2.3f, corners)).Index())
             wall.Add(Planting.CreateObject(Barriers.Trophies(i % 5), default, 0));
+
         level.AddStandards((5.2f, 12.4f));
-        GroundBehindGate.Add(level, gate, standards: [new(-6.4f, -8.1f), new(0.5f, -8.1f)],
+        GroundBehindGate.Add(level, gate,
+            standards: [new(-6.4f, -8.1f), new(0.5f, -8.1f)],
             fires: [level.AddBrazier(-5.6f, -9.4f), level.AddBrazier(-0.3f, -9.4f)],
-            clouds: [new(-11, 3.4f, -1), new(-6.4f, 2.8f, 1.6f), new(6.6f, 2.9f, -2), new(11.4f, 3.2f, 2)], aim: new(3, 3),
+            clouds: [new(-11, 3.4f, -1), new(-6.4f, 2.8f, 1.6f), new(6.6f, 2.9f, -2), new(11.4f, 3.2f, 2)],
+            aim: new(3, 3),
             range: (new(-2, 6), new(38, 40)));
     }
 
@@ -248,7 +258,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Put(CampGear.Totem, 9.6f, 4.6f, 230);
 
         level.AddWeaponStand(-3.8f, 8.6f);
-        level.AddCamp(0, 11.6f, "RRRHH", "RRRRRHHB");
+        level.AddCamp(0, 11.6f, "RRRHH", onSecondVisit: "RRRRRHHB");
         level.AddBrazier(-3.3f, 13.2f);
         level.AddBrazier(3.3f, 13.2f);
         level.Put(Tortoise, 0, 19.4f, 180);
@@ -259,23 +269,23 @@ internal sealed class Mossback() : Island("island_03")
     private static void Plant(IslandBuilder level, Mesh[] boulders)
     {
         var groups = Several(3, "Moss group",
-            static i => MossyGroup(1.25f, Low, High, i == 1 ? Moss : DeepMoss, i + 5));
+            static i => MossyGroup(1.25f, RockLow, RockHigh, i == 1 ? Moss : DeepMoss, i + 5));
         var ferns = Several(3, "Tree fern", static i => TreeFern(Fern, i, 0.7f + 0.3f * i));
         var trees = Several(2, "Moss tree", static i => Willow(Color.Hex("#1E5A4C"), Color.Hex("#86BC5C"),
             Color.Hex("#B9D488"), Color.Hex("#6B5850"), i, 2.1f + 0.4f * i));
         var bush = Once("Moss bush", static () =>
             Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 33).Up(0.34f));
-        level.Scatter(groups, 1.15f, null, null, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f),
-            (11.8f, 10.4f), (-9.8f, 13), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
-        level.Scatter(boulders, 1, null, null, (5.3f, -11.3f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
-            (7.2f, 9.4f), (7, -1.8f), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
-            (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
+        level.Scatter(groups, 1.15f, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f), (11.8f, 10.4f),
+            (-9.8f, 13), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
+        level.Scatter(boulders, 1, (5.3f, -11.3f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f), (7.2f, 9.4f), (7, -1.8f),
+            (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f), (-17, -9.4f), (16.8f, -9.4f),
+            (-7.6f, 15.6f));
         level.Scatter(ferns, 1, ["#FFFFFF", "#F2FFD8", "#E0FFF0"], Surfaces.Leafy, (-10.2f, -8.6f),
             (4.8f, -10), (12, -8.6f), (-10.4f, 3.6f), (-6.4f, 4.8f), (12.2f, 3), (12, 6), (-8.4f, 10.8f), (9.6f, 15),
             (-11.4f, 16), (7.6f, 22.8f), (6.8f, 9.8f));
         level.Scatter(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
             (-10.8f, 7), (13.2f, 2), (12.6f, 12.4f), (-14, 11.4f), (-8.6f, 23.4f), (9, 23.6f), (12.4f, 17.4f));
-        level.Scatter([bush], 1, null, Surfaces.Leafy, (6.6f, -10.8f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
+        level.Scatter([bush], 1, Surfaces.Leafy, (6.6f, -10.8f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
             (8, 6), (-12.4f, -11));
     }
 
@@ -283,8 +293,8 @@ internal sealed class Mossback() : Island("island_03")
     private static void AddBeach(IslandBuilder level)
     {
         var skin = Color.Hex("#9CC47A");
-        level.Put(Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10)), 4.4f,
-            -14.3f, 150, 1.6f);
+        var turtle = Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10));
+        level.Put(turtle, 4.4f, -14.3f, 150, 1.6f);
         level.Put(Beasts.Nest, 6.1f, -13.1f);
         var hatchling = Once("Hatchling", () =>
             Beasts.Turtle(Color.Hex("#6E4A3C"), Color.Hex("#B98050"), skin.Shade(0.95f), 6));

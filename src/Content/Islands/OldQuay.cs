@@ -48,10 +48,11 @@ internal sealed class OldQuay() : Island("island_07")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private const float Level = 0.95f;
+    /// <summary>Height of the quay above the sea, in world units.</summary>
+    private const float QuayHeight = 0.95f;
 
-    private static readonly Color Low = OldHarbour.Low;
-    private static readonly Color High = OldHarbour.High;
+    private static readonly Color RockLow = OldHarbour.Low;
+    private static readonly Color RockHigh = OldHarbour.High;
     private static readonly Color Stone = Color.Hex("#BFBECB");
     private static readonly Color Marble = Color.Hex("#D3CED6");
     private static readonly Color Leaf = Color.Hex("#567E5C");
@@ -59,8 +60,9 @@ internal sealed class OldQuay() : Island("island_07")
     /// <summary>Platforms around the basin: the quay, the mole, and the ground north of it.</summary>
     private static readonly Deck[] Floors =
     [
-        Deck.Floor(new(0.3f, -17.7f), new(7.5f, 4.4f), Level), Deck.Floor(new(-7.6f, -17.7f), new(0.5f, -14.3f), Level),
-        Deck.Floor(new(-15.6f, 4.4f), new(7.5f, 7.4f), Level),
+        Deck.Floor(new(0.3f, -17.7f), new(7.5f, 4.4f), QuayHeight),
+        Deck.Floor(new(-7.6f, -17.7f), new(0.5f, -14.3f), QuayHeight),
+        Deck.Floor(new(-15.6f, 4.4f), new(7.5f, 7.4f), QuayHeight),
     ];
 
     /// <summary>Planks in the basin on the second visit. The hero can climb down to them behind the gate.</summary>
@@ -111,27 +113,36 @@ internal sealed class OldQuay() : Island("island_07")
         SeaBed = Color.Hex("#7FAFBC"),
         SandWidth = 0.7f,
         Seed = 61,
-        Decks = Season is null ? Floors : [.. Floors, .. SeaWays.Decks(PlankPath),
-            new Deck(PlankPath[0] + new Vector2(0, 3), PlankPath[0], 0.85f) { FromLevel = Level, ToLevel = Ice.Top }],
+        Decks = Season is null
+            ? Floors
+            :
+            [
+                .. Floors, .. SeaWays.Decks(PlankPath),
+                // The gangplank down to the planks.
+                new Deck(PlankPath[0] + new Vector2(0, 3), PlankPath[0], 0.85f) { FromLevel = QuayHeight, ToLevel = Ice.Top },
+            ],
         Ways = [Street],
         FreeAreas =
         [
-            new Vector3(0, 19, 5.4f), .. Enumerable.Range(0, 13)
-                .Select(static i => new Vector3(3.9f, -16.5f + i * 2, 3.9f)),
+            // The keep.
+            new Vector3(0, 19, 5.4f),
+            // Circles along each of the floors.
+            .. Enumerable.Range(0, 13).Select(static i => new Vector3(3.9f, -16.5f + i * 2, 3.9f)),
             .. Enumerable.Range(0, 5).Select(static i => new Vector3(-7 + i * 2, -16, 2)),
             .. Enumerable.Range(0, 12).Select(static i => new Vector3(-15.4f + i * 1.8f, 5.8f, 1.9f)),
+            // Two tents.
             new Vector3(11, 2, 1.7f), new Vector3(12.4f, 6, 1.6f),
         ],
         Lights = [new GroundLight(new Vector2(0, 13), 6, new Color(1.26f, 1.12f, 0.86f), 0.7f)],
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#C8DCA4"), 0.45f, 6, 38), Ground.Grass, 8),
-            GroundCovers.Hem(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46), 8),
+            GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46), 8),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#8FA6F0"), Color.Hex("#EAF0FF"), Leaf, 9, 1.1f), Ground.Grass, 0.7f),
             new(Slab(Stone, 0.55f, 3), Ground.Grass, 2) { LiesFlat = true },
-            new(Pebbles(Low, High), Ground.Grass, 1.4f),
-            new(Pebbles(Low, High), Ground.Sand, 2.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 1.4f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 2.4f),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
         ],
     }, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.8f));
@@ -146,13 +157,15 @@ internal sealed class OldQuay() : Island("island_07")
             [.. Street.Line.Where(static point => point.Y is > 7.3f and < 15.6f)]);
         level.AddQuay(Stone, 0.2f, new(0.1f, -14.2f), new(0.1f, 4.2f), new(-15.8f, 4.2f));
         level.AddQuay(Stone, 0.2f, new(9, -17.9f), new(-7.8f, -17.9f), new(-7.8f, -14.2f), new(0.1f, -14.2f));
+
+        // Bollards along the quay and the mole.
         for (var i = 0; i < 6; i++)
             level.Put(Stonework.Bollard, 0.5f, -12.4f + i * 3.1f, i * 40, 1.05f, 0.05f);
         for (var i = 0; i < 3; i++)
             level.Put(Stonework.Bollard, -6 + i * 2.3f, -14.7f, i * 40, 1.05f, 0.05f);
 
         var ruins = Several(4, "Quay ruin",
-            static i => Stonework.Ruin(Color.Hex("#C9C4CC"), 3.6f, 5, i + 2, Color.Hex("#7DAE6A"), i % 2 == 0));
+            static i => Stonework.Ruin(Color.Hex("#C9C4CC"), 3.6f, 5, i + 2, Color.Hex("#7DAE6A"), hasArch: i % 2 == 0));
         Defend(level, ruins);
         AddLighthouse(level);
         AddHarbour(level);
@@ -163,24 +176,27 @@ internal sealed class OldQuay() : Island("island_07")
     {
         // The gate has so much health that the player should use the ballista.
         level.AddGate(Gates.Harbour, new(3.8f, -2.6f));
+
+        // Three arrows on the ground point from the ballista to the gate.
         for (var i = 0; i < 3; i++)
             level.Put(OldHarbour.Arrow, 4.75f - i * 0.28f, -6.3f + i * 0.95f, -16, 0.9f, 0.06f);
+
         level.AddBarrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 900, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);
         level.AddStandards((9.6f, -4.3f), (5.4f, 14.6f), (-6.8f, 15));
         level.AddBrazier(1.7f, -4.6f);
         level.AddBrazier(5.9f, -4.6f);
-        level.AddCamp(3.9f, 1.2f, "RRRH", "BRRRRH");
-        level.AddCamp(-2.6f, 5.9f, "RRR", "RRRH");
+        level.AddCamp(3.9f, 1.2f, "RRRH", onSecondVisit: "BRRRRH");
+        level.AddCamp(-2.6f, 5.9f, "RRR", onSecondVisit: "RRRH");
 
         level.AddTent(0, 11, 2, 215, 1.1f);
         level.AddTent(1, 12.4f, 6, 230);
         level.AddCampfire(8.8f, 4.6f);
-        level.AddCamp(9.4f, 7.4f, "RRH", "RRRHH");
+        level.AddCamp(9.4f, 7.4f, "RRH", onSecondVisit: "RRRHH");
 
         level.AddWeaponStand(-6, 8);
-        level.AddCamp(-0.4f, 13, "BBRRRHHH", "BBDRRRHHH");
+        level.AddCamp(-0.4f, 13, "BBRRRHHH", onSecondVisit: "BBDRRRHHH");
         level.AddBrazier(-3.1f, 14.4f);
         level.AddBrazier(3.1f, 14.4f);
     }
@@ -206,21 +222,22 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(Once("Colossus foam", OldHarbour.Foam), -7.4f, -7, 172, 1.12f, 0.04f, onSea: true);
         var hand = level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
         level.AddFire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true, on: hand);
-        level.Put(Beasts.Gull(false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);
+        level.Put(Beasts.Gull(flies: false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);
         level.AddGulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.MoorShip(Fleet.Raidship, -7.4f, 1.6f, 90);
         level.MoorShip(Fleet.Longship, -3.9f, -12.1f, 90);
         level.Put(Provisions.Build(), new(-5, -15.3f));
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
         {
             level.AddPlankWay(PlankPath);
-            level.Put(Once("Gangplank", static () => Shapes.Box(1.8f, 0.12f, 3.1f, 0.02f).Paint(Color.Hex("#8A5C48")).Soft()),
-                -2.2f, 3.9f, 0, 1, 0.5f, tilt: new(-13, 0), onSea: true);
+            var gangplank = Once("Gangplank",
+                static () => Shapes.Box(1.8f, 0.12f, 3.1f, 0.02f).Paint(Color.Hex("#8A5C48")).Soft());
+            level.Put(gangplank, -2.2f, 3.9f, 0, 1, 0.5f, tilt: new(-13, 0), onSea: true);
             level.AddTreasure(new(-2.2f, -4.6f), new(-2.4f, -6.3f));
         }
 
         var skerry = Once("Quay skerry",
-            static () => Crag(1.9f, Low.Shade(0.85f), High.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
+            static () => Crag(1.9f, RockLow.Shade(0.85f), RockHigh.Shade(0.9f), Color.Hex("#A9C0A8"), 64, 6));
         level.AddSkerries([skerry], -0.2f, (-12.8f, -10.4f, 1.1f), (-14.4f, -8, 0.7f), (17.8f, -13, 1.1f),
             (16.4f, -16, 0.7f));
         level.AddHarvestables("Shoal", (-2.6f, -9.4f), (-5.4f, -19.4f));
@@ -262,31 +279,38 @@ internal sealed class OldQuay() : Island("island_07")
         level.AddRecruits("SoldierArcher3", 3, 11, -12.4f, muster: new(0.6f, -16.2f));
         level.AddChest(12, -5.9f);
 
-        var stones = Several(3, "Quay boulders", static i => Boulders(1, Low, High, Color.Hex("#A8BC98"), i + 62));
+        var stones = Several(3, "Quay boulders", static i => Boulders(1, RockLow, RockHigh, Color.Hex("#A8BC98"), i + 62));
         var trees = Several(2, "Quay tree",
-            static i => Tree(Color.Hex("#4E7E68"), Color.Hex("#BCD69A"), Color.Hex("#9A8C90"), i + 1, 2.1f + 0.4f * i,
-            0.22f));
+            static i => Tree(Color.Hex("#4E7E68"), Color.Hex("#BCD69A"), Color.Hex("#9A8C90"), i + 1, 2.1f + 0.4f * i, 0.22f));
         var bush = Once("Quay bush", static () =>
             Crown(0.68f, Color.Hex("#4E7E5C"), Color.Hex("#B4D088"), 3, 0.76f, 36).Up(0.32f));
         level.Scatter(trees, 1.1f, ["#FFFFFF", "#F2F6E4"], Surfaces.Leafy, (14.4f, -11), (15, -5.4f), (14.4f, 3.4f),
-            (13.6f, 10),
-            (-14, 9), (-13.8f, 15.4f), (12.6f, 16), (-10, 21), (10.4f, 21.6f), (-5, 25), (5.4f, 25), (-9.4f, 16.4f));
-        level.Scatter([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (14, -7.6f),
-            (7.8f, 2.6f), (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (-11, 14.6f), (-0.6f, 9.4f));
-        level.Scatter(stones, 0.9f, null, null, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
+            (13.6f, 10), (-14, 9), (-13.8f, 15.4f), (12.6f, 16), (-10, 21), (10.4f, 21.6f), (-5, 25), (5.4f, 25), (-9.4f, 16.4f));
+        level.Scatter([bush], 1, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (14, -7.6f), (7.8f, 2.6f), (-8, 9.6f),
+            (-7.6f, 14), (6.6f, 12.4f), (-11, 14.6f), (-0.6f, 9.4f));
+        level.Scatter(stones, 0.9f, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
     }
 
     private static void AddLighthouse(IslandBuilder level)
     {
-        var lamp = level.GroundPosition(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
-        var glass = level.Put(Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
-            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright), -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
-        glass.SetParent(level.AddKeep(0, 19.8f), keepWorldPlace: true);
-        level.AddGlow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f }, glass);
+        var lampModel = Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
+            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright);
+        var lampPosition = level.GroundPosition(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
+        var lamp = level.Put(lampModel, -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
+        var keep = level.AddKeep(0, 19.8f);
+        lamp.SetParent(keep, keepWorldPlace: true);
+        level.AddGlow(lampPosition, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f }, lamp);
+
+        // A beam of light to each side.
         foreach (var direction in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
         {
-            level.AddGlow(lamp + direction * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
-            { Along = direction, Shine = 0.7f, Softness = 0.9f }, glass);
+            var beam = new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
+            {
+                Along = direction,
+                Shine = 0.7f,
+                Softness = 0.9f,
+            };
+            level.AddGlow(lampPosition + direction * 6.2f, beam, lamp);
         }
     }
 }

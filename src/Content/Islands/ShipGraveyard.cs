@@ -45,7 +45,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         """;
 
     /// <summary>Entrance to the upturned hull, and position of the gate.</summary>
-    private static readonly Vector2 Mouth = new(-7, -8.6f);
+    private static readonly Vector2 Gateway = new(-7, -8.6f);
 
     /// <summary>Deck of the sunken barge.</summary>
     private static readonly Deck Bridge = new(new(-3.9f, 6), new(6, 6), 2) { Rise = 0.2f };
@@ -53,14 +53,16 @@ internal sealed class ShipGraveyard() : Island("island_17")
     /// <summary>Driftwood in the lagoon that only the hero can cross.</summary>
     private static readonly Vector2[] DriftwoodPath = [new(3.4f, -11), new(2.4f, -5), new(0.2f, -0.6f), new(-3.4f, 3.2f)];
 
-    private static readonly Vector2[] PathToPrize = [DriftwoodPath[1], new(6.6f, -5)];
+    /// <summary>Branch of the driftwood path.</summary>
+    private static readonly Vector2[] PathToTreasure = [DriftwoodPath[1], new(6.6f, -5)];
 
-    private static readonly Color Low = Color.Hex("#3F6470");
-    private static readonly Color High = Color.Hex("#9CBDB4");
+    private static readonly Color RockLow = Color.Hex("#3F6470");
+    private static readonly Color RockHigh = Color.Hex("#9CBDB4");
     private static readonly Color Kelp = Color.Hex("#3E7A66");
 
     private static readonly Vector2[] Fires = [new(-10.9f, -9.4f), new(-3.1f, -9), new(-3.6f, 14.6f), new(3.6f, 14.6f)];
 
+    /// <summary>The path on the first sandbank and through the hull, and the one on the second sandbank.</summary>
     private static readonly Way[] Ways =
     [
         new(1.9f, new(2, -16.4f), new(1.4f, -13), new(-3.4f, -11.6f), new(-6.8f, -10), new(-7, -6), new(-7, 0),
@@ -112,18 +114,18 @@ internal sealed class ShipGraveyard() : Island("island_17")
         PathSway = 0.2f,
         Seed = 71,
         Ways = Ways,
-        Decks = [.. Piers.Decks(2, -17.4f), Bridge, .. SeaWays.Decks(DriftwoodPath), .. SeaWays.Decks(PathToPrize)],
-        FreeAreas = [.. Signs],
+        Decks = [.. Piers.Decks(2, -17.4f), Bridge, .. SeaWays.Decks(DriftwoodPath), .. SeaWays.Decks(PathToTreasure)],
+        FreeAreas = [.. SignAreas],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
             new(Grass(Kelp, Color.Hex("#A9D2A0"), 0.55f, 7, 60), Ground.Grass, 8),
-            GroundCovers.Dune(Grass(Kelp, Color.Hex("#B8D8A0"), 0.6f, 8, 60), 5),
-            GroundCovers.Wayside(Grass(Kelp, Color.Hex("#D8E2A8"), 0.45f, 7, 60), 8),
-            GroundCovers.WindMarks(Color.Hex("#A4BCB8"), 1.6f),
+            GroundCovers.OnDunes(Grass(Kelp, Color.Hex("#B8D8A0"), 0.6f, 8, 60), 5),
+            GroundCovers.BesidePaths(Grass(Kelp, Color.Hex("#D8E2A8"), 0.45f, 7, 60), 8),
+            GroundCovers.SandRipples(Color.Hex("#A4BCB8"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.8f),
             new(Beasts.Starfish(), Ground.Sand, 0.3f),
-            new(Pebbles(Low, High), Ground.Sand, 1.2f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1.2f),
         ],
     });
 
@@ -135,15 +137,17 @@ internal sealed class ShipGraveyard() : Island("island_17")
         // Light from the inside of the hull, visible through its gaps.
         foreach (var z in (ReadOnlySpan<float>)[-6, -2.4f, 0.6f])
             level.AddGlow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.2f)) { Flicker = 0.1f });
-        level.AddIndestructibleGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f),
-            others: level.AddBlockade(2.7f, -6.9f, 180, 0.7f));
+
+        var blockade = level.AddBlockade(2.7f, -6.9f, 180, 0.7f);
+        level.AddIndestructibleGate(Hulks.Wheel, Gateway, winch: new(-10.4f, 4.6f), others: blockade);
         level.Put(Hulks.Barge, 1, 6, onSea: true);
         level.AddPlanks(Bridge);
         level.AddRaftWay(DriftwoodPath);
-        level.AddRaftWay(PathToPrize);
+        level.AddRaftWay(PathToTreasure);
         level.AddTreasure(new(6.6f, -5), new(8, -5.2f));
         foreach (var fire in Fires)
             level.AddBrazier(fire.X, fire.Y);
+
         Defend(level);
         AddBeach(level);
         AddWrecks(level);

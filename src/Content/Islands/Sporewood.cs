@@ -51,12 +51,12 @@ internal sealed class Sporewood() : Island("island_15")
 
     private static readonly Vector2[] PathFromIslet = [new(-10.4f, -0.6f), new(-8.8f, 2.4f), new(-9.4f, 5.6f)];
 
-    private static readonly Way Beach = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
+    private static readonly Way BeachPath = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
 
     private static readonly Way Trail = new(1.9f, new(1.2f, 4.6f), new(2.6f, 7.4f), new(0, 10), new(0.6f, 13), new(2, 17));
 
     /// <summary>Kinds of giant mushrooms.</summary>
-    private static readonly (float Height, float Radius, bool IsTeal)[] Kinds =
+    private static readonly (float Height, float Radius, bool IsTeal)[] GiantKinds =
         [(5.2f, 2.9f, false), (4.2f, 2.3f, true), (3.2f, 1.9f, false), (5, 2.5f, true)];
 
     private static readonly (float X, float Z, int Kind, float Size)[] Giants =
@@ -114,23 +114,19 @@ internal sealed class Sporewood() : Island("island_15")
         SandWidth = 1.2f,
         Seed = 15,
         PathSway = 0.24f,
-        Ways = [Beach, Trail],
-        FreeAreas = [.. Signs, new Vector3(2, 19, 5)],
+        Ways = [BeachPath, Trail],
+        // The keep.
+        FreeAreas = [.. SignAreas, new Vector3(2, 19, 5)],
         Decks =
         [
             .. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToIslet), .. SeaWays.Decks(PathFromIslet),
-            .. Crossing.Zip(Crossing.Skip(1), static (from, to) =>
-            {
-                var ahead = Vector2.Normalize(to - from) * 1.6f;
-                return new Deck(from - ahead, to + ahead, 1.9f) { Level = Ice.Top };
-            }),
+            .. Crossing.Zip(Crossing.Skip(1), CreateCrossingDeck),
         ],
-        Lights = [.. Giants.Select(static giant => new GroundLight(new Vector2(giant.X, giant.Z), 4.6f,
-            Kinds[giant.Kind].IsTeal ? new Color(0.9f, 1.5f, 1.45f) : new Color(1.65f, 1.05f, 1.5f), 0.85f))],
+        Lights = [.. Giants.Select(static giant => CreateLight(new Vector2(giant.X, giant.Z), GiantKinds[giant.Kind].IsTeal))],
         Covers =
         [
             new(Grass(DeepMoss, Color.Hex("#7CE8C4"), 0.42f, 6, 38), Ground.Grass, 3.5f),
-            GroundCovers.Hem(Grass(DeepMoss, Color.Hex("#A6F4D0"), 0.58f, 8, 46), 6),
+            GroundCovers.AtEdges(Grass(DeepMoss, Color.Hex("#A6F4D0"), 0.58f, 8, 46), 6),
             GroundCovers.AwayFromPaths(Rosette(DeepMoss, Color.Hex("#58CDBE"), 0.85f, 7), 1, 1.4f),
             new(Mushrooms(Fungi.Magenta, 1), Ground.Grass, 0.5f) { Spread = 0.35f },
             new(Mushrooms(Fungi.Teal, 2), Ground.Grass, 0.5f) { Spread = 0.35f },
@@ -141,6 +137,17 @@ internal sealed class Sporewood() : Island("island_15")
             .. GroundCovers.Slabs("#C4A4D2", "#E2C8E4"),
         ],
     }, new Hill(2, 19, Top: 6, Foot: 12, Height: 0.7f));
+
+    /// <summary>Returns the surface between two mushroom caps. It extends beyond both, so that the surfaces overlap.</summary>
+    private static Deck CreateCrossingDeck(Vector2 from, Vector2 to)
+    {
+        var overlap = Vector2.Normalize(to - from) * 1.6f;
+        return new Deck(from - overlap, to + overlap, 1.9f) { Level = Ice.Top };
+    }
+
+    /// <summary>Returns the light of a giant mushroom on the ground.</summary>
+    private static GroundLight CreateLight(Vector2 position, bool isTeal) =>
+        new(position, 4.6f, isTeal ? new Color(0.9f, 1.5f, 1.45f) : new Color(1.65f, 1.05f, 1.5f), 0.85f);
 
     protected override void Furnish(IslandBuilder level)
     {
@@ -162,8 +169,8 @@ internal sealed class Sporewood() : Island("island_15")
 
     private static void Defend(IslandBuilder level)
     {
-        level.AddThorns(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds,
-            level.AddBlockade(-9.5f, -7.1f, 152, 0.7f));
+        var blockade = level.AddBlockade(-9.5f, -7.1f, 152, 0.7f);
+        level.AddHedge(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds, blockade);
         level.AddCamp(0.6f, 1.8f, "BRR");
         level.AddLastBarricade(1.2f, 4.6f, 208, 1.15f);
         level.AddTower(SporeKeeps.Tower, -4.6f, 7.4f, 180, 2.8f);
@@ -187,21 +194,22 @@ internal sealed class Sporewood() : Island("island_15")
     {
         foreach (var (x, z, kind, size) in Giants)
         {
-            var (height, radius, isTeal) = Kinds[kind];
+            var (height, radius, isTeal) = GiantKinds[kind];
             var (low, high) = isTeal ? (Fungi.DarkTeal, Fungi.Teal) : (Fungi.DarkMagenta, Fungi.Magenta);
-            var body = level.Put(Once($"Giant mushroom {kind}",
-                () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
+            var model = Once($"Giant mushroom {kind}",
+                () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius));
             var spots = Once($"Giant mushroom spots {kind}",
                 () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), Finish.Bright);
-            LevelBuilder.AddLights(body, spots);
+            LevelBuilder.AddLights(level.Put(model, x, z, x * 40, size), spots);
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0
             ? Fungi.Sprouts(Fungi.DarkMagenta, Fungi.Magenta, i + 1)
             : Fungi.Sprouts(Fungi.DarkTeal, Fungi.Teal, i + 1));
-        level.Scatter(sprouts, 1, null, null, SmallMushrooms);
-        var air = WildEffects.Fireflies with { Colors = [Color.Hex("#FFC4F0"), Color.Hex("#A8FFE8")], Rate = 30 };
-        level.AddEffect(air, 0, 1, -9);
-        level.AddEffect(air, 0, 1, 11);
+        level.Scatter(sprouts, 1, SmallMushrooms);
+
+        var fireflies = WildEffects.Fireflies with { Colors = [Color.Hex("#FFC4F0"), Color.Hex("#A8FFE8")], Rate = 30 };
+        level.AddEffect(fireflies, 0, 1, -9);
+        level.AddEffect(fireflies, 0, 1, 11);
     }
 }

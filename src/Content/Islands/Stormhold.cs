@@ -1,3 +1,4 @@
+using Content.Buildings;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Raiders;
@@ -52,24 +53,29 @@ internal sealed class Stormhold() : Island("island_09")
     private static readonly Vector2[] StonePath = [new(-7.6f, -15), new(-10.4f, -17.4f), new(-14.6f, -16), new(-17.6f, -11.6f),
         new(-18, -5), new(-16.8f, -1.6f), new(-13.2f, -0.6f)];
 
-    private static readonly Color Low = StormCastles.Low;
-    private static readonly Color High = StormCastles.High;
-    private static readonly Color Cap = Color.Hex("#A8C8B4");
+    /// <summary>End of a branch of the stone path.</summary>
+    private static readonly Vector2 Treasure = StonePath[1] - new Vector2(0, 2.6f);
+
+    private static readonly Color RockLow = StormCastles.Low;
+    private static readonly Color RockHigh = StormCastles.High;
+    private static readonly Color RockCap = Color.Hex("#A8C8B4");
     private static readonly Color Leaf = Color.Hex("#5C8A80");
     private static readonly Color Lichen = Color.Hex("#DFB981");
 
     /// <summary>Braziers at both gates.</summary>
     private static readonly Vector2[] Fires = [new(-4.3f, -5.7f), new(0.5f, -5.7f), new(-3.2f, 13.6f), new(3.2f, 13.6f)];
 
+    /// <summary>The hill between the cove and the keep.</summary>
     private static readonly Hill FirstHill = new(-1.4f, -3.6f, Top: 7.9f, Foot: 9, Height: 2.3f)
     {
         Wobble = 0.7f,
         Ramps = [new(1.9f, 4.4f, 0, -0.6f), new(1.9f, 3.4f, 180, -1.4f)],
     };
 
+    /// <summary>Towers beside the ramps of both hills.</summary>
     private static readonly Vector2[] Towers = [new(-7.3f, -7.2f), new(3.5f, -7), new(-4.5f, 10.4f), new(4.5f, 10.4f)];
 
-    private static readonly Hill Rise = new(0, 16.5f, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
+    private static readonly Hill KeepHill = new(0, 16.5f, Top: 8.8f, Foot: 9.9f, Height: 2.4f)
     {
         Wobble = 0.6f,
         Ramps = [new(1.9f, 3.4f)],
@@ -113,31 +119,32 @@ internal sealed class Stormhold() : Island("island_09")
         Grass = Color.Hex("#8DB79C"),
         DarkGrass = Color.Hex("#6C9C92"),
         PathSway = 0.24f,
-        Yards = [Threshold(Gateway)],
+        Yards = [LevelGround(Gateway)],
         Path = Color.Hex("#C4C6D2"),
         Sand = Color.Hex("#B4BECF"),
         Rock = Color.Hex("#71829F"),
         SeaBed = Color.Hex("#3E7EAC"),
         SandWidth = 0.9f,
         Seed = 21,
-        FreeAreas = [.. Signs, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
-        Decks = Season is null ? Piers.Decks(-2, -17.4f) : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(StonePath),
-            .. SeaWays.Decks(StonePath[1], StonePath[1] - new Vector2(0, 2.6f))],
+        FreeAreas = [.. SignAreas, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
+        Decks = Season is null
+            ? Piers.Decks(-2, -17.4f)
+            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(StonePath), .. SeaWays.Decks(StonePath[1], Treasure)],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
             // The wind bends all blades in one direction.
             new(Grass(Leaf, Color.Hex("#C6E2BE"), 0.5f, 6, 62), Ground.Grass, 8) { Turn = 50 },
-            GroundCovers.Hem(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
+            GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
             new(Bed(Color.Hex("#FFFFFF"), Color.Hex("#BFD8FF"), Leaf, 9, 1.1f), Ground.Grass, 0.45f),
             new(Bed(Color.Hex("#7C9CF0"), Color.Hex("#E2ECFF"), Leaf, 9, 1.1f), Ground.Grass, 0.35f),
-            new(Pebbles(Low, High), Ground.Grass, 0.9f),
-            new(Pebbles(Low, High), Ground.Sand, 6),
+            new(Pebbles(RockLow, RockHigh), Ground.Grass, 0.9f),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 6),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
-            GroundCovers.Dune(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
+            GroundCovers.OnDunes(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
             .. GroundCovers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
         ],
-    }, FirstHill, Rise);
+    }, FirstHill, KeepHill);
 
     /// <summary>Whether a tower is there. Towers replace the rocks at the edge of the hills.</summary>
     private static bool IsTower(Vector2 position) =>
@@ -146,10 +153,15 @@ internal sealed class Stormhold() : Island("island_09")
     protected override void Furnish(IslandBuilder level)
     {
         // Dark and pale rocks, some of them with lichen.
-        var crags = Several(5, "Storm crag", static i => Crag(3, Low.Shade(i % 2 == 0 ? 0.82f : 1.08f),
-            High.Shade(i % 2 == 0 ? 0.88f : 1.08f), i is 1 or 4 ? Lichen : Cap, i + 43, 6));
-        level.AddRocksAroundHill(FirstHill, crags, 0.7f, 0.95f, 1.1f, isFree: IsTower);
-        level.AddRocksAroundHill(Rise, crags, 0.7f, 1, 1.1f, isFree: IsTower);
+        var crags = Several(5, "Storm crag", static i =>
+        {
+            var (low, high) = i % 2 == 0
+                ? (RockLow.Shade(0.82f), RockHigh.Shade(0.88f))
+                : (RockLow.Shade(1.08f), RockHigh.Shade(1.08f));
+            return Crag(3, low, high, i is 1 or 4 ? Lichen : RockCap, i + 43, 6);
+        });
+        level.AddRocksAroundHill(FirstHill, crags, 0.7f, 0.95f, 1.1f, staysFree: IsTower);
+        level.AddRocksAroundHill(KeepHill, crags, 0.7f, 1, 1.1f, staysFree: IsTower);
         level.AddRocksAlongRamp(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
         level.AddRocksAlongRamp(crags, new(-2, -12.9f), new(-2, -10.6f), 2.75f, 0.42f);
         Defend(level);
@@ -159,7 +171,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.AddGulls((6.4f, -12.4f, 4));
         level.AddHarvestables("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
         {
             AddStonePath(level);
             level.AddChest(-10, 7);
@@ -176,10 +188,9 @@ internal sealed class Stormhold() : Island("island_09")
 
     private static void AddStonePath(IslandBuilder level)
     {
-        var prize = StonePath[1] - new Vector2(0, 2.6f);
         level.AddStoneWay(StonePath);
-        level.AddStoneWay(StonePath[1], prize, prize + new Vector2(1.8f, -0.6f));
-        level.AddTreasure(prize, prize + new Vector2(1.7f, -0.5f));
+        level.AddStoneWay(StonePath[1], Treasure, Treasure + new Vector2(1.8f, -0.6f));
+        level.AddTreasure(Treasure, Treasure + new Vector2(1.7f, -0.5f));
         level.AddCamp(-12.4f, 2.6f, "D");
     }
 
@@ -193,26 +204,27 @@ internal sealed class Stormhold() : Island("island_09")
         level.AddSteps(-2, -13.6f, 4, 0.72f);
 
         level.AddGate(Gates.Bell, Gateway);
-        level.AddBarrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320,
-            others: level.IsLaterIsland ? [level.AddBlockade(-9, -16.2f, 225, 0.7f)] : []);
+        BarrierTarget[] blockades = level.IsSecondVisit ? [level.AddBlockade(-9, -16.2f, 225, 0.7f)] : [];
+        level.AddBarrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320, others: blockades);
         level.AddStakeWall(new(-6, -3.6f), new(-9.4f, -3));
         level.AddStakeWall(new(2.2f, -3.6f), new(5, -3.2f));
         foreach (var fire in Fires)
             level.AddBrazier(fire.X, fire.Y);
-        level.AddCamp(-2, -7.8f, "BRRR", "BRRRR");
 
-        level.AddInfirmary(CampGear.Infirmary, -5.4f, -0.2f, 200, level.AddCamp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f,
-            exit: new(2.9f, 0.6f));
+        level.AddCamp(-2, -7.8f, "BRRR", onSecondVisit: "BRRRR");
+
+        var middleCamp = level.AddCamp(-0.4f, 1, "BRRRR", onSecondVisit: "BBRRRR");
+        level.AddInfirmary(CampGear.Infirmary, -5.4f, -0.2f, 200, middleCamp, 1.1f, exit: new(2.9f, 0.6f));
         level.AddTent(0, 3.1f, -0.7f, 205);
 
-        level.AddCamp(0, 12.6f, "BBRRRRRRHHH", "BRRRRRRHHH");
+        level.AddCamp(0, 12.6f, "BBRRRRRRHHH", onSecondVisit: "BRRRRRRHHH");
         level.AddCommanderTower(StormCastles.WarTower, -5.9f, 14.6f, 170);
         level.AddKeep(0, 19);
     }
 
     private static void Plant(IslandBuilder level)
     {
-        var stones = Several(3, "Storm boulders", static i => Boulders(1, Low, High, Cap, i + 42));
+        var stones = Several(3, "Storm boulders", static i => Boulders(1, RockLow, RockHigh, RockCap, i + 42));
 
         // Pines that the wind has bent.
         var pines = Several(2, "Storm pine", static i =>
@@ -228,15 +240,15 @@ internal sealed class Stormhold() : Island("island_09")
         foreach (var (x, z, size) in bentPines)
             level.Put(pines[(int)MathF.Abs(x) % 2], x, z, -90, size, 0, Surfaces.Leafy);
 
-        level.Scatter(stones, 0.9f, null, null, (5.4f, 4.2f), (6.8f, 13.6f));
-        level.Scatter([bush], 0.9f, null, null, (5.2f, -4.9f), (6.6f, 18.4f));
-        level.Scatter([bracken], 0.85f, null, null, (-10.6f, -6.4f), (-12, 0.2f), (9.2f, -6.4f), (10, -1.6f), (-5.2f, -8.8f),
+        level.Scatter(stones, 0.9f, (5.4f, 4.2f), (6.8f, 13.6f));
+        level.Scatter([bush], 0.9f, (5.2f, -4.9f), (6.6f, 18.4f));
+        level.Scatter([bracken], 0.85f, (-10.6f, -6.4f), (-12, 0.2f), (9.2f, -6.4f), (10, -1.6f), (-5.2f, -8.8f),
             (1.6f, -8.6f), (-6.4f, 5.6f), (5.4f, 6.8f), (-11.8f, 9.4f), (11.4f, 11.4f), (-9.4f, 13), (9.2f, 20.4f));
     }
 
     private static void AddSea(IslandBuilder level, Mesh[] crags)
     {
-        var isCalm = level.IsLaterIsland;
+        var isCalm = level.IsSecondVisit;
         if (!isCalm)
             level.AddSkerries(crags, -0.3f, (-11.2f, -15.4f, 0.9f));
 
@@ -261,6 +273,7 @@ internal sealed class Stormhold() : Island("island_09")
         ReadOnlySpan<(float X, float Z)> surf = [(-10.8f, -9), (8.4f, -9.2f), (-11.6f, -4), (8.6f, -4.6f)];
         foreach (var (x, z) in surf)
             level.AddSurf(x, z, 1.1f);
+
         level.AddRain(2, -13, 166);
         level.AddRain(2, 12, 166);
     }

@@ -48,17 +48,17 @@ internal sealed class SunkenTemple() : Island("island_12")
         """;
 
     /// <summary>Height of the ground below the pyramid, in world units.</summary>
-    private const float Level = 0.8f;
+    private const float GroundHeight = 0.8f;
 
-    private static readonly Color Low = TempleKeeps.Low;
-    private static readonly Color High = TempleKeeps.High;
+    private static readonly Color RockLow = TempleKeeps.Low;
+    private static readonly Color RockHigh = TempleKeeps.High;
     private static readonly Course Slabs = new(Color.Hex("#FBD9A4")) { MissingFraction = 0.08f, StoneLength = 1.1f };
     private static readonly Color Leaf = Color.Hex("#2F8F5A");
 
     /// <summary>Lily pads that lead over the water to a narrow staircase for the hero.</summary>
     private static readonly Vector2[] LilyPath = [new(10, -7), new(10, -1.2f)];
 
-    private static readonly Vector2[] PathToPrize = [new(-9.6f, -7), new(-9.6f, -4.6f)];
+    private static readonly Vector2[] PathToTreasure = [new(-9.6f, -7), new(-9.6f, -4.6f)];
 
     private static readonly Hill[] Steps =
         [CreateStep(1, 15, 25.4f, hasSideStair: true), CreateStep(6.6f, 11, 19.2f), CreateStep(12.1f, 7.4f, 13)];
@@ -109,22 +109,22 @@ internal sealed class SunkenTemple() : Island("island_12")
         DarkGrass = Color.Hex("#EFC592"),
         Path = Color.Hex("#F2D59C"),
         Sand = Color.Hex("#E6A954"),
-        Rock = Low,
+        Rock = RockLow,
         SeaBed = Color.Hex("#2FB8B4"),
         SandWidth = 0.5f,
         Seed = 121,
-        Decks = [.. Piers.Decks(0, -17.4f), .. SeaWays.Decks(LilyPath), .. SeaWays.Decks(PathToPrize)],
+        Decks = [.. Piers.Decks(0, -17.4f), .. SeaWays.Decks(LilyPath), .. SeaWays.Decks(PathToTreasure)],
         Ways = [Avenue],
-        FreeAreas = [.. Signs],
+        FreeAreas = [.. SignAreas],
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#C8E67A"), 0.42f, 6, 38), Ground.Grass, 7)
                 { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.8f : 0 },
             new(Bed(Color.Hex("#FF8A6A"), Palette.Gold, Leaf, 8, 1.15f), Ground.Grass, 1.2f)
                 { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.6f : 0 },
-            GroundCovers.Dune(Grass(Color.Hex("#8FA84E"), Color.Hex("#F0DE8C"), 0.6f, 8, 45), 4),
-            GroundCovers.WindMarks(Color.Hex("#D69A4E"), 2),
-            new(Pebbles(Low, High), Ground.Sand, 1.2f),
+            GroundCovers.OnDunes(Grass(Color.Hex("#8FA84E"), Color.Hex("#F0DE8C"), 0.6f, 8, 45), 4),
+            GroundCovers.SandRipples(Color.Hex("#D69A4E"), 2),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1.2f),
         ],
     }, Steps);
 
@@ -152,36 +152,42 @@ internal sealed class SunkenTemple() : Island("island_12")
         for (var i = 0; i < Steps.Length; i++)
         {
             var step = Steps[i];
-            var foot = Level + i * TempleKeeps.Rise;
+            var foot = GroundHeight + i * TempleKeeps.Rise;
             var front = step.Z - step.Top * step.Stretch;
             level.AddWallAroundHill(step, TempleKeeps.Wall, 2, 0.5f, foot);
+
+            // Each wall beside the stairs ends with a bowl of fire.
             foreach (var side in (int[])[-1, 1])
             {
-                var cheek = level.Put(TempleKeeps.StairWall, side * 2.95f, front, 180, 1, foot, onSea: true);
+                var stairWall = level.Put(TempleKeeps.StairWall, side * 2.95f, front, 180, 1, foot, onSea: true);
                 var bowl = new Vector2(side * 2.95f, front - TempleKeeps.Run + 0.1f);
-                level.AddFire(bowl.X, bowl.Y, foot + 1.16f - level.GroundPosition(bowl.X, bowl.Y).Y, 0.75f, on: cheek);
+                var bowlHeight = foot + 1.16f - level.GroundPosition(bowl.X, bowl.Y).Y;
+                level.AddFire(bowl.X, bowl.Y, bowlHeight, 0.75f, on: stairWall);
             }
 
             AddStairs(level, 0, front, 4.2f);
-            var half = step.Top - 0.4f;
+            var halfLength = step.Top - 0.4f;
             var middle = front + 2.2f;
-            level.Pave(Slabs with { HalfWidth = 2, MissingFraction = 0.15f, Seed = i }, [new(-half, middle), new(half, middle)]);
+            level.Pave(Slabs with { HalfWidth = 2, MissingFraction = 0.15f, Seed = i },
+                [new(-halfLength, middle), new(halfLength, middle)]);
         }
 
+        // The narrow staircase for the hero, and the avenue to the pyramid.
         AddStairs(level, LilyPath[1].X, 1, 1.1f);
         level.Pave(Slabs with { HalfWidth = 2 }, [new(0, -15), new(0, -2)]);
     }
 
+    /// <param name="top">Z coordinate of the upper end.</param>
     private static void AddStairs(IslandBuilder level, float x, float top, float width)
     {
         for (var i = 0; i < 6; i++)
-            level.Put(Stonework.Step(High, width), x, top - 0.2f - i * 0.37f, 180, 1, -0.1f);
+            level.Put(Stonework.Step(RockHigh, width), x, top - 0.2f - i * 0.37f, 180, 1, -0.1f);
     }
 
     private static void Defend(IslandBuilder level)
     {
-        level.AddIndestructibleGate(TempleKeeps.SunWheel, new(0, -2.4f), winch: new(13, 6),
-            others: level.AddBlockade(10, -4.2f, 180, 0.7f));
+        var blockade = level.AddBlockade(10, -4.2f, 180, 0.7f);
+        level.AddIndestructibleGate(TempleKeeps.SunWheel, new(0, -2.4f), winch: new(13, 6), others: blockade);
         foreach (var side in (int[])[-1, 1])
         {
             level.Put(Desert.Cat, side * 4.9f, -1, 180 - side * 8);
@@ -192,8 +198,8 @@ internal sealed class SunkenTemple() : Island("island_12")
         }
 
         level.AddLilyWay(LilyPath);
-        level.AddLilyWay(PathToPrize);
-        level.AddTreasure(PathToPrize[1], PathToPrize[1] + new Vector2(0.2f, 1.5f));
+        level.AddLilyWay(PathToTreasure);
+        level.AddTreasure(PathToTreasure[1], PathToTreasure[1] + new Vector2(0.2f, 1.5f));
 
         level.AddCamp(-7, 3, "RRRH");
         level.AddCamp(7, 3, "RRH");

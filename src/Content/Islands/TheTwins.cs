@@ -48,14 +48,14 @@ internal sealed class TheTwins() : Island("island_04")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Brothers.Low;
-    private static readonly Color High = Brothers.High;
-    private static readonly Color Cap = Color.Hex("#D3A6EA");
+    private static readonly Color RockLow = Brothers.Low;
+    private static readonly Color RockHigh = Brothers.High;
+    private static readonly Color RockCap = Color.Hex("#D3A6EA");
     private static readonly Color Leaf = Color.Hex("#6A9A4C");
     private static readonly Color Gorse = Color.Hex("#FFD23C");
 
-    private static readonly Hill West = CreateHill(-9.6f);
-    private static readonly Hill East = CreateHill(9.6f);
+    private static readonly Hill WestHill = CreateHill(-9.6f);
+    private static readonly Hill EastHill = CreateHill(9.6f);
 
     /// <summary>
     /// The water between the hills. On the second visit, the bridge has collapsed, and the hero can walk on its planks from
@@ -116,17 +116,27 @@ internal sealed class TheTwins() : Island("island_04")
         SeaBed = Color.Hex("#66CDDC"),
         Seed = 41,
         PathSway = 0.24f,
-        Decks = [.. Piers.Decks(0, -17.6f), .. Season is null
-            ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }]
-            : SeaWays.Decks(PlankPath)],
-        Ways = [WestPath, EastPath, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
-            new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
+        Decks =
+        [
+            .. Piers.Decks(0, -17.6f),
+            .. Season is null
+                ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }]
+                : SeaWays.Decks(PlankPath),
+        ],
+        Ways =
+        [
+            WestPath, EastPath,
+            // From both hills to the bridge.
+            new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)), new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
             // Straight paths on the ramps, so that the logs of the steps lie on the path with their whole length.
             new Way(1.9f, new(-9.6f, -12.2f), new(-9.6f, -7)), new Way(1.9f, new(-9.6f, 5), new(-9.6f, 10)),
-            new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10))],
+            new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10)),
+        ],
         FreeAreas =
         [
-            .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
+            .. SignAreas,
+            // The keep, two tents, the tower, and two campfires.
+            new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
             new Vector3(12.4f, -3, 1.6f), new Vector3(-6.4f, 1.4f, 1.2f), new Vector3(7.8f, 1.2f, 1.2f),
         ],
         Covers =
@@ -137,14 +147,14 @@ internal sealed class TheTwins() : Island("island_04")
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f)
                 { Where = static (land, point) => land.DarkLine(point) < -0.2f ? 0.5f : 0 },
             new(Bed(Gorse, Color.Hex("#FFF3A8"), Leaf, 8, 1.1f), Ground.Grass, 0.6f),
-            GroundCovers.Hem(Grass(Leaf, Color.Hex("#E4F09A"), 0.55f, 8, 44), 4, 0),
-            GroundCovers.Pebbly(Low, High),
-            new(Pebbles(Low, High), Ground.Sand, 1),
-            GroundCovers.WindMarks(Color.Hex("#EAD6B0"), 1.6f),
+            GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#E4F09A"), 0.55f, 8, 44), 4, 0),
+            GroundCovers.PebblesBesidePaths(RockLow, RockHigh),
+            new(Pebbles(RockLow, RockHigh), Ground.Sand, 1),
+            GroundCovers.SandRipples(Color.Hex("#EAD6B0"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
-            GroundCovers.Dune(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45), 4),
+            GroundCovers.OnDunes(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45), 4),
         ],
-    }, West, East, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
+    }, WestHill, EastHill, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
 
     private static Hill CreateHill(float x) => new(x, -1, Top: 6.3f, Foot: 7.4f, Height: 2.5f)
     {
@@ -160,8 +170,8 @@ internal sealed class TheTwins() : Island("island_04")
 
     protected override void Furnish(IslandBuilder level)
     {
-        var crags = Several(4, "Twin crag", static i => Crag(2.9f, Low, High, Cap, i + 53));
-        var stones = Several(3, "Twin boulders", static i => Boulders(1, Low, High, Cap, i + 52));
+        var crags = Several(4, "Twin crag", static i => Crag(2.9f, RockLow, RockHigh, RockCap, i + 53));
+        var stones = Several(3, "Twin boulders", static i => Boulders(1, RockLow, RockHigh, RockCap, i + 52));
         AddHills(level, crags, stones);
         Defend(level);
         Plant(level, stones);
@@ -171,8 +181,8 @@ internal sealed class TheTwins() : Island("island_04")
             static (_, _) => Color.Hex("#FFF0DE"), 0.24f, isShell: false);
         level.LayPlates([.. EastPath.Line.Where(static point => point.X > 1.4f && point.Y < 13)], 1.6f, 0.46f,
             static (_, _) => Color.Hex("#A08AB0"), 0.24f, isShell: false);
-        level.Put(Once("Merry brother", static () => Brothers.Brother(true)), -5, -11, 168, 0.86f);
-        level.Put(Once("Sulky brother", static () => Brothers.Brother(false)), 5, -11, 192, 0.86f);
+        level.Put(Once("Merry brother", static () => Brothers.Brother(laughs: true)), -5, -11, 168, 0.86f);
+        level.Put(Once("Sulky brother", static () => Brothers.Brother(laughs: false)), 5, -11, 192, 0.86f);
         level.Put(Once("Signpost", Brothers.Signpost), 0, -10.5f, 180, 1.25f);
 
         // A boat for each statue.
@@ -182,7 +192,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.MoorShip(Fleet.Longship, -5.2f, -20.2f, 10);
         level.AddSkerries(crags, -0.3f, (-15.6f, -14.6f, 1.2f), (-17.6f, -12, 0.8f), (15.4f, -14.8f, 1.2f),
             (17.4f, -12.4f, 0.8f));
-        level.Put(Beasts.Gull(false), -5, -11, 150, 1.3f, 2.5f);
+        level.Put(Beasts.Gull(flies: false), -5, -11, 150, 1.3f, 2.5f);
         level.AddGulls((7.4f, -15, 3));
     }
 
@@ -191,11 +201,12 @@ internal sealed class TheTwins() : Island("island_04")
 
     private static void AddHills(IslandBuilder level, Mesh[] crags, Mesh[] stones)
     {
-        foreach (var hill in (ReadOnlySpan<Hill>)[West, East])
+        foreach (var hill in (ReadOnlySpan<Hill>)[WestHill, EastHill])
         {
+            // Crags in the south and in the middle, boulders in the north.
             level.AddRocksAroundHill(hill, crags, 0.72f, 1.5f,
-                isFree: static position => position.Y > 2.6f || IsAtBridge(position));
-            level.AddRocksAroundHill(hill, stones, 0.95f, 1.5f, sink: 0.1f, isFree: static position => position.Y <= 2.6f);
+                staysFree: static position => position.Y > 2.6f || IsAtBridge(position));
+            level.AddRocksAroundHill(hill, stones, 0.95f, 1.5f, sink: 0.1f, staysFree: static position => position.Y <= 2.6f);
             level.AddRocksAlongRamp(stones, new(hill.X, -12), new(hill.X, -7.6f), 2.95f, 0.5f, 0.05f);
             level.AddRocksAlongRamp(stones, new(hill.X, 5.6f), new(hill.X, 10), 2.95f, 0.5f, 0.05f);
             level.AddSteps(hill.X, -11.8f, 5, 0.85f);
@@ -204,7 +215,7 @@ internal sealed class TheTwins() : Island("island_04")
             level.AddBrazier(hill.X + 2.4f, -5.5f);
         }
 
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
         {
             level.AddPlankWay(PlankPath);
             level.AddBlockade(0, 4.6f, 0, 0.7f);
@@ -227,18 +238,19 @@ internal sealed class TheTwins() : Island("island_04")
         level.AddStakeWall(new(-13.4f, -3.4f), new(-15.4f, -2.8f));
         level.AddTent(0, -12.4f, 1.6f, 145);
         level.AddCampfire(-6.4f, 1.4f);
-        level.AddCamp(-10.1f, -5.4f, "RRR", "RRRB");
+        level.AddCamp(-10.1f, -5.4f, "RRR", onSecondVisit: "RRRB");
 
         level.AddTower(Palisades.Watchtower, 12.4f, -3, 180, 2.5f);
-        if (level.IsLaterIsland)
+        if (level.IsSecondVisit)
             level.AddTower(Palisades.Watchtower, 6.9f, -3.2f, 180, 2.5f);
+
         level.AddTent(1, 11.8f, 2.2f, 215);
         level.AddCampfire(7.8f, 1.2f);
-        level.AddCamp(9.2f, -5.4f, "RRR", "RRRRH");
+        level.AddCamp(9.2f, -5.4f, "RRR", onSecondVisit: "RRRRH");
         level.Put(CampGear.Stores, 5.2f, 1.7f, 200, 0.85f);
 
-        level.AddCamp(-2.8f, 12.4f, "RRH", "RRHH");
-        level.AddCamp(2.8f, 12.4f, "RRH", "RRRHD");
+        level.AddCamp(-2.8f, 12.4f, "RRH", onSecondVisit: "RRHH");
+        level.AddCamp(2.8f, 12.4f, "RRH", onSecondVisit: "RRRHD");
         level.AddBrazier(-3.6f, 14.4f);
         level.AddBrazier(3.6f, 14.4f);
         level.AddStandards((-6.8f, 14.4f), (6.8f, 14.4f));
@@ -248,22 +260,19 @@ internal sealed class TheTwins() : Island("island_04")
     private static void Plant(IslandBuilder level, Mesh[] stones)
     {
         var birches = Several(2, "Twin birch",
-            static i => Tree(Color.Hex("#5E9E4A"), Color.Hex("#D6EE7C"), Color.Hex("#F2E8E4"), i, 2.1f + 0.4f * i,
-            0.17f));
+            static i => Tree(Color.Hex("#5E9E4A"), Color.Hex("#D6EE7C"), Color.Hex("#F2E8E4"), i, 2.1f + 0.4f * i, 0.17f));
         var gorse = Once("Gorse", static () => Flowering(0.68f, Color.Hex("#4F8A44"), Color.Hex("#A4CC58"), Gorse, 22));
         var heath = Once("Heath", static () =>
             Crown(0.56f, Color.Hex("#7A5AA0"), Color.Hex("#E0A8F4"), 5, 0.66f, 39).Up(0.22f));
         level.Scatter(birches, 1.12f, ["#FFFFFF", "#FFF8D0", "#EAFFF0"], Surfaces.Leafy, (-16.2f, -9.2f),
-            (16, -9.4f),
-            (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12.6f, 16.2f), (12.2f, 15), (-10.6f, 20),
+            (16, -9.4f), (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12.6f, 16.2f), (12.2f, 15), (-10.6f, 20),
             (10.8f, 20.4f), (-5, 25), (5.4f, 25));
-        level.Scatter([gorse], 1.1f, null, Surfaces.Leafy, (-5.4f, -9), (5.2f, -9), (-13.4f, -8.8f), (13.4f, -9),
+        level.Scatter([gorse], 1.1f, Surfaces.Leafy, (-5.4f, -9), (5.2f, -9), (-13.4f, -8.8f), (13.4f, -9),
             (-6.4f, 4.2f), (-5.2f, 7.4f), (5.2f, 7.4f), (13.6f, -0.4f), (-13.8f, 4), (-8.2f, 13.4f), (8.4f, 13.2f),
             (-2.4f, 9.6f), (2.6f, 10), (-12, 11), (12.2f, 11.2f), (-3.2f, -9.8f));
-        level.Scatter([heath], 1.1f, null, null, (-12.6f, -1), (-9, 15),
-            (9.6f, 16), (-5.8f, 10), (6, 10), (-6.4f, 6.1f), (6.4f, 6.1f), (3.4f, -9.6f), (-4.8f, 0.6f), (4.4f, 1.9f));
-        level.Scatter(stones, 0.9f, null, null, (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
-            (-8, 18), (8.6f, 18.4f));
+        level.Scatter([heath], 1.1f, (-12.6f, -1), (-9, 15), (9.6f, 16), (-5.8f, 10), (6, 10), (-6.4f, 6.1f),
+            (6.4f, 6.1f), (3.4f, -9.6f), (-4.8f, 0.6f), (4.4f, 1.9f));
+        level.Scatter(stones, 0.9f, (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f), (-8, 18), (8.6f, 18.4f));
         level.AddHarvestables("Blossom", (-13.2f, -12.9f), (12.9f, -13), (-9.6f, 12.9f));
     }
 }

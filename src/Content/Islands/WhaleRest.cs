@@ -46,11 +46,12 @@ internal sealed class WhaleRest() : Island("island_11")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Color Low = Color.Hex("#4FA0DA");
-    private static readonly Color High = Color.Hex("#C8F0FF");
+    private static readonly Color IceLow = Color.Hex("#4FA0DA");
+    private static readonly Color IceHigh = Color.Hex("#C8F0FF");
     private static readonly Color Snow = Color.Hex("#FAFEFF");
     private static readonly Color Frost = Color.Hex("#7FB4CC");
 
+    /// <summary>Mouth of the whale, and position of the gate.</summary>
     private static readonly Vector2 Mouth = new(4.4f, -6.4f);
 
     /// <summary>The path, along which the skeleton lies.</summary>
@@ -58,7 +59,7 @@ internal sealed class WhaleRest() : Island("island_11")
         new(5.4f, -2.8f), new(4.8f, 0.6f), new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
 
     /// <summary>Ice floes that lead to a treasure off the beach.</summary>
-    private static readonly Vector2[] PathToPrize = [new(-8.8f, -13.2f), new(-13.6f, -11.6f)];
+    private static readonly Vector2[] PathToTreasure = [new(-8.8f, -13.2f), new(-13.6f, -11.6f)];
 
     private static readonly (float X, float Z)[] Fires = [(-5.3f, 12.4f), (1.3f, 12.4f), (6, 3.4f)];
 
@@ -99,33 +100,33 @@ internal sealed class WhaleRest() : Island("island_11")
         EdgeShade = 0.9f,
         Seed = 11,
         PathSway = 0.24f,
-        Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToPrize)],
+        Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToTreasure)],
         Ways = [Spine],
-        FreeAreas = [.. Signs, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],
+        FreeAreas = [.. SignAreas, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
             new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.2f),
-            GroundCovers.Hem(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
+            GroundCovers.AtEdges(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
             new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.4f) { Spread = 0.5f },
-            GroundCovers.Pebbly(Low, High, 0.5f),
-            new(Pebbles(Low, High), Ground.Sand, 1.3f),
-            GroundCovers.WindMarks(Color.Hex("#B4D8F0")),
+            GroundCovers.PebblesBesidePaths(IceLow, IceHigh, 0.5f),
+            new(Pebbles(IceLow, IceHigh), Ground.Sand, 1.3f),
+            GroundCovers.SandRipples(Color.Hex("#B4D8F0")),
         ],
     }, new Hill(-2, 19, Top: 7, Foot: 12, Height: 0.9f));
 
     protected override void Furnish(IslandBuilder level)
     {
-        var bergs = Several(4, "Berg", static i => Crag(2.7f, Low, High, Snow, i + 3, 4));
+        var bergs = Several(4, "Berg", static i => Crag(2.7f, IceLow, IceHigh, Snow, i + 3, 4));
         AddBones(level);
         Defend(level, bergs);
         Plant(level, bergs);
 
         level.AddPier(-4, -17.4f);
         level.MoorShip(Fleet.Longship, 1.6f, -20.6f, -10);
-        level.AddIceWay(PathToPrize);
-        level.AddTreasure(PathToPrize[^1], PathToPrize[^1] + new Vector2(0.2f, -1.6f));
-        level.AddDriftIce(50, IsFreeOfIce);
+        level.AddIceWay(PathToTreasure);
+        level.AddTreasure(PathToTreasure[^1], PathToTreasure[^1] + new Vector2(0.2f, -1.6f));
+        level.AddDriftIce(50, MustStayFree);
         level.AddSkerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
             (-16.6f, 3, 1), (16, 6, 1.2f));
         level.AddHarvestables("Rock", (12, -13.4f), (11.6f, 2.6f));
@@ -147,10 +148,10 @@ internal sealed class WhaleRest() : Island("island_11")
     }
 
     /// <summary>Whether drift ice would be at the pier or in the way of the hero.</summary>
-    private static bool IsFreeOfIce(Vector2 position)
+    private static bool MustStayFree(Vector2 position)
     {
         var isAtPier = MathF.Abs(position.X + 2) < 7 && position.Y < -14;
-        return isAtPier || PathToPrize.Any(corner => Vector2.Distance(corner, position) < 3);
+        return isAtPier || PathToTreasure.Any(corner => Vector2.Distance(corner, position) < 3);
     }
 
     private static void AddBones(IslandBuilder level)
@@ -159,18 +160,19 @@ internal sealed class WhaleRest() : Island("island_11")
         foreach (var eye in Whale.Eyes)
             level.AddFire(Mouth.X + eye.X, Mouth.Y + eye.Z + 0.1f, eye.Y - 0.45f, 0.8f, on: skull);
 
-        var line = Spine.Line.Where(static point => point.Y is > -2.6f and < 10.4f).ToArray();
-        for (var i = 0; i < line.Length; i += 2)
-            level.Put(Whale.Vertebra, line[i].X, line[i].Y, 0, 0.9f, 0.04f);
+        var spine = Spine.Line.Where(static point => point.Y is > -2.6f and < 10.4f).ToArray();
+        for (var i = 0; i < spine.Length; i += 2)
+            level.Put(Whale.Vertebra, spine[i].X, spine[i].Y, 0, 0.9f, 0.04f);
 
+        // Five pairs of ribs along the spine.
         for (var i = 0; i < 5; i++)
         {
-            var joint = line[(int)(i * (line.Length - 1) / 4f)];
+            var joint = spine[(int)(i * (spine.Length - 1) / 4f)];
 
             // The ribs in the middle are lower, so that they don't hide fights.
-            var (size, aside) = i is 0 or 4 ? (0.9f, 4.6f) : (0.42f, 3.9f);
-            level.Put(Whale.Rib, joint.X - aside, joint.Y, 0, size);
-            level.Put(Whale.Rib, joint.X + aside, joint.Y, 180, size);
+            var (size, distance) = i is 0 or 4 ? (0.9f, 4.6f) : (0.42f, 3.9f);
+            level.Put(Whale.Rib, joint.X - distance, joint.Y, 0, size);
+            level.Put(Whale.Rib, joint.X + distance, joint.Y, 180, size);
         }
     }
 
@@ -179,9 +181,9 @@ internal sealed class WhaleRest() : Island("island_11")
     /// </summary>
     private static void Defend(IslandBuilder level, Mesh[] bergs)
     {
-        level.AddIndestructibleGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1,
-            level.AddBlockade(-1.7f, -5.8f, 180, 0.7f));
-        level.Scatter(bergs, 0.9f, null, null, (-3.9f, -5.8f), (-5.6f, -5), (11, -6.4f), (12.8f, -5.4f));
+        var blockade = level.AddBlockade(-1.7f, -5.8f, 180, 0.7f);
+        level.AddIndestructibleGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), others: blockade);
+        level.Scatter(bergs, 0.9f, (-3.9f, -5.8f), (-5.6f, -5), (11, -6.4f), (12.8f, -5.4f));
         level.AddCamp(-3.4f, -3, "D");
         level.AddCamp(5.2f, -1.8f, "RRH");
         level.AddCampfire(6, 3.4f);
@@ -200,9 +202,9 @@ internal sealed class WhaleRest() : Island("island_11")
     private static void Plant(IslandBuilder level, Mesh[] bergs)
     {
         var bush = Once("Frozen bush", static () => Bush(Color.Hex("#5C9CC4"), Snow, 2, Color.Hex("#FF6A6A")));
-        level.Scatter(bergs, 0.8f, null, null, (-8.4f, -9.9f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6),
-            (-12.6f, 17), (8.8f, 18.4f), (-9, 24), (5, 24.4f), (-6.8f, -8.4f));
-        level.Scatter([bush], 1, null, Surfaces.Leafy, (-5, -8.6f), (11.4f, -11.4f), (10, -14), (-8, 10.4f), (5.4f, 10));
-        level.Scatter([Whale.LooseVertebra], 1, null, null, (9.4f, -9.8f), (-6, 8));
+        level.Scatter(bergs, 0.8f, (-8.4f, -9.9f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6), (-12.6f, 17), (8.8f, 18.4f),
+            (-9, 24), (5, 24.4f), (-6.8f, -8.4f));
+        level.Scatter([bush], 1, Surfaces.Leafy, (-5, -8.6f), (11.4f, -11.4f), (10, -14), (-8, 10.4f), (5.4f, 10));
+        level.Scatter([Whale.LooseVertebra], 1, (9.4f, -9.8f), (-6, 8));
     }
 }

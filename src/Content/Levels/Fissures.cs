@@ -18,17 +18,19 @@ internal static class Fissures
         var fissure = new Shape();
         AddCrack(fissure, level.Land, from, to, width);
         var direction = to - from;
-        foreach (var (along, turn) in (ReadOnlySpan<(float, float)>)[(0.3f, 0.8f), (0.55f, -0.9f)])
+
+        // Each branch begins at a fraction of the length, and turns by an angle in radians.
+        foreach (var (fraction, turn) in (ReadOnlySpan<(float, float)>)[(0.3f, 0.8f), (0.55f, -0.9f)])
         {
-            var fork = from + direction * along;
+            var fork = from + direction * fraction;
             var forkDirection = Vector2.Transform(direction, Matrix3x2.CreateRotation(turn));
-            AddCrack(fissure, level.Land, fork, fork + forkDirection * 0.3f, width * (1 - along));
+            AddCrack(fissure, level.Land, fork, fork + forkDirection * 0.3f, width * (1 - fraction));
         }
 
+        var mesh = fissure.ToMesh("Fissure", Finish.Bright);
         level.Scene.Add(new SceneObject("Fissure")
         {
-            Components = { new MeshRenderer(fissure.ToMesh("Fissure", Finish.Bright))
-                { Material = Surfaces.Glowing, CastsShadow = false } },
+            Components = { new MeshRenderer(mesh) { Material = Surfaces.Glowing, CastsShadow = false } },
         });
     }
 
@@ -43,6 +45,7 @@ internal static class Fissures
             var strip = new Shape();
             for (var i = 0; i <= count; i++)
             {
+                // The line bends to both sides in turn, by random distances.
                 var side = i % 2 == 0 ? 0.16f : -0.16f;
                 var offset = i == 0 ? 0 : side * (0.5f + SeededRandom.At(i, count, 0, 4));
                 var middle = Vector2.Lerp(from, to, i / (float)count) + across * offset;
@@ -55,7 +58,8 @@ internal static class Fissures
             }
 
             for (var i = 0; i < count; i++)
-                strip.AddQuad(i * 2 + 2, i * 2 + 3, i * 2 + 1, i * 2, 80);
+                strip.AddQuad(i * 2 + 2, i * 2 + 3, i * 2 + 1, i * 2, crease: 80);
+
             fissure.Add(strip.Paint(color));
         }
     }

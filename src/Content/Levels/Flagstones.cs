@@ -9,6 +9,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     private const float Gap = 0.055f;
     private const int Seed = 11;
 
+    /// <summary>Height of the stones above the ground, in world units.</summary>
     private const float Lift = 0.05f;
 
     /// <summary>How far stones may extend from the path onto the lawn, in world units.</summary>
@@ -35,16 +36,20 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         .Shade(0.95f + 0.08f * SeededRandom.At(column, row, 2, 5));
 
     /// <summary>Adds a ring of stones. The stones of a ring without a hole are wedges.</summary>
+    /// <param name="inner">Inner radius.</param>
+    /// <param name="outer">Outer radius.</param>
     /// <param name="color">Called with the index of the stone.</param>
-    public void AddRing(Vector2 middle, float from, float to, int count, Func<int, Color> color)
+    public void AddRing(Vector2 middle, float inner, float outer, int count, Func<int, Color> color)
     {
         var shift = count % 2 * 0.5f;
-        var gap = 0.028f / MathF.Max(0.4f, (from + to) / 2);
+
+        // Half the gap between two stones, as an angle in radians.
+        var gap = 0.028f / MathF.Max(0.4f, (inner + outer) / 2);
         for (var i = 0; i < count; i++)
         {
             var start = (i + shift) / count * MathF.Tau + gap;
             var end = (i + 1 + shift) / count * MathF.Tau - gap;
-            var position = At(middle, (start + end) / 2, (from + to) / 2);
+            var position = PointOnRing((start + end) / 2, (inner + outer) / 2);
             if (!isPaved(position))
                 continue;
 
@@ -52,20 +57,22 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
             if (land.DistanceInsidePath(position) < MaxLawnDistance)
             {
                 lift = BedLift + Thickness;
-                AddStone(Bed, BedLift, At(middle, start - gap, from - Gap), At(middle, start - gap, to),
-                    At(middle, end + gap, to), At(middle, end + gap, from - Gap));
+                AddStone(Bed, BedLift, PointOnRing(start - gap, inner - Gap), PointOnRing(start - gap, outer),
+                    PointOnRing(end + gap, outer), PointOnRing(end + gap, inner - Gap));
             }
 
-            if (from == 0)
+            if (inner == 0)
             {
-                AddStone(color(i), lift, At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
+                AddStone(color(i), lift, PointOnRing(start, 0.04f), PointOnRing(start, outer), PointOnRing(end, outer));
             }
             else
             {
-                AddStone(color(i), lift, At(middle, start, from), At(middle, start, to), At(middle, end, to),
-                    At(middle, end, from));
+                AddStone(color(i), lift, PointOnRing(start, inner), PointOnRing(start, outer), PointOnRing(end, outer),
+                    PointOnRing(end, inner));
             }
         }
+
+        Vector2 PointOnRing(float angle, float radius) => PointOnCircle(middle, angle, radius);
     }
 
     /// <summary>Adds irregular rows of stones, each shifted against the previous one.</summary>
@@ -83,6 +90,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
                 for (var i = 0; i < corners.Length; i++)
                     corners[i] += Vector2.Normalize(middle - corners[i]) * Gap;
+
                 AddStone(Tone(row, column), corners);
             }
         }
@@ -105,14 +113,16 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         lift += MathF.Max(0, land.OnGround(middle).Y - height);
         foreach (var corner in corners)
             stone.AddPoint(land.OnGround(corner) + new Vector3(0, lift, 0));
-        stone.AddTriangle(0, 1, 2, 20);
+
+        stone.AddTriangle(0, 1, 2, crease: 20);
         if (corners.Length > 3)
-            stone.AddTriangle(0, 2, 3, 20);
+            stone.AddTriangle(0, 2, 3, crease: 20);
+
         _shape.Add(stone.Paint(color));
     }
 
     /// <param name="angle">In radians, clockwise from north.</param>
-    public static Vector2 At(Vector2 middle, float angle, float radius) =>
+    public static Vector2 PointOnCircle(Vector2 middle, float angle, float radius) =>
         middle + radius * new Vector2(MathF.Sin(angle), MathF.Cos(angle));
 
     private static Vector2[] Corners(int column, int row)

@@ -8,22 +8,27 @@ namespace Content.Levels;
 internal static class GroundCovers
 {
     /// <summary>Plants along paths and at the edge of the grass.</summary>
-    public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) =>
-        new(tuft, Ground.Grass, perCell)
+    /// <param name="elsewhere">Density in other places, from 0 to 1.</param>
+    public static GroundCover AtEdges(Shape tuft, float perCell = 5, float elsewhere = 0.05f)
+    {
+        return new GroundCover(tuft, Ground.Grass, perCell)
         {
-            Where = (land, point) => land.DistanceInsidePath(point) > -0.6f || land.DistanceInsideGrass(point) < 0.7f ? 0.6f
-                : elsewhere,
+            Where = (land, point) => IsAtEdge(land, point) ? 0.6f : elsewhere,
         };
 
+        static bool IsAtEdge(Landscape land, Vector2 point) =>
+            land.DistanceInsidePath(point) > -0.6f || land.DistanceInsideGrass(point) < 0.7f;
+    }
+
     /// <summary>Plants on sand, near the grass.</summary>
-    public static GroundCover Dune(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
+    public static GroundCover OnDunes(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
         new(tuft, Ground.Sand, perCell)
         {
             Where = (land, point) => land.DistanceInsideGrass(point) > -0.9f ? 0.6f : elsewhere,
         };
 
     /// <summary>Plants on sand, along both edges of a path.</summary>
-    public static GroundCover Wayside(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
+    public static GroundCover BesidePaths(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
     {
         Where = static (land, point) => land.DistanceInsidePath(point) is > -0.8f and < -0.2f ? 0.6f : 0,
     };
@@ -38,21 +43,26 @@ internal static class GroundCovers
         };
 
     /// <summary>Pebbles, mostly beside paths.</summary>
-    public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) =>
+    public static GroundCover PebblesBesidePaths(Color low, Color high, float perCell = 0.6f) =>
         new(Pebbles(low, high), Ground.Grass, perCell)
         {
             Where = static (land, point) => land.DistanceInsidePath(point) > -0.6f ? 1 : 0.15f,
         };
 
     /// <summary>Ripples in the sand. All have the same direction.</summary>
-    public static GroundCover WindMarks(Color color, float perCell = 1.5f) => new(Ripples(color), Ground.Sand, perCell)
+    public static GroundCover SandRipples(Color color, float perCell = 1.5f)
     {
-        Turn = 24,
-        Spread = 0.35f,
-        LiesFlat = true,
-        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.DistanceInsideGrass(point) < -1
-            && land.DistanceInsidePath(point) < -1.2f ? 0.7f : 0,
-    };
+        return new GroundCover(Ripples(color), Ground.Sand, perCell)
+        {
+            Turn = 24,
+            Spread = 0.35f,
+            LiesFlat = true,
+            Where = static (land, point) => IsOpenSand(land, point) ? 0.7f : 0,
+        };
+
+        static bool IsOpenSand(Landscape land, Vector2 point) => land.Shore.At(point.X, point.Y) > 1.2f
+            && land.DistanceInsideGrass(point) < -1 && land.DistanceInsidePath(point) < -1.2f;
+    }
 
     /// <summary>Large and small flat stones on a path.</summary>
     public static GroundCover[] Slabs(string large, string small, float perCell = 2.6f) =>

@@ -19,10 +19,7 @@ internal sealed class HeroLight : SceneComponent
         Components =
         {
             new HeroLight(),
-            new Halo(Radius, Radius, Color.Hex("#FFD27A").WithAlpha(0.28f))
-            {
-                LiesFlat = true,
-            },
+            new Halo(Radius, Radius, Color.Hex("#FFD27A").WithAlpha(0.28f)) { LiesFlat = true },
         },
     });
 

@@ -59,24 +59,25 @@ internal static class Jetties
         var boardsPerRow = MathF.Max(1, MathF.Round(deck.HalfWidth / 1.3f));
         for (var row = 0; row < rowCount; row++)
         {
-            // Every other row is shifted by half a board.
-            for (var i = boardsPerRow > 1 && row % 2 == 1 ? -0.5f : 0; i < boardsPerRow; i++)
+            // Every other row is shifted by half a board. Positions are counted in boards.
+            var isShifted = boardsPerRow > 1 && row % 2 == 1;
+            for (var start = isShifted ? -0.5f : 0; start < boardsPerRow; start++)
             {
-                var left = MathF.Max(0, i);
-                var right = MathF.Min(boardsPerRow, i + 1);
+                var left = MathF.Max(0, start);
+                var right = MathF.Min(boardsPerRow, start + 1);
                 var position = deck.At((row + 0.5f) / rowCount, (left + right) / boardsPerRow - 1);
                 if (Array.Exists(decksAbove, other => other.DistanceInside(position) > 0.1f))
                     continue;
 
                 var width = 2 * deck.HalfWidth * (right - left) / boardsPerRow;
                 var depth = axis.Length() / rowCount;
-                var chance = SeededRandom.At(row, (int)(2 * i), seed, 6);
-                var board = Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * chance - 0.16f, 0)
+                var random = SeededRandom.At(row, (int)(2 * start), seed, 6);
+                var board = Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * random - 0.16f, 0)
                     .Turn(Rotations.Along(axis)).At(position.X, deck.Level!.Value, position.Y);
                 boards.Add(board.Paint((point, normal) =>
                 {
                     var brightness = normal.Y > 0.9f ? 0.92f : 0.6f;
-                    return colorAt(new(point.X, point.Z)).Shade(brightness + 0.16f * chance);
+                    return colorAt(new(point.X, point.Z)).Shade(brightness + 0.16f * random);
                 }));
             }
         }

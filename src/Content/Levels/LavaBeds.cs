@@ -6,13 +6,18 @@ namespace Content.Levels;
 /// <summary>Lava in the channels that a landscape has for it.</summary>
 public static class LavaBeds
 {
+    /// <summary>Number of points from one edge of a stream to the other.</summary>
     private const int PointsAcross = 5;
 
     /// <summary>How far lava flows into the sea before it has solidified, in world units.</summary>
     private const float MaxSeaDistance = 2.3f;
 
     private static readonly Color Ember = Color.Hex("#F2501C");
+    private static readonly Color HotColor = Color.Hex("#FFE88A");
 
+    /// <summary>
+    /// Position and colour of the points across a stream. Positions are fractions of half its width, from the middle.
+    /// </summary>
     private static readonly (float Offset, Color Color)[] Strip =
     [
         (-1, Color.Hex("#8E1E1C")), (-0.62f, Color.Hex("#FF6A1A")), (0, Color.Hex("#FFC63A")),
@@ -28,8 +33,8 @@ public static class LavaBeds
     {
         for (var i = 0; i + 1 < bed.Line.Length; i++)
         {
-            for (var t = 0f; t < 1; t += 0.25f)
-                yield return Warm(Vector2.Lerp(bed.Line[i], bed.Line[i + 1], t), 3.2f, 0.42f);
+            for (var fraction = 0f; fraction < 1; fraction += 0.25f)
+                yield return Warm(Vector2.Lerp(bed.Line[i], bed.Line[i + 1], fraction), 3.2f, 0.42f);
         }
     }
 
@@ -37,33 +42,35 @@ public static class LavaBeds
     /// <param name="isFall">Whether the lava follows each step of the channel instead of flowing evenly.</param>
     public static void AddLava(this LevelBuilder level, Trench bed, bool isFall = false)
     {
-        // A lava fall continues to where the ground below it begins.
-        var line = Subdivide(isFall
-            ? [.. bed.Line, bed.Line[^1] + Vector2.Normalize(bed.Line[^1] - bed.Line[^2]) * bed.Width]
-            : bed.Line);
-        var stream = CreateStream(bed, line, level.Land, isFall ? 0 : 2);
+        var corners = bed.Line;
+        if (isFall)
+        {
+            // A lava fall continues to where the ground below it begins.
+            var direction = Vector2.Normalize(bed.Line[^1] - bed.Line[^2]);
+            corners = [.. bed.Line, bed.Line[^1] + direction * bed.Width];
+        }
+
+        var line = Subdivide(corners);
+        var stream = CreateStream(bed, line, level.Land, isFall);
         level.Scene.Add(new SceneObject("Lava")
         {
             Components =
             {
-                new MeshRenderer(stream.ToMesh("Lava", Finish.Bright))
-                    { Material = Surfaces.Glowing, CastsShadow = false },
+                new MeshRenderer(stream.ToMesh("Lava", Finish.Bright)) { Material = Surfaces.Glowing, CastsShadow = false },
             },
         });
 
         // Lava falls have no crust.
         if (!isFall)
         {
-            level.Scene.Add(new SceneObject("Crust")
-            {
-                Components = { new MeshRenderer(CreateCrust(stream, line, level.Land).ToMesh("Crust", Finish.Bright))
-                    { CastsShadow = false } },
-            });
+            var crust = CreateCrust(stream, line, level.Land).ToMesh("Crust", Finish.Bright);
+            level.Scene.Add(new SceneObject("Crust") { Components = { new MeshRenderer(crust) { CastsShadow = false } } });
         }
 
         for (var i = 2; i < line.Count - 1; i += 4)
         {
-            level.AddGlow(stream.Points[i * PointsAcross + 2] + new Vector3(0, 0.35f, 0),
+            var middle = stream.Points[i * PointsAcross + PointsAcross / 2];
+            level.AddGlow(middle + new Vector3(0, 0.35f, 0),
                 new Halo(3.1f, 2.6f, Color.Hex("#FF7A2A").WithAlpha(0.26f)) { LiesFlat = true });
         }
     }
@@ -74,32 +81,26 @@ public static class LavaBeds
     /// </summary>
     public static void AddLavaLake(this LevelBuilder level, Vector2 middle, float radius)
     {
-        var pool = Baked.Once($"Lava lake {radius}", () => Shapes.Lathe(22, (radius, 0), (radius * 0.8f, 0.02f),
-            (radius * 0.45f, 0.05f), (0, 0.06f)).Open(0, -1, 0).Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Ember,
-                new Vector2(point.X, point.Z).Length() / radius)), Finish.Bright);
-        level.Put(pool, middle.X, middle.Y, lift: 0.95f, material: Surfaces.Glowing);
+        var lake = Baked.Once($"Lava lake {radius}", () => Shapes
+            .Lathe(22, (radius, 0), (radius * 0.8f, 0.02f), (radius * 0.45f, 0.05f), (0, 0.06f)).Open(0, -1, 0)
+            .Paint((point, _) => Color.Lerp(HotColor, Ember, new Vector2(point.X, point.Z).Length() / radius)), Finish.Bright);
+        level.Put(lake, middle.X, middle.Y, lift: 0.95f, material: Surfaces.Glowing);
         level.AddGlow(level.GroundPosition(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
             new Halo(3 * radius, 3 * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { LiesFlat = true, Flicker = 0.1f });
     }
 
     /// <returns>A strip of triangles with <see cref="PointsAcross"/> points for each point of the line.</returns>
-    /// <param name="smoothing">
-    /// Number of points before and after each one that are included in its average height. Without it, the stream would have
-    /// steps.
-    /// </param>
-    private static Shape CreateStream(Trench bed, List<Vector2> line, Landscape land, int smoothing)
+    private static Shape CreateStream(Trench bed, List<Vector2> line, Landscape land, bool isFall)
     {
         var stream = new Shape();
         var colors = new Dictionary<Vector3, Color>();
-        var groundHeights = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], GetAverageHeight);
-
-        // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
-        for (var i = line.Count - 2; i >= 0 && smoothing == 0; i--)
-            groundHeights[i] = MathF.Max(groundHeights[i], groundHeights[i + 1]);
+        var groundHeights = GetGroundHeights(line, land, isFall);
         for (var i = 0; i < line.Count; i++)
         {
             var direction = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
-            var height = MathF.Max(groundHeights[i] + bed.Depth * (smoothing > 0 ? 0.5f : 0.95f), 0.2f);
+            var height = MathF.Max(groundHeights[i] + bed.Depth * (isFall ? 0.95f : 0.5f), 0.2f);
+
+            // 0 on land, 1 where the lava has solidified in the sea.
             var cooling = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / MaxSeaDistance, 0, 1);
             var width = (bed.Width + 0.25f) * (1 - 0.5f * cooling * cooling);
             for (var j = 0; j < PointsAcross; j++)
@@ -112,8 +113,8 @@ public static class LavaBeds
                 var sinkDepth = cooling * cooling * (isEdge ? 0.6f : 0.4f);
                 var point = new Vector3(position.X, height - sinkDepth, position.Y);
                 stream.AddPoint(point);
-                var hotColor = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * SeededRandom.At(i, j, 0, 3));
-                colors[point] = Color.Lerp(hotColor, Ember, MathF.Min(1, cooling * 1.6f));
+                var heat = isEdge ? 0 : 0.35f * SeededRandom.At(i, j, 0, 3);
+                colors[point] = Color.Lerp(Color.Lerp(Strip[j].Color, HotColor, heat), Ember, MathF.Min(1, cooling * 1.6f));
             }
         }
 
@@ -122,11 +123,28 @@ public static class LavaBeds
             for (var j = 0; j + 1 < PointsAcross; j++)
             {
                 var corner = i * PointsAcross + j;
-                stream.AddQuad(corner + PointsAcross, corner + PointsAcross + 1, corner + 1, corner, 80);
+                stream.AddQuad(corner + PointsAcross, corner + PointsAcross + 1, corner + 1, corner, crease: 80);
             }
         }
 
         return stream.Paint((point, _) => colors[point]);
+    }
+
+    /// <summary>Returns the height of the ground below each point of a stream, without the steps that the ground has.</summary>
+    private static float[] GetGroundHeights(List<Vector2> line, Landscape land, bool isFall)
+    {
+        // Number of points before and after each one that are included in its average height.
+        var smoothing = isFall ? 0 : 2;
+        var heights = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], GetAverageHeight);
+
+        // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
+        if (isFall)
+        {
+            for (var i = line.Count - 2; i >= 0; i--)
+                heights[i] = MathF.Max(heights[i], heights[i + 1]);
+        }
+
+        return heights;
 
         float GetAverageHeight(int index)
         {
@@ -163,7 +181,8 @@ public static class LavaBeds
         var crust = new Shape();
         for (var i = 1; i < line.Count; i++)
         {
-            if (land.Shore.At(line[i].X, line[i].Y) < 0.3f)
+            var isInSea = land.Shore.At(line[i].X, line[i].Y) < 0.3f;
+            if (isInSea)
             {
                 for (var j = 0; j < PointsAcross; j++)
                 {
@@ -175,10 +194,11 @@ public static class LavaBeds
                 continue;
             }
 
-            var position = stream.Points[i * PointsAcross + 1 + (int)(SeededRandom.At(i, 1, 1, 2) * 2.99f)];
             if (SeededRandom.At(i, 7, 7, 2) < 0.45f)
                 continue;
 
+            // One plate at a random point, but not at the edges.
+            var position = stream.Points[i * PointsAcross + 1 + (int)(SeededRandom.At(i, 1, 1, 2) * 2.99f)];
             crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)
                 .Turn(i * 50).Paint(Color.Hex("#5E2A30"), Color.Hex("#6E3E42")).At(position));
         }

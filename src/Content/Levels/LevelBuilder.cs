@@ -54,6 +54,7 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     /// <summary>Adds a model to the scene. People walk around it unless it is low enough to step over.</summary>
     /// <param name="turn">In degrees from north.</param>
+    /// <param name="lift">Height above the ground, or above the sea if it is <paramref name="onSea"/>.</param>
     /// <param name="tilt">Rotation around the X and Z axes, in degrees.</param>
     public SceneObject Put(Mesh mesh, float x, float z, float turn = 0, float size = 1, float lift = 0,
         Material? material = null, string? tint = null, Vector2? tilt = null, bool onSea = false)
@@ -80,6 +81,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         return sceneObject;
     }
 
+    /// <summary>Adds glowing parts to an object.</summary>
     /// <param name="lights">The glowing parts, in the object's local space.</param>
     public static void AddLights(SceneObject sceneObject, Mesh lights) => sceneObject.Add(new SceneObject(lights.Name)
     {
@@ -89,8 +91,9 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>Adds the zone in which the player starts a battle or a journey.</summary>
     public StartBattleTriggerZone AddBattleZone(Vector2 position, bool isTravel = false)
     {
-        var zone = ZoneKinds.Of(isTravel ? UiIcons.Wheel : UiIcons.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
-            isTravel ? 2.6f : 3);
+        var zone = isTravel
+            ? ZoneKinds.Of(UiIcons.Wheel, Tone.Danger, "Journey zone", 2.6f)
+            : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
         var autoBattleZone = isTravel ? null : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
         var startZone = new StartBattleTriggerZone
         {
@@ -126,12 +129,15 @@ public class LevelBuilder(Scene scene, Landscape land)
         camera.Object.Active = false;
         var zone = ZoneKinds.Range(width, depth, name);
         var cameraZone = new OcDynamicCameraZone
-        { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
-        Put(new SceneObject(name)
+        {
+            Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera },
+        };
+        var zoneObject = new SceneObject(name)
         {
             Components = { new SceneObjectComponentInject(), cameraZone },
-            Children = { zone.Object }
-        }, position);
+            Children = { zone.Object },
+        };
+        Put(zoneObject, position);
         _zoneCameras.Add(camera);
     }
 
@@ -145,8 +151,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         OverrideSpawnPointStruct? laterStart = null)
     {
         // This object is only a marker. The hero himself is created later, with the skin that the player has chosen.
-        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
-            hero);
+        Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } }, hero);
         VirtualCamera[] cameras = [.. FollowCameras.AddTo(scene, land, hero, Lens), .. _zoneCameras];
         scene.Add(new SceneObject("Level")
         {
@@ -154,7 +159,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             {
                 new LevelSceneConfig
                 {
-                    SceneLoadedData = Description.Of(scene, cameras),
+                    SceneLoadedData = SceneDescription.Of(scene, cameras),
                     IsTutorialScene = isTutorial,
                     StartingResources = gifts ?? [],
                     ShouldOverrideSpawnPoint = laterStart is not null,

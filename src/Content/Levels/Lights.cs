@@ -43,6 +43,14 @@ public static class Lights
             Components = { new ParticleEmitter(effect) },
         }, on);
 
+    /// <summary>Adds an effect that covers a whole island, in two halves.</summary>
+    /// <param name="height">Height above the ground.</param>
+    internal static void AddToWholeIsland(this LevelBuilder level, ParticleEffect effect, float height = 6)
+    {
+        level.AddEffect(effect, 0, height, -9);
+        level.AddEffect(effect, 0, height, 12);
+    }
+
     /// <param name="on">The object that the fire belongs to. They are hidden and destroyed together.</param>
     public static void AddFire(this LevelBuilder level, float x, float z, float height, float size = 1, bool isBig = false,
         SceneObject? on = null)
@@ -58,9 +66,14 @@ public static class Lights
                 new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
             },
         }, on);
-        level.AddGlow(position + new Vector3(0, 0.45f * size, 0),
-            new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
-            { Flicker = 0.15f, Nearer = 0.9f * size, Shine = FireShine }, on);
+
+        var glow = new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
+        {
+            Flicker = 0.15f,
+            Nearer = 0.9f * size,
+            Shine = FireShine,
+        };
+        level.AddGlow(position + new Vector3(0, 0.45f * size, 0), glow, on);
     }
 
     /// <returns>The bowl. Its children are the fire.</returns>
@@ -121,25 +134,27 @@ public static class Lights
     {
         toSun = Vector3.Normalize(toSun);
         var start = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
-        foreach (var (offset, widthFactor, strengthFactor) in (ReadOnlySpan<(float, float, float)>)[(-0.8f, 0.42f, 0.8f),
-            (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)])
+        ReadOnlySpan<(float Offset, float WidthFactor, float StrengthFactor)> rays =
+            [(-0.8f, 0.42f, 0.8f), (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)];
+        foreach (var (offset, widthFactor, strengthFactor) in rays)
         {
-            level.AddGlow(start + new Vector3(offset * size, 0, offset * 0.3f),
-                new Halo(widthFactor * size, 5 * size, Color.Hex("#FFE7A8").WithAlpha(strength * strengthFactor))
-                { Along = toSun, Shine = 0.75f, Softness = 0.85f });
+            var color = Color.Hex("#FFE7A8").WithAlpha(strength * strengthFactor);
+            var ray = new Halo(widthFactor * size, 5 * size, color) { Along = toSun, Shine = 0.75f, Softness = 0.85f };
+            level.AddGlow(start + new Vector3(offset * size, 0, offset * 0.3f), ray);
         }
     }
 
     /// <param name="height">Height above the ground. If it is higher than people's knees, the mist makes them look pale.</param>
     public static void AddMist(this LevelBuilder level, float x, float z, float width, float depth, string color,
-        float strength, float height = 0.13f) => level.Scene.Add(new SceneObject("Mist")
+        float strength, float height = 0.13f)
+    {
+        var stain = new Stain(level.Land, new Vector2(width, depth), Color.Hex(color).WithAlpha(strength)) { Lift = height };
+        level.Scene.Add(new SceneObject("Mist")
         {
             Transform = { LocalPosition = level.GroundPosition(x, z) },
-            Components =
-            {
-                new Stain(level.Land, new Vector2(width, depth), Color.Hex(color).WithAlpha(strength)) { Lift = height },
-            },
+            Components = { stain },
         });
+    }
 
     /// <summary>Adds breaking waves.</summary>
     public static void AddSurf(this LevelBuilder level, float x, float z, float width) =>
@@ -160,9 +175,16 @@ public static class Lights
     /// <summary>Adds a spot of light or foam on the water.</summary>
     /// <param name="shine">How much the colour brightens the water, from 0 to 1. At 0 it covers the water.</param>
     public static void AddWaterLight(this LevelBuilder level, float x, float z, float width, float depth, string color,
-        float strength, float shine, float softness = 1) => level.AddGlow(new Vector3(x, 0.05f, z),
-        new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
-        { LiesFlat = true, Shine = shine, Softness = softness });
+        float strength, float shine, float softness = 1)
+    {
+        var light = new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
+        {
+            LiesFlat = true,
+            Shine = shine,
+            Softness = softness,
+        };
+        level.AddGlow(new Vector3(x, 0.05f, z), light);
+    }
 
     private static void AddWithParent(this Scene scene, SceneObject sceneObject, SceneObject? on)
     {

@@ -8,7 +8,7 @@ public static class MapLegend
     public const char Blossom = 'B';
     public const char Rock = 'R';
 
-    public static readonly IReadOnlyDictionary<char, Ground> Signs = new Dictionary<char, Ground>
+    public static readonly IReadOnlyDictionary<char, Ground> GroundByLetter = new Dictionary<char, Ground>
     {
         ['~'] = Ground.Sea,
         ['.'] = Ground.Sand,

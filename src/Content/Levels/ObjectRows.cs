@@ -9,6 +9,8 @@ namespace Content.Levels;
 public static class ObjectRows
 {
     /// <summary>Places pieces of a wall or fence along a line. Their outer sides face south.</summary>
+    /// <param name="piece">Returns the model for a variant, from 0 to 4.</param>
+    /// <param name="length">Length of a piece, in world units.</param>
     public static IReadOnlyList<SceneObject> AddFence(this LevelBuilder level, Func<int, Mesh> piece, float length,
         params Vector2[] corners)
     {
@@ -43,15 +45,27 @@ public static class ObjectRows
         {
             var direction = corners[i + 1] - corners[i];
             var count = Math.Max(1, (int)MathF.Round(direction.Length() / length));
+
+            // The outer side has to face south, whichever way the line runs.
             var turn = TurnOf(direction);
             if (MathF.Abs(turn) < 90)
                 turn += 180;
+
             for (var index = 0; index < count; index++)
                 yield return (corners[i] + direction * ((index + 0.5f) / count), turn);
         }
     }
 
     /// <summary>Places models at the given positions, with random rotation and size.</summary>
+    public static void Scatter(this LevelBuilder level, IReadOnlyList<Mesh> models, float size,
+        params (float X, float Z)[] positions) => level.Scatter(models, size, null, null, positions);
+
+    /// <inheritdoc cref="Scatter(LevelBuilder, IReadOnlyList{Mesh}, float, ValueTuple{float, float}[])"/>
+    public static void Scatter(this LevelBuilder level, IReadOnlyList<Mesh> models, float size, Material material,
+        params (float X, float Z)[] positions) => level.Scatter(models, size, null, material, positions);
+
+    /// <inheritdoc cref="Scatter(LevelBuilder, IReadOnlyList{Mesh}, float, ValueTuple{float, float}[])"/>
+    /// <param name="tints">Colours from which one is chosen at random for each model.</param>
     public static void Scatter(this LevelBuilder level, IReadOnlyList<Mesh> models, float size, string[]? tints,
         Material? material, params (float X, float Z)[] positions)
     {
@@ -94,6 +108,7 @@ public static class ObjectRows
         var right = new Vector2(cos, -sin);
         while (IsAground(bow, 0) || IsAground(bow / 2, halfBeam) || IsAground(bow / 2, -halfBeam))
             position -= forward * step;
+
         level.Put(ship, position.X, position.Y, turn, 0.95f, onSea: true).WithSurf(ship, level.Foam, isShip: true);
 
         bool IsAground(float along, float across)
@@ -120,15 +135,20 @@ public static class ObjectRows
     /// </summary>
     public static void AddBoardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
     {
+        const float PlankDistance = 0.53f;
         var index = 0;
+
+        // Distance of the next plank from the last corner. What is left over at a corner continues behind it.
         var distance = 0f;
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var direction = corners[i + 1] - corners[i];
             var turn = Rotations.Along(direction);
-            for (; distance < direction.Length(); distance += 0.53f, index++)
+            for (; distance < direction.Length(); distance += PlankDistance, index++)
             {
-                var position = corners[i] + Vector2.Normalize(direction) * distance + new Vector2(0.1f * (index % 3 - 1), 0);
+                // The planks don't lie exactly in line.
+                var shift = new Vector2(0.1f * (index % 3 - 1), 0);
+                var position = corners[i] + Vector2.Normalize(direction) * distance + shift;
                 if (level.Land.IsOnDeck(position) || Vector2.Distance(position, level.Muster) < 1.6f)
                     continue;
 
@@ -140,6 +160,7 @@ public static class ObjectRows
         }
     }
 
+    /// <summary>Covers a deck with planks.</summary>
     public static void AddPlanks(this LevelBuilder level, Deck deck)
     {
         var direction = deck.To - deck.From;
@@ -187,19 +208,21 @@ public static class ObjectRows
         {
             foreach (var side in (int[])[-1, 1])
             {
-                var chance = SeededRandom.At((int)((from.Y + distance) * 10), side, 0, 3);
-                var position = from + direction * distance + right * side * (halfWidth + 0.25f * chance);
-                var rock = rocks[(int)(chance * 2.99f) % rocks.Length];
-                var scale = size * (0.75f + 0.6f * chance);
+                var random = SeededRandom.At((int)((from.Y + distance) * 10), side, 0, 3);
+                var position = from + direction * distance + right * side * (halfWidth + 0.25f * random);
+                var rock = rocks[(int)(random * 2.99f) % rocks.Length];
+                var scale = size * (0.75f + 0.6f * random);
                 level.Put(rock, position.X, position.Y, distance * 90 + side * 40, scale, sink);
             }
         }
     }
 
     /// <summary>Places rocks around the edge of a steep hill, except at its ramps.</summary>
+    /// <param name="every">Distance between two rocks.</param>
     /// <param name="margin">Distance between the rocks and the ramps.</param>
+    /// <param name="staysFree">Whether there is no rock at a position.</param>
     public static void AddRocksAroundHill(this LevelBuilder level, Hill hill, Mesh[] rocks, float size = 0.7f,
-        float every = 1.05f, float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? isFree = null)
+        float every = 1.05f, float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? staysFree = null)
     {
         var middle = new Vector2(hill.X, hill.Z);
         var count = (int)(hill.Top * MathF.Tau / every);
@@ -207,11 +230,14 @@ public static class ObjectRows
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / count);
             var direction = new Vector2(x, z);
+
+            // The edge isn't a circle, so it is searched for from the inside.
             var radius = hill.Top * 0.75f;
             while (hill.DistanceInside(middle + direction * radius) > -0.55f && radius < hill.Top * 1.5f)
                 radius += 0.1f;
+
             var position = middle + direction * radius;
-            if (hill.IsOnRamp(position, margin) || isFree?.Invoke(position) == true)
+            if (hill.IsOnRamp(position, margin) || staysFree?.Invoke(position) == true)
                 continue;
 
             var isWet = level.IsInSea(position);
@@ -221,21 +247,24 @@ public static class ObjectRows
     }
 
     /// <summary>Surrounds a steep hill with pieces of wall that face outwards, except at its ramps.</summary>
+    /// <param name="outwards">Distance between the edge of the hill and the wall.</param>
     /// <param name="lift">Height of the pieces above the sea.</param>
+    /// <param name="staysFree">Whether there is no wall at a position.</param>
     public static void AddWallAroundHill(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
-        float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
+        float outwards = 0, float lift = 0, Func<Vector2, bool>? staysFree = null)
     {
         // A round hill has many sides with one piece each, a square one has four sides with many pieces.
         var pieceCount = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
         var (sideCount, piecesPerSide) = hill.IsSquare ? (4, pieceCount / 4) : (pieceCount, 1);
         for (var i = 0; i < sideCount * piecesPerSide; i++)
         {
+            // The side faces (x, z). The offset is measured along the side, from its middle.
             var angle = (i / piecesPerSide + (hill.IsSquare ? 0 : 0.5f)) * MathF.Tau / sideCount;
             var (x, z) = MathF.SinCos(angle);
             var offset = (i % piecesPerSide - (piecesPerSide - 1) / 2f) * 2 * hill.Top / piecesPerSide;
             var edge = new Vector2(x * hill.Top + z * offset, (z * hill.Top - x * offset) * hill.Stretch);
             var position = new Vector2(hill.X, hill.Z) + edge + new Vector2(x, z) * outwards;
-            if (hill.IsOnRamp(position, 0.7f) || isFree?.Invoke(position) == true)
+            if (hill.IsOnRamp(position, 0.7f) || staysFree?.Invoke(position) == true)
                 continue;
 
             level.Put(piece(i), position.X, position.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
@@ -258,5 +287,6 @@ public static class ObjectRows
         }
     }
 
+    /// <summary>Returns the rotation, in degrees, of an object whose X axis lies along a direction.</summary>
     private static float TurnOf(Vector2 direction) => MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI;
 }

@@ -7,7 +7,7 @@ public static class Paving
     private const int RowsPerMesh = 14;
 
     /// <summary>Paves a horizontal deck.</summary>
-    public static void PaveDeck(this LevelBuilder level, Color color, Deck deck, float stone = 1.2f, int seed = 1)
+    public static void PaveDeck(this LevelBuilder level, Color color, Deck deck, float stoneLength = 1.2f, int seed = 1)
     {
         var middle = (deck.From + deck.To) / 2;
         var size = new Vector2(2 * deck.HalfWidth, deck.To.Y - deck.From.Y);
@@ -28,44 +28,56 @@ public static class Paving
         {
             HalfWidth = MathF.Min(size.X, size.Y) / 2,
             MissingFraction = 0,
-            StoneLength = stone,
+            StoneLength = stoneLength,
             Lift = 0,
             Seed = seed,
-            Level = height
+            Level = height,
         };
+
+        // The rows run along the longer side. The line is longer than the deck, so that there is no gap at its end.
         if (size.Y > size.X)
-            level.Pave(pattern, [new(middle.X, min.Y), new(middle.X, max.Y + stone * 0.4f)]);
+            level.Pave(pattern, [new(middle.X, min.Y), new(middle.X, max.Y + stoneLength * 0.4f)]);
         else
-            level.Pave(pattern, [new(min.X, middle.Y), new(max.X + stone * 0.4f, middle.Y)]);
+            level.Pave(pattern, [new(min.X, middle.Y), new(max.X + stoneLength * 0.4f, middle.Y)]);
     }
 
     public static void PaveRing(this LevelBuilder level, Course course, Vector2 middle, float radius)
     {
-        const int corners = 40;
-        level.Pave(course, [.. Enumerable.Range(0, corners + 1).Select(i => MathF.SinCos(i * MathF.Tau / corners))
-            .Select(at => middle + new Vector2(at.Sin, at.Cos) * radius)]);
+        const int CornerCount = 40;
+        level.Pave(course, [.. Enumerable.Range(0, CornerCount + 1).Select(GetCorner)]);
+
+        Vector2 GetCorner(int number)
+        {
+            var (sin, cos) = MathF.SinCos(number * MathF.Tau / CornerCount);
+            return middle + new Vector2(sin, cos) * radius;
+        }
     }
 
     /// <summary>Lays rows of cut stones along a line. A few stones are missing.</summary>
     public static void Pave(this LevelBuilder level, Course course, IReadOnlyList<Vector2> line)
     {
-        var points = FindRows(line, course.StoneLength * 0.84f);
-        for (var from = 0; from + 1 < points.Count; from += RowsPerMesh)
+        var rows = FindRows(line, course.StoneLength * 0.84f);
+        for (var from = 0; from + 1 < rows.Count; from += RowsPerMesh)
         {
             var paving = new Shape();
-            for (var row = from; row < Math.Min(from + RowsPerMesh, points.Count - 1); row++)
-                AddRow(level, paving, course, points, row);
-            Lay(level, paving, "Paving");
+            for (var row = from; row < Math.Min(from + RowsPerMesh, rows.Count - 1); row++)
+                AddRow(level, paving, course, rows, row);
+
+            AddMesh(level, paving, "Paving");
         }
     }
 
     /// <summary>Lays flat stones along a winding path, next to each other like the plates of a tortoise shell.</summary>
+    /// <param name="size">Radius of a stone.</param>
     /// <param name="color">Called with the row and the index of a stone.</param>
+    /// <param name="gaps">Fraction of stones that are missing.</param>
     /// <param name="isShell">Whether the stones are hexagonal with inner rings. Otherwise they are irregular.</param>
     public static void LayPlates(this LevelBuilder level, IReadOnlyList<Vector2> line, float halfWidth, float size,
         Func<int, int, Color> color, float gaps = 0.1f, bool isShell = true)
     {
         var row = 0;
+
+        // Distance of the next row from the last point. What is left over at a point continues behind it.
         var distance = 0f;
         var plates = new Shape();
         for (var i = 0; i + 1 < line.Count; i++)
@@ -76,17 +88,19 @@ public static class Paving
             for (; distance < length; distance += size * 1.56f, row++)
             {
                 AddPlates(line[i] + direction * distance, direction);
+
+                // Twelve rows share a mesh.
                 if (row % 12 != 11)
                     continue;
 
-                Lay(level, plates, "Plates");
+                AddMesh(level, plates, "Plates");
                 plates = new Shape();
             }
 
             distance -= length;
         }
 
-        Lay(level, plates, "Plates");
+        AddMesh(level, plates, "Plates");
 
         void AddPlates(Vector2 middle, Vector2 direction)
         {
@@ -128,10 +142,12 @@ public static class Paving
             .Scale(1.12f - 0.3f * SeededRandom.At(row, stone, 8, 2), 1, 0.8f + 0.25f * SeededRandom.At(row, stone, 9, 2))
             .Turn(row * 50 + stone * 80).Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : 1));
 
-    /// <summary>Returns the starting point of each row and the direction to its right.</summary>
+    /// <summary>Returns the middle of the edge at which each row begins, and the direction to the right.</summary>
     private static List<(Vector2 Position, Vector2 Right)> FindRows(IReadOnlyList<Vector2> line, float length)
     {
         var rows = new List<(Vector2 Position, Vector2 Right)>();
+
+        // Distance of the next row from the last point. What is left over at a point continues behind it.
         var distance = 0f;
         for (var i = 0; i + 1 < line.Count; i++)
         {
@@ -163,24 +179,27 @@ public static class Paving
             if (SeededRandom.At(row, i, 3, seed) < course.MissingFraction)
                 continue;
 
-            var left = Joint(i);
-            var right = Joint(i + 1);
+            var left = GetJointOffset(i);
+            var right = GetJointOffset(i + 1);
             var top = course.Lift + 0.035f * SeededRandom.At(row, i, 5, seed);
             var tone = course.Color.Shade(0.9f + 0.17f * SeededRandom.At(row, i, 7, seed));
             var stone = new Shape();
+
+            // The top is smaller than the base.
             foreach (var (inset, height) in (ReadOnlySpan<(float, float)>)[(0.02f, top - 0.12f), (0.085f, top)])
             {
-                stone.AddPoint(Corner(row, left, inset, inset, height));
-                stone.AddPoint(Corner(row, right, -inset, inset, height));
-                stone.AddPoint(Corner(row + 1, right, -inset, -inset, height));
-                stone.AddPoint(Corner(row + 1, left, inset, -inset, height));
+                stone.AddPoint(GetCorner(row, left, inset, inset, height));
+                stone.AddPoint(GetCorner(row, right, -inset, inset, height));
+                stone.AddPoint(GetCorner(row + 1, right, -inset, -inset, height));
+                stone.AddPoint(GetCorner(row + 1, left, inset, -inset, height));
             }
 
             AddSides(stone);
             paving.Add(stone.Paint((_, normal) => normal.Y > 0.9f ? tone : tone.Shade(0.8f)));
         }
 
-        float Joint(int joint)
+        // Returns the position of a joint between two stones, to the right of the middle.
+        float GetJointOffset(int joint)
         {
             if (joint == 0)
                 return -halfWidth;
@@ -191,34 +210,43 @@ public static class Paving
                 * (SeededRandom.At(row, joint, 1, seed) - 0.5f);
         }
 
-        Vector3 Corner(int index, float offset, float inset, float along, float height)
+        // The inset moves the corner to the right, and the distance "along" towards the next row, or back if it is negative.
+        Vector3 GetCorner(int index, float offset, float inset, float along, float height)
         {
-            var (position, side) = rows[index];
+            var (position, right) = rows[index];
             var other = rows[Math.Clamp(index + MathF.Sign(along), 0, rows.Count - 1)].Position;
             var direction = other == position ? Vector2.Zero : Vector2.Normalize(other - position);
-            position += side * (offset + inset) + direction * MathF.Abs(along);
+            position += right * (offset + inset) + direction * MathF.Abs(along);
             var groundHeight = course.Level ?? level.GroundPosition(position.X, position.Y).Y;
             return new Vector3(position.X, groundHeight + height, position.Y);
         }
     }
 
-    /// <summary>Adds the top and the four sides. The corners may be in either winding order.</summary>
+    /// <summary>
+    /// Adds the top and the four sides. Points 0 to 3 are the lower corners, 4 to 7 the upper ones. They may be in either
+    /// winding order.
+    /// </summary>
     private static void AddSides(Shape stone)
     {
         var points = stone.Points;
         var isUpwards = Vector3.Cross(points[5] - points[4], points[6] - points[4]).Y > 0;
-        for (var side = -1; side < 4; side++)
+        AddSide(4, 5, 6, 7);
+        for (var corner = 0; corner < 4; corner++)
         {
-            var next = (side + 1) % 4;
-            var (a, b, c, d) = side < 0 ? (4, 5, 6, 7) : (side, next, next + 4, side + 4);
+            var nextCorner = (corner + 1) % 4;
+            AddSide(corner, nextCorner, nextCorner + 4, corner + 4);
+        }
+
+        void AddSide(int a, int b, int c, int d)
+        {
             if (isUpwards)
-                stone.AddQuad(a, b, c, d, 15);
+                stone.AddQuad(a, b, c, d, crease: 15);
             else
-                stone.AddQuad(d, c, b, a, 15);
+                stone.AddQuad(d, c, b, a, crease: 15);
         }
     }
 
-    private static void Lay(LevelBuilder level, Shape stones, string name)
+    private static void AddMesh(LevelBuilder level, Shape stones, string name)
     {
         if (stones.Faces.Count == 0)
             return;
@@ -229,25 +257,4 @@ public static class Paving
             Components = { new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Land } },
         });
     }
-}
-
-/// <summary>The appearance of a path of cut stones.</summary>
-public sealed record Course(Color Color)
-{
-    /// <summary>Half the width of the path.</summary>
-    public float HalfWidth { get; init; } = 1.7f;
-
-    /// <summary>Fraction of stones that are missing.</summary>
-    public float MissingFraction { get; init; } = 0.05f;
-
-    /// <summary>Length of a stone.</summary>
-    public float StoneLength { get; init; } = 0.95f;
-
-    /// <summary>Height above the ground.</summary>
-    public float Lift { get; init; } = 0.05f;
-
-    /// <summary>Height above the sea for a horizontal floor. If null, the stones follow the ground.</summary>
-    public float? Level { get; init; }
-
-    public int Seed { get; init; } = 1;
 }

@@ -16,12 +16,13 @@ public static class Planting
     /// </summary>
     private static readonly Material Foam = new() { Emission = 0.9f };
 
+    /// <summary>The plants and rocks on a map, and their names as harvestable objects.</summary>
     private static readonly (char Letter, string Name)[] Plants =
     [
         (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
     ];
 
-    /// <summary>Height of a stone's edge above level ground, in world units.</summary>
+    /// <summary>Height of the edge of a zone's stone above level ground, in world units.</summary>
     private const float EdgeHeight = 0.07f;
 
     /// <summary>
@@ -31,6 +32,7 @@ public static class Planting
     private static readonly Vector2[] SamplePoints = [.. Enumerable.Range(0, 18).Select(static i =>
         new Vector2(MathF.Cos(i * MathF.PI / 9), MathF.Sin(i * MathF.PI / 9)) * (i % 3 == 0 ? 0.45f : 0.9f))];
 
+    /// <summary>Adds the trees and rocks that are on the map of a level.</summary>
     /// <param name="hasSpace">Returns whether a plant at this position wouldn't be in the way. Others are left out.</param>
     internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool> hasSpace)
     {
@@ -64,12 +66,14 @@ public static class Planting
         var x = (int)cell.X;
         var z = (int)cell.Y;
         var offset = new Vector2(SeededRandom.At(x, z, 1, 4) - 0.5f, SeededRandom.At(x, z, 2, 4) - 0.5f) * 1.2f;
+        var turn = SeededRandom.At(x, z, 0, 1) * 360;
+        var size = 0.88f + 0.36f * SeededRandom.At(x, z, 5, 4);
         var tint = letter is MapLegend.Oak or MapLegend.Pine ? ChooseTint(SeededRandom.At(x, z, 3, 4)) : Color.White;
-        return (cell + offset, SeededRandom.At(x, z, 0, 1) * 360, 0.88f + 0.36f * SeededRandom.At(x, z, 5, 4), tint);
+        return (cell + offset, turn, size, tint);
     }
 
-    /// <param name="chance">From 0 to 1.</param>
-    private static Color ChooseTint(float chance) => chance switch
+    /// <param name="random">A random number from 0 to 1.</param>
+    private static Color ChooseTint(float random) => random switch
     {
         < 0.28f => Color.Hex("#FFF2A0"),
         < 0.5f => Color.Hex("#CDEEDC"),
@@ -88,8 +92,11 @@ public static class Planting
             var avoidedArea = zone.Get<AvoidedArea>();
             var position = zone.Transform.Position;
             var radius = avoidedArea?.Radius ?? 1;
-            var samples = Array.ConvertAll(SamplePoints, point => (Offset: point * radius,
-                Height: land.HeightAt(position.X + point.X * radius, position.Z + point.Y * radius)));
+            var samples = Array.ConvertAll(SamplePoints, point =>
+            {
+                var height = land.HeightAt(position.X + point.X * radius, position.Z + point.Y * radius);
+                return (Offset: point * radius, Height: height);
+            });
 
             // The zone gets the slope of the plane that fits best. It is raised so that its whole edge is visible.
             var slope = avoidedArea is null ? default : FitSlope(samples);

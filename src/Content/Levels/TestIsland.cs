@@ -22,7 +22,7 @@ public static class TestIsland
     private static readonly string Map = string.Join('\n', Enumerable.Range(0, Size).Select(static row =>
         row is < 2 or >= Size - 2 ? new string('~', Size) : $"~~{new string(',', Size - 4)}~~"));
 
-    private static Landscape Land => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
+    private static Landscape Land => field ??= new Landscape(TextMap.Parse(Map, MapLegend.GroundByLetter), Scenery.Green);
 
     /// <summary>Creates an enemy building with the given components.</summary>
     public static SceneObject RaiderHouse(Mesh model, float health, params IEnumerable<SceneComponent> components)
@@ -49,6 +49,7 @@ public static class TestIsland
         };
         foreach (var component in components)
             house.Components.Add(component);
+
         return house;
     }
 

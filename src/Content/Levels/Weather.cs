@@ -56,14 +56,14 @@ public sealed record Weather
     };
 
     /// <summary>Applies this weather until the scene is closed.</summary>
-    public void ShineOn(Scene scene)
+    public void ApplyTo(Scene scene)
     {
         var daylight = scene.Stage.Loop.Module<Daylight>();
-        Shine(daylight, []);
-        scene.DisposeBeforeObjects(Disposable.Create(() => new Weather().Shine(daylight, [])));
+        ApplyTo(daylight, []);
+        scene.DisposeBeforeObjects(Disposable.Create(() => new Weather().ApplyTo(daylight, [])));
     }
 
-    public void Colour(WaterSurface water)
+    public void ApplyToWater(WaterSurface water)
     {
         water.Shallow = Shallow;
         water.Deep = Deep;
@@ -94,16 +94,16 @@ public sealed record Weather
         FogEnd = float.Lerp(FogEnd, other.FogEnd, fraction),
     };
 
-    public void Shine(Daylight light, IReadOnlyList<WaterSurface> waters)
+    public void ApplyTo(Daylight light, IReadOnlyList<WaterSurface> waters)
     {
         light.ToSun = Vector3.Normalize(ToSun);
-        ShineFromThere(light, waters);
+        ApplyWithoutDirection(light, waters);
     }
 
     /// <summary>
     /// Applies everything but the direction of the sun. PERF: when that changes, all shadows are redrawn.
     /// </summary>
-    public void ShineFromThere(Daylight light, IReadOnlyList<WaterSurface> waters)
+    public void ApplyWithoutDirection(Daylight light, IReadOnlyList<WaterSurface> waters)
     {
         light.Sun = Sun;
         light.SkyLight = SkyLight;
@@ -116,6 +116,6 @@ public sealed record Weather
         light.FogStart = FogStart;
         light.FogEnd = FogEnd;
         foreach (var water in waters)
-            Colour(water);
+            ApplyToWater(water);
     }
 }

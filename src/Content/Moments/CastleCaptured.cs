@@ -245,7 +245,7 @@ public sealed class CastleCaptured
                 foreach (var rain in _keep.Scene!.Roots.Where(static item => item.Name == Lights.RainName))
                     rain.Get<ParticleEmitter>()!.Stop();
                 Change.Value(0f, WeatherChange, 1.2f,
-                    amount => weather.Tinted(fineWeather, amount).ShineFromThere(daylight, waters)).EndWith(_keep);
+                    amount => weather.Tinted(fineWeather, amount).ApplyWithoutDirection(daylight, waters)).EndWith(_keep);
             })
             .At(2.1).Sound("LevelComplete");
     }

@@ -25,6 +25,8 @@ public static class SiegeBallista
     /// <summary>The projectile, taken from the model of the bow.</summary>
     public static Mesh Bolt => field ??= MeshPieces.Take(Props.BallistaBow[1], ModelPieces.Bolt).Piece!.Mesh;
 
+    /// <param name="moveZoneCenter">Centre of the area in which the player can aim.</param>
+    /// <param name="moveZoneSize">Size of that area.</param>
     /// <param name="stand">Position of the zone in which the hero fires it, relative to the ballista.</param>
     public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector2? stand = null)
     {
@@ -36,23 +38,8 @@ public static class SiegeBallista
             Components = { new FixedPosition(moveZoneCenter) },
         };
 
-        var camera = BehindBow.MakeCamera();
-        var marker = new BallistaTargetIndicator();
-        var markerObject = new SceneObject("Marker")
-        {
-            Components =
-            {
-                new FixedPosition(moveZoneCenter), marker,
-                new MeshRenderer(MarkerRing)
-                {
-                    CastsShadow = false,
-                    Material = Material.Plain with { Glow = AimColor },
-                    // The marker is visible through walls.
-                    Silhouette = 0.7f,
-                },
-            },
-        };
-
+        var camera = BallistaCamera.Create();
+        var marker = CreateMarker(moveZoneCenter);
         var trajectory = new PathLine { Width = 0.28f, Color = AimColor, EndColor = AimColor, DotDistance = 0.9f, DotSpeed = 3 };
         var trajectoryObject = new SceneObject("Way") { Components = { trajectory }, Active = false };
         var sign = BallistaSigns.Level();
@@ -91,7 +78,28 @@ public static class SiegeBallista
                 FeedbackBulletHit = CameraShakes.BoltHit,
             },
         ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, sign.Object], level: 0);
-        return new SceneObject("Ballista") { Children = { range, markerObject, ballista, camera.Object, trajectoryObject } };
+        return new SceneObject("Ballista") { Children = { range, marker.Object, ballista, camera.Object, trajectoryObject } };
+    }
+
+    /// <summary>Creates the marker with which the player aims.</summary>
+    private static BallistaTargetIndicator CreateMarker(Vector3 position)
+    {
+        var marker = new BallistaTargetIndicator();
+        _ = new SceneObject("Marker")
+        {
+            Components =
+            {
+                new FixedPosition(position), marker,
+                new MeshRenderer(MarkerRing)
+                {
+                    CastsShadow = false,
+                    Material = Material.Plain with { Glow = AimColor },
+                    // The marker is visible through walls.
+                    Silhouette = 0.7f,
+                },
+            },
+        };
+        return marker;
     }
 
     /// <summary>Builds the bow without its bolt, as the weapon shows that.</summary>

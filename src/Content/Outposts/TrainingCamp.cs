@@ -74,6 +74,7 @@ public static class TrainingCamp
         List<SceneObject> parts = [door, zone.Object.At(-0.4f, -3.6f)];
         if (payZone is not null)
             parts.Add(payZone.Object.At(3, -4.5f));
+
         var camp = Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1]), Outpost.Solid(Barracks.Militia[2])],
             [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }], parts);
         return new SceneObject("Training camp") { Children = { gatheringGround.At(3.6f, 0), camp } };

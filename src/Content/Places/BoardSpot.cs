@@ -88,13 +88,13 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
         {
             // Covering other objects is better than being cut off by the edge of the screen.
             var freeDirections = Directions.Where(direction => IsFree(direction));
-            _direction = freeDirections.Where(direction => !HidesMore(direction))
+            _direction = freeDirections.Where(direction => !IsObstructed(direction))
                 .Concat(freeDirections).Append(InFrontOfStone).First();
         }
         else if (loop.Clock.EveryThirtieths(SearchInterval))
         {
             _direction = Directions.TakeWhile(direction => direction != _direction)
-                .Where(direction => IsFree(direction, HeroClearance) && !HidesMore(direction))
+                .Where(direction => IsFree(direction, HeroClearance) && !IsObstructed(direction))
                 .DefaultIfEmpty(_direction).First();
         }
 
@@ -109,7 +109,8 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
             return boardArea.Overlap(heroArea).IsEmpty && loop.Module<HudAreas>().FindFreeOffset(boardArea) == Vector2.Zero;
         }
 
-        bool HidesMore(Vector2 direction)
+        // Whether the board would cover a face or another stone, or would be hidden itself.
+        bool IsObstructed(Vector2 direction)
         {
             var boardArea = MoveOntoScreen(ScreenAreaAt(direction, currentView), MaxScreenShift);
             if (loop.Module<Faces>().Overlap(boardArea))

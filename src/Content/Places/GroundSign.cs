@@ -75,11 +75,11 @@ internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComp
         set
         {
             field = value;
-            var boards = Loop.Module<BoardAside>();
+            var openBoard = Loop.Module<OpenBoard>();
             if (!value.IsEmpty)
-                boards.Owner = this;
-            else if (boards.Owner == this)
-                boards.Owner = null;
+                openBoard.Owner = this;
+            else if (openBoard.Owner == this)
+                openBoard.Owner = null;
         }
     }
 
@@ -155,7 +155,7 @@ internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComp
         (IsInUse && !Loop.Module<HudAreas>().Covers(BoardArea.IsEmpty ? signArea : BoardArea)) || (IsNear && isClear);
 
     private bool IsBehindBoard(Rect signArea) =>
-        Loop.Module<BoardAside>().Owner is { } owner && owner != this && !owner.BoardArea.Overlap(signArea).IsEmpty;
+        Loop.Module<OpenBoard>().Owner is { } owner && owner != this && !owner.BoardArea.Overlap(signArea).IsEmpty;
 
     private bool IsHidden(Rect signArea, Rect centreArea) => IsCovered
         || !Loop.Module<ArrowPriority>().EdgeBounds.Overlap(centreArea).IsEmpty
@@ -169,7 +169,7 @@ internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComp
     }
 
     /// <summary>The stone whose board is open beside it. There is at most one, since there is only one hero.</summary>
-    private sealed class BoardAside : LoopModule
+    private sealed class OpenBoard : LoopModule
     {
         public GroundSign? Owner { get; set; }
     }

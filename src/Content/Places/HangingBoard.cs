@@ -1,4 +1,3 @@
-using Brenmoor.Zindle.Library.Runtime.Native;
 using Content.Theme;
 using Game.World;
 
@@ -90,8 +89,8 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
     private void UpdatePosition()
     {
-        var wasSeen = !Bounds.IsEmpty;
-        if (!wasSeen && Clock.UnscaledTime < _nextCheck)
+        var wasVisible = !Bounds.IsEmpty;
+        if (!wasVisible && Clock.UnscaledTime < _nextCheck)
             return;
 
         _nextCheck = Clock.UnscaledTime + HiddenCheckInterval;
@@ -99,13 +98,13 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         MeasureContent();
 
         var maxOffset = StaysClose || IsMark ? MaxOffsetOfMarks : MaxOffset;
-        var currentOffset = wasSeen ? _pixelOffset : Vector2.Zero;
+        var currentOffset = wasVisible ? _pixelOffset : Vector2.Zero;
         var newOffset = ShouldBeVisible() ? FindOffset(maxOffset, currentOffset) : null;
-        if (wasSeen && newOffset is null && HasContent)
+        if (wasVisible && newOffset is null && HasContent)
             _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
         fade.Show(newOffset is not null);
         if (newOffset is { } offset && offset != _offset)
-            SlideTo(offset, isSeen: wasSeen);
+            SlideTo(offset, isVisible: wasVisible);
     }
 
     /// <summary>Updates what depends on its content, and its original position, which other code may have changed.</summary>
@@ -117,11 +116,12 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
             _restPosition = Transform.LocalPosition - _offset;
     }
 
-    private void SlideTo(Vector3 offset, bool isSeen)
+    /// <summary>Moves the board towards a position, or puts it there at once if it isn't visible.</summary>
+    private void SlideTo(Vector3 offset, bool isVisible)
     {
         var remainingDistance = Vector3.Distance(offset, _offset);
         var step = SlideSpeed * Clock.UnscaledDelta;
-        var arrives = !isSeen || remainingDistance <= step;
+        var arrives = !isVisible || remainingDistance <= step;
         MoveTo(arrives ? offset : Vector3.Lerp(_offset, offset, step / remainingDistance));
 
         // While sliding, the board may cross other signs, but not the HUD or the hero.
@@ -207,65 +207,4 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
     private float HeroDistance() =>
         Loop.Module<HeroLocator>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, Owner.Position) : 0;
-}
-
-/// <summary>
-/// Finds the screen areas that boards must not cover. Boards that appeared first keep their position, and others move aside.
-/// </summary>
-internal sealed class BoardPlaces : LoopModule
-{
-    /// <summary>
-    /// Fraction of the screen height at the top that stays free. Between the counters there, a sign would look like one of
-    /// them.
-    /// </summary>
-    private const float TopMargin = 0.08f;
-
-    private readonly List<Rect> _occupied = [];
-
-    /// <summary>Returns the screen areas that a board must not cover. The span is valid until the next call.</summary>
-    public ReadOnlySpan<Rect> GetOccupiedAreas(HangingBoard board, Rect heroArea)
-    {
-        var screen = Loop.Module<Engine.Drawing.Screen>().Size;
-        _occupied.Clear();
-        _occupied.Add(heroArea);
-        _occupied.Add(new Rect(0, screen.Y * (1 - TopMargin), screen.X, screen.Y * TopMargin));
-        if (Loop.Module<ArrowPriority>().Bounds is { IsEmpty: false } arrow)
-            _occupied.Add(arrow);
-        foreach (var other in Loop.Module<HangingSigns>().All)
-        {
-            if (other == board)
-                break;
-
-            if (!other.Bounds.IsEmpty)
-                _occupied.Add(other.Bounds);
-        }
-
-        return _occupied.AsSpan();
-    }
-
-    /// <returns>Whether the area covers a price on the ground that the hero is reading.</returns>
-    public bool HidesReadPrice(Rect area)
-    {
-        foreach (var sign in Loop.Module<GroundSigns>().All)
-        {
-            if (sign is GroundSign { StaysVisible: true } && !sign.Bounds.Overlap(area).IsEmpty)
-                return true;
-        }
-
-        return false;
-    }
-
-    /// <summary>
-    /// Returns the areas of the last call of <see cref="GetOccupiedAreas"/>, and those of all readable signs on the ground.
-    /// </summary>
-    public ReadOnlySpan<Rect> WithSigns()
-    {
-        foreach (var sign in Loop.Module<GroundSigns>().All)
-        {
-            if (!sign.Bounds.IsEmpty)
-                _occupied.Add(sign.Bounds);
-        }
-
-        return _occupied.AsSpan();
-    }
 }

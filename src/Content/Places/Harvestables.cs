@@ -39,43 +39,33 @@ public sealed class Harvestables(Assets assets)
     /// <summary>Coins that appear when an object is cleared for good.</summary>
     private const int HiddenCoins = 5;
 
-    private static readonly Dictionary<string, Kind> Kinds = new()
-    {
-        ["Oak"] = Tree(Trees.Oak),
-        ["Pine"] = Tree(Trees.Pine),
-        ["Blossom"] = Tree(Trees.Blossom),
-        ["OldOak"] = Hard(Tree(Trees.Oak)),
-        ["Thicket"] = new("Axe", "Chop", WorldEffects.ChopWood) { Whole = static () => Nature.Thicket },
-        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 25, "BuildingQuarryHut") },
-        ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
-        ["Boulder"] = Hard(Stone(Nature.Rock)),
-        ["Crag"] = Hard(Stone(Nature.Rock)) with { PlayerLevel = 5 },
-        ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall, Length = 1.6f },
-        ["Shoal"] = new("FishingRod", "Splash", WorldEffects.Splash) { Whole = static () => Nature.Shoal, IsFished = true },
-    };
+    public static IEnumerable<string> Names => [.. HarvestableKind.ByName.Keys, "Sheep"];
 
-    public static IEnumerable<string> Names => [.. Kinds.Keys, "Sheep"];
-
+    /// <summary>Creates an object that can be harvested.</summary>
     /// <param name="guid">Identifies the object in the saved game, for objects that don't grow back. Null for all others.</param>
     public InteractiveObject Make(string name, string? guid = null)
     {
         if (name == "Sheep")
-        {
-            var shorn = Sheep.Build(isShorn: true);
+            return MakeSheep(guid);
 
-            // Units have to walk around it while its wool grows back, too.
-            shorn.Add(new NavigationObstacle { Radius = SheepRadius });
-            return Build(name, new Kind("Scissors", "Shear", WorldEffects.Shear)
-            {
-                Radius = SheepRadius,
-                IndicatorHeight = 1.1f,
-                // The hero then picks it up to carry it on his back.
-                DropsOnTheGround = true,
-            }, [shorn, Sheep.Build()], guid);
-        }
-
-        var kind = Kinds[name];
+        var kind = HarvestableKind.ByName[name];
         return Build(name, kind, [.. CreateStages(kind)], guid);
+    }
+
+    private InteractiveObject MakeSheep(string? guid)
+    {
+        var kind = new HarvestableKind("Scissors", "Shear", WorldEffects.Shear)
+        {
+            Radius = SheepRadius,
+            IndicatorHeight = 1.1f,
+            // The hero then picks the wool up to carry it on his back.
+            DropsOnTheGround = true,
+        };
+        var shorn = Sheep.Build(isShorn: true);
+
+        // Units have to walk around it while its wool grows back, too.
+        shorn.Add(new NavigationObstacle { Radius = SheepRadius });
+        return Build("Sheep", kind, [shorn, Sheep.Build()], guid);
     }
 
     /// <summary>
@@ -98,25 +88,25 @@ public sealed class Harvestables(Assets assets)
     public InteractiveObject MakeWild(string name)
     {
         var harvestable = Make(name);
-        var kind = Kinds[name];
-        if (kind.Rarity is not { } rarity)
+        var kind = HarvestableKind.ByName[name];
+        if (kind.RareVariant is not { } variant)
             return harvestable;
 
-        SceneObject[] models = [.. CreateStages(kind with { Model = rarity.Model })];
+        SceneObject[] models = [.. CreateStages(kind with { Model = variant.Model })];
         var levelView = new LevelView { Levels = LevelViewVo.OneByOne(models) };
         harvestable.Object.Add(BuildModel(levelView, models, kind));
         harvestable.Object.Add(new InteractiveObjectVariable
         {
             LevelView = levelView,
-            CollectedCurrency = new(assets.Get<CurrencyData>("Game/Currency/" + rarity.Good), rarity.Amount),
-            RequiredBuilding = assets.Get<BuildingData>("Game/Buildings/" + rarity.Building),
+            CollectedCurrency = new(assets.Get<CurrencyData>("Game/Currency/" + variant.Good), variant.Amount),
+            RequiredBuilding = assets.Get<BuildingData>("Game/Buildings/" + variant.Building),
             Chance = 20,
         });
         return harvestable;
     }
 
     /// <summary>Creates the models from the harvested to the complete object.</summary>
-    private static IEnumerable<SceneObject> CreateStages(Kind kind)
+    private static IEnumerable<SceneObject> CreateStages(HarvestableKind kind)
     {
         if (kind.Model is not { } model)
         {
@@ -134,39 +124,21 @@ public sealed class Harvestables(Assets assets)
             .Select(stage => CreateModel(model[stage], kind));
     }
 
-    /// <summary>A tree. Its kind has no effect, as <see cref="HarvestShow"/> plays one.</summary>
-    private static Kind Tree(StagedModel model) => new("Axe", "Chop", null)
-    {
-        Model = model,
-        Material = Surfaces.Leafy,
-        FallsOver = true,
-    };
-
-    private static Kind Stone(StagedModel model) => new("Pickaxe", "Mine", WorldEffects.ChopStone)
-    {
-        Model = model,
-        Radius = 0.7f,
-    };
-
-    /// <summary>A larger variant of a kind. Its tint shows that it needs a better tool.</summary>
-    private static Kind Hard(Kind kind) =>
-        kind with { Size = 1.5f, Tint = Color.Hex("#988AB8"), DropsOnTheGround = true };
-
-    private static SceneObject CreateModel(Mesh mesh, Kind kind) => new(mesh.Name)
+    private static SceneObject CreateModel(Mesh mesh, HarvestableKind kind) => new(mesh.Name)
     {
         Transform = { LocalScale = new Vector3(kind.Size) },
         Components = { new MeshRenderer(mesh) { Material = kind.Material, Tint = kind.Tint } },
     };
 
     /// <summary>Creates a stump. Units walk around it, but closer than around its tree.</summary>
-    private static SceneObject CreateStump(Mesh mesh, Kind kind)
+    private static SceneObject CreateStump(Mesh mesh, HarvestableKind kind)
     {
         var stump = CreateModel(mesh, kind);
         stump.Add(new NavigationObstacle { Radius = 0.25f });
         return stump;
     }
 
-    private InteractiveObject Build(string name, Kind kind, SceneObject[] models, string? guid)
+    private InteractiveObject Build(string name, HarvestableKind kind, SceneObject[] models, string? guid)
     {
         var levelView = new LevelView { Levels = LevelViewVo.OneByOne(models) };
         var shadow = SoftShadow.Of(1.5f * kind.Size, 1.5f * kind.Size);
@@ -216,7 +188,7 @@ public sealed class Harvestables(Assets assets)
         return harvestable;
     }
 
-    private static SceneObject BuildModel(LevelView levelView, SceneObject[] models, Kind kind)
+    private static SceneObject BuildModel(LevelView levelView, SceneObject[] models, HarvestableKind kind)
     {
         var root = new SceneObject("Look") { Components = { levelView } };
         foreach (var stage in models)
@@ -257,49 +229,4 @@ public sealed class Harvestables(Assets assets)
             EndCharacterAnimationClip = PeopleClips.PullFish.Name,
         });
     }
-
-    /// <param name="Effect">Particle effect of each hit.</param>
-    private sealed record Kind(string Tool, string Sound, Template? Effect)
-    {
-        public bool IsStone => Tool == "Pickaxe";
-
-        public Template? LastEffect => IsStone ? WorldEffects.BreakStone : Effect;
-
-        /// <summary>Model with several stages. The last one remains when it has been harvested.</summary>
-        public StagedModel? Model { get; init; }
-
-        /// <summary>Model without stages, for objects that disappear when they have been harvested.</summary>
-        public Func<Mesh>? Whole { get; init; }
-
-        public Material Material { get; init; } = Material.Plain;
-
-        public Color Tint { get; init; } = Color.White;
-
-        public float Size { get; init; } = 1;
-
-        /// <summary>Radius in which it blocks the way, in world units, at normal size.</summary>
-        public float Radius { get; init; } = 0.4f;
-
-        /// <summary>Length of the obstacle between its rounded ends, for long objects such as walls.</summary>
-        public float Length { get; init; }
-
-        public bool IsFished { get; init; }
-
-        /// <summary>Whether the yield lies on the ground first, instead of flying to the hero.</summary>
-        public bool DropsOnTheGround { get; init; }
-
-        /// <summary>Level that the player needs to harvest it. 0 for no requirement.</summary>
-        public int PlayerLevel { get; init; }
-
-        /// <summary>Vertical offset of the indicator that shows when it will have grown back.</summary>
-        public float IndicatorHeight { get; init; }
-
-        public Rarity? Rarity { get; init; }
-
-        /// <summary>Whether it stays complete until the last hit and then falls over.</summary>
-        public bool FallsOver { get; init; }
-    }
-
-    /// <param name="Building">Building that the player needs before this variant can appear.</param>
-    private sealed record Rarity(StagedModel Model, string Good, int Amount, string Building);
 }

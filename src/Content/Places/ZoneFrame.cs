@@ -107,7 +107,7 @@ internal sealed class ZoneFrame(
         {
             sheet.IsAlwaysOnTop = isOpen;
             content.IsOpen = isOpen;
-            content.IsAside = false;
+            content.IsBesideStone = false;
             groundSign.BoardArea = default;
             _boardSpot.Begin();
             Pop();
@@ -153,10 +153,10 @@ internal sealed class ZoneFrame(
     {
         var offset = _boardSpot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
         groundSign.BoardArea = _boardSpot.IsOnStone ? default : _boardSpot.BoardArea;
-        if (board.IsAside == _boardSpot.IsOnStone)
+        if (board.IsBesideStone == _boardSpot.IsOnStone)
         {
             // The board grows at the new position instead of moving there, as it would cross the hero.
-            board.IsAside = !_boardSpot.IsOnStone;
+            board.IsBesideStone = !_boardSpot.IsOnStone;
             Pop();
         }
 
@@ -208,6 +208,7 @@ internal sealed class ZoneFrame(
             frame.RestColor = Tone.Reward.Color.WithAlpha(Fade(frame.RestColor.A, isLit));
     }
 
+    /// <summary>Returns the next opacity while something fades in or out.</summary>
     private float Fade(float alpha, bool isIn) =>
         Math.Clamp(alpha + Clock.UnscaledDelta / (isIn ? FadeSeconds : -FadeSeconds), 0, 1);
 
@@ -218,7 +219,10 @@ internal sealed class ZoneFrame(
         ring.Enabled = ring.Fill > 0;
     }
 
-    private void LightStone(bool isActive) => Change
-        .Value(() => _stoneRenderer.Glow, tone.Light.WithAlpha(isActive ? GlowStrength : 0), FadeSeconds, color => _stoneRenderer.Glow = color)
-        .Unscaled().For(this).EndWith(this);
+    private void LightStone(bool isActive)
+    {
+        var glow = tone.Light.WithAlpha(isActive ? GlowStrength : 0);
+        Change.Value(() => _stoneRenderer.Glow, glow, FadeSeconds, color => _stoneRenderer.Glow = color)
+            .Unscaled().For(this).EndWith(this);
+    }
 }

@@ -25,6 +25,7 @@ public static class ZoneKinds
     /// <summary>Size of the coin beside the basket where goods are sold, in UI units.</summary>
     private const float CoinSize = 100;
 
+    /// <summary>Models that are shown instead of an icon, and their rotations.</summary>
     private static readonly Dictionary<VectorIcon, (Func<Mesh> Model, Vector3 Turn)> ObjectModels = new()
     {
         [UiIcons.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
@@ -94,10 +95,10 @@ public static class ZoneKinds
     /// <summary>Creates a zone that opens a window or starts what its icon shows.</summary>
     /// <param name="standSeconds">Seconds that the hero has to stand there first, for actions that can't be undone.</param>
     /// <param name="board">Information for a hero who stands there.</param>
-    public static TriggerZone Of(VectorIcon sign, Tone tone, string name, float size = Size, float standSeconds = 0,
+    public static TriggerZone Of(VectorIcon icon, Tone tone, string name, float size = Size, float standSeconds = 0,
         Box? board = null) =>
         new ZoneStone(size, tone) { StandSeconds = standSeconds }
-            .Build(name, new CanvasTriggerZone(), new VisitorPlate(MakeIcon(sign), board ?? new Box()));
+            .Build(name, new CanvasTriggerZone(), new VisitorPlate(MakeIcon(icon), board ?? new Box()));
 
     /// <summary>Creates a zone in which the hero delivers goods.</summary>
     /// <param name="board">Information for a hero who stands there.</param>
@@ -109,17 +110,18 @@ public static class ZoneKinds
         var icon = MakeIcon(UiIcons.Bag);
         if (isSale)
             icon.With(Labels.Icon(ModelIcons.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
+
         var stone = new ZoneStone(Size, Tone.Reward) { StandSeconds = ZoneStone.ActionSeconds, StoneMesh = SteppingStone.Trade };
         return stone.Build(name, canvas, new VisitorPlate(icon, board, canvas, stone.Sign));
     }
 
     /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>
-    private static Image MakeIcon(VectorIcon sign)
+    private static Image MakeIcon(VectorIcon icon)
     {
-        var icon = ObjectModels.TryGetValue(sign, out var model)
+        var image = ObjectModels.TryGetValue(icon, out var model)
             ? Labels.Icon(ModelIcons.Of(model.Model(), model.Turn), IconSize)
-            : Labels.Sign(sign, IconSize * 0.85f);
-        return icon.At(Side.Bottom, 0, IconHeight);
+            : Labels.Sign(icon, IconSize * 0.85f);
+        return image.At(Side.Bottom, 0, IconHeight);
     }
 
     /// <summary>

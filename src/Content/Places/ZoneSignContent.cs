@@ -32,7 +32,7 @@ internal abstract class ZoneSignContent(SceneComponent board) : SceneComponent
     }
 
     /// <summary>Whether the board is beside the stone instead of on it.</summary>
-    public bool IsAside { get; set; }
+    public bool IsBesideStone { get; set; }
 
     /// <summary>Whether nothing is visible on the stone, so that other signs may cover it.</summary>
     public virtual bool IsBlank => false;
@@ -59,5 +59,5 @@ internal abstract class ZoneSignContent(SceneComponent board) : SceneComponent
 
     protected override void OnUpdate() => Board.RectOf().AnchoredPosition = new Vector2(0, BoardFoot);
 
-    protected float BoardFoot => IsAside ? BoardMargin : MathF.Max(BoardMargin, Middle - Board.RectOf().Height / 2);
+    protected float BoardFoot => IsBesideStone ? BoardMargin : MathF.Max(BoardMargin, Middle - Board.RectOf().Height / 2);
 }

@@ -17,7 +17,7 @@ internal static class HomeLevel
         var level = new LevelBuilder(scene, HomeIsland.Landscape);
         var assets = level.Assets;
         var land = level.Land;
-        HomeSkies.At(0).ShineOn(scene);
+        HomeSkies.At(0).ApplyTo(scene);
         HomeDecorations.AddTo(scene);
         HeroLight.AddTo(scene);
 

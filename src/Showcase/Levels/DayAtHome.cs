@@ -26,5 +26,5 @@ public sealed class DayAtHome : Exhibit
 
     /// <param name="time">Fraction of the day that has passed, from 0 to 1.</param>
     private void Show(float time) => HomeSkies.At(time)
-        .Shine(_scene.Stage.Loop.Module<Daylight>(), _scene.Stage.FindAll<WaterSurface>());
+        .ApplyTo(_scene.Stage.Loop.Module<Daylight>(), _scene.Stage.FindAll<WaterSurface>());
 }

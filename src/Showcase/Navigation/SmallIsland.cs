@@ -24,7 +24,7 @@ internal static class SmallIsland
         ~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static Landscape Ground => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
+    private static Landscape Ground => field ??= new Landscape(TextMap.Parse(Map, MapLegend.GroundByLetter), Scenery.Green);
 
     public static void Build(Scene scene)
     {

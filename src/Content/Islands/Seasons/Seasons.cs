@@ -30,8 +30,8 @@ internal static class Seasons
         Growth = 0.4f,
         Lights =
         [
-            Aurora(-9, -10, 7, green: true), Aurora(9, -12, 6, green: false), Aurora(8, 2, 7, green: true),
-            Aurora(-9, 7, 7, green: false), Aurora(0, 15, 9, green: true),
+            Aurora(-9, -10, 7, isGreen: true), Aurora(9, -12, 6, isGreen: false), Aurora(8, 2, 7, isGreen: true),
+            Aurora(-9, 7, 7, isGreen: false), Aurora(0, 15, 9, isGreen: true),
         ],
         AddAirEffects = static level =>
         {
@@ -264,13 +264,6 @@ internal static class Seasons
         AddAirEffects = static level => level.AddToWholeIsland(WildEffects.Fireflies, 1),
     };
 
-    /// <summary>Adds an effect that covers the whole island, in two halves.</summary>
-    internal static void AddToWholeIsland(this IslandBuilder level, ParticleEffect effect, float up = 6)
-    {
-        level.AddEffect(effect, 0, up, -9);
-        level.AddEffect(effect, 0, up, 12);
-    }
-
-    private static GroundLight Aurora(float x, float z, float radius, bool green) => new(new Vector2(x, z), radius,
-        green ? new Color(0.74f, 1.08f, 0.95f) : new Color(0.9f, 0.84f, 1.1f), 0.7f);
+    private static GroundLight Aurora(float x, float z, float radius, bool isGreen) => new(new Vector2(x, z), radius,
+        isGreen ? new Color(0.74f, 1.08f, 0.95f) : new Color(0.9f, 0.84f, 1.1f), 0.7f);
 }

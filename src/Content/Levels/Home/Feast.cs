@@ -110,13 +110,14 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     /// <summary>Changes the daylight, and shows as many lamps and guests as there should be at this time.</summary>
     private void ApplyDarkness()
     {
-        hours.Now.Towards(Weather.Feast, _darkness).Shine(Loop.Module<Daylight>(), _waters);
+        hours.Now.Towards(Weather.Feast, _darkness).ApplyTo(Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
 
         // Guests arrive one after another, and leave in the same way.
         for (var i = 0; i < _guests.Count; i++)
             _guests[i].Active = _darkness > 0.7f * i / _guests.Count;
+
         if (_darkness == 0)
             RemoveGuests();
     }
@@ -149,6 +150,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     {
         if (scene is not null && _suspension is null)
             Begin();
+
         Camera.Enabled = false;
         _scene = scene;
         _sceneSeconds = 0;
@@ -206,6 +208,8 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
                 // The last row has a gap for the hero.
                 if (row == rows.Length - 1)
                     offset += MathF.Sign(offset) * 0.7f;
+
+                // The rows are curved, and all guests look at the camera.
                 var position = new Vector2(offset * 1.15f, -5.9f - row * 1.25f - 0.12f * offset * offset);
                 var guest = people[i].Build();
                 guest.Transform.LocalPosition = HomeIsland.Landscape.OnGround(position);

@@ -2,6 +2,7 @@ using Content.Models.Wilds;
 
 namespace Content.Levels;
 
+/// <summary>Gulls that circle over the sea.</summary>
 internal static class Gulls
 {
     /// <summary>Radius of a gull's circle off the coast of an island.</summary>
@@ -9,11 +10,16 @@ internal static class Gulls
 
     private const float HalfSpan = 1.4f;
 
+    /// <param name="start">Where the gull starts on its circle, in degrees clockwise from north.</param>
     public static void Add(Scene scene, Vector3 middle, float radius, float start) => scene.Add(new SceneObject("Gull")
     {
         Transform = { LocalScale = new Vector3(0.9f) },
-        Components = { new MeshRenderer(Beasts.Gull(flies: true)) { IsDynamic = true }, new Circling(middle, radius, start),
-            new HiddenInFrontOfHero() },
+        Components =
+        {
+            new MeshRenderer(Beasts.Gull(flies: true)) { IsDynamic = true },
+            new Circling(middle, radius, start),
+            new HiddenInFrontOfHero(),
+        },
     });
 
     /// <summary>
@@ -36,6 +42,7 @@ internal static class Gulls
         var step = new Vector3(position.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
         while (IsNearBeach() || obstacles.Any(IsTooClose))
             position += step;
+
         Add(level.Scene, position, Radius, position.X * 50);
 
         // People fight on the beach.

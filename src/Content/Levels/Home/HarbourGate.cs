@@ -25,22 +25,23 @@ internal static class HarbourGate
 
     public static void AddTo(LevelBuilder level)
     {
+        // Everything north of the path to the ship, and the shore on both sides of it.
         TriggerZone[] homeZones =
         [
-            Land(-60, 60, PathStart, 60),
-            Land(-60, PathEdges.West, -60, 0),
-            Land(PathEdges.East, 60, -60, 0),
+            CreateHomeZone(-60, 60, PathStart, 60),
+            CreateHomeZone(-60, PathEdges.West, -60, 0),
+            CreateHomeZone(PathEdges.East, 60, -60, 0),
         ];
         var bales = new SceneObject("Left ashore");
         level.Put(bales, Bales);
         level.Scene.Add(new SceneObject("Harbour gate")
         {
             Components = { new LootDropTriggerZone { TriggerZones = homeZones, LootDropPoints = [bales.Transform] } },
-            Children = { homeZones.Select(static part => part.Object) },
+            Children = { homeZones.Select(static zone => zone.Object) },
         });
     }
 
-    private static TriggerZone Land(float west, float east, float south, float north)
+    private static TriggerZone CreateHomeZone(float west, float east, float south, float north)
     {
         var zone = ZoneKinds.Range(east - west, north - south, "Holm");
         zone.Transform.LocalPosition = new Vector3((west + east) / 2, 0, (south + north) / 2);

@@ -19,7 +19,8 @@ public static class HomeDecorations
     /// <summary>Additional distance to obstacles, so that people's arms don't touch them.</summary>
     private const float ArmSpace = 0.15f;
 
-    private const float PondCorner = 1.3f;
+    /// <summary>Corner radius of a pond.</summary>
+    private const float PondCornerRadius = 1.3f;
 
     /// <summary>Centres of the circles in which distant ships sail, where there would be nothing but water.</summary>
     private static readonly Vector3[] DistantShips = [new(-21, 0, 51.5f), new(27, 0, 51)];
@@ -36,29 +37,47 @@ public static class HomeDecorations
         }
 
         AddTerrace(scene, land);
+        AddObjectsOnLand(scene, land);
+
+        var level = new LevelBuilder(scene, land);
+        level.AddPier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
+        AddObjectsInSea(level);
+        level.AddHorizon();
+        AddShips(level);
+        HomeLife.AddTo(scene);
+    }
+
+    private static void AddObjectsOnLand(Scene scene, Landscape land)
+    {
         foreach (var furniture in HomeFurniture.OnLand)
         {
             var sceneObject = scene.Add(CreateObject(furniture, land.OnGround(furniture.Position)));
             AddObstacles(sceneObject, furniture.Model, land);
             AddGlow(sceneObject, furniture.Model);
+
+            // These two react to people.
             if (furniture.Model == Homestead.Picnic)
                 sceneObject.Add(new Seat());
             if (furniture.Model == Shoreside.WhaleBones)
                 sceneObject.Add(HangingBell.Make(Shoreside.Bell, height: 3.05f));
         }
+    }
 
-        var level = new LevelBuilder(scene, land);
-        level.AddPier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
+    private static void AddObjectsInSea(LevelBuilder level)
+    {
         foreach (var furniture in HomeFurniture.Afloat)
         {
             var position = new Vector3(furniture.Position.X, 0, furniture.Position.Y);
             var sceneObject = CreateObject(furniture, position).WithSurf(furniture.Model, level.Foam);
-            AddGlow(scene.Add(sceneObject), furniture.Model);
+            AddGlow(level.Scene.Add(sceneObject), furniture.Model);
         }
+    }
 
-        level.AddHorizon();
+    /// <summary>Adds the ship with which the player sails to the islands, and distant ones.</summary>
+    private static void AddShips(LevelBuilder level)
+    {
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
-        scene.Add(CreateObject(ship, new Vector3(ship.Position.X, 0, ship.Position.Y)))
+        level.Scene.Add(CreateObject(ship, new Vector3(ship.Position.X, 0, ship.Position.Y)))
             .WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
         foreach (var middle in DistantShips)
@@ -71,10 +90,8 @@ public static class HomeDecorations
                     new Circling(middle, radius: 7, start: 7 * middle.X) { Speed = 0.6f, Rise = 0.05f, Lean = 3 },
                 },
             };
-            scene.Add(distantShip).WithSurf(Fleet.Distant, level.Foam, isShip: true);
+            level.Scene.Add(distantShip).WithSurf(Fleet.Distant, level.Foam, isShip: true);
         }
-
-        HomeLife.AddTo(scene);
     }
 
     /// <summary>Adds the walls of the terrace and its stairs, which are the only way up.</summary>
@@ -86,9 +103,8 @@ public static class HomeDecorations
             var towardsGarden = Vector2.Normalize(HomeIsland.Castle - piece.Position) * 0.5f;
             var groundHeight = land.OnGround(piece.Position - towardsGarden).Y;
             var gardenHeight = land.OnGround(piece.Position + towardsGarden).Y;
-            var wall = scene.Add(CreateObject(piece,
-                new Vector3(piece.Position.X, MathF.Min(groundHeight, gardenHeight - CastleTerrace.WallHeight),
-                    piece.Position.Y)));
+            var height = MathF.Min(groundHeight, gardenHeight - CastleTerrace.WallHeight);
+            var wall = scene.Add(CreateObject(piece, new Vector3(piece.Position.X, height, piece.Position.Y)));
 
             // The obstacle is wide enough to keep people away from the flowers on the wall.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
@@ -104,8 +120,8 @@ public static class HomeDecorations
         if (model == Models.Pond.Water)
         {
             // Units could step over the pond's stones, but not out of the water.
-            var water = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner);
-            sceneObject.Add(new NavigationObstacle { Size = water, Radius = PondCorner });
+            var water = new Vector2(size.X, size.Z) - new Vector2(2 * PondCornerRadius);
+            sceneObject.Add(new NavigationObstacle { Size = water, Radius = PondCornerRadius });
             return;
         }
 

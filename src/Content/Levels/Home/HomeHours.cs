@@ -54,7 +54,7 @@ internal sealed class HomeHours : InjectedSceneComponent
         {
             _secondsToUpdate = UpdateInterval;
             var weather = Now;
-            weather.ShineFromThere(light, _waters);
+            weather.ApplyWithoutDirection(light, _waters);
 
             // If the camera doesn't move, the player would notice the moving shadows.
             if (cameraPosition != _lastCameraPosition)

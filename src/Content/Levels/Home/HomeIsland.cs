@@ -72,7 +72,7 @@ public static class HomeIsland
         new Hill(-20, 20.5f, Top: 5, Foot: 12, Height: 0.5f),
         new Hill(27.5f, 1.5f, Top: 6, Foot: 13, Height: 0.5f));
 
-    private static TextMap Plan => field ??= TextMap.Parse(Map, MapLegend.Signs);
+    private static TextMap Plan => field ??= TextMap.Parse(Map, MapLegend.GroundByLetter);
 
     public static readonly Vector2 Castle = new(0, 2);
 

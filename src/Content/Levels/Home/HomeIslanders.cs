@@ -20,6 +20,7 @@ internal static class HomeIslanders
     /// <summary>Length of a bench minus the width of the person on it, in world units.</summary>
     private const float BenchWidth = 1;
 
+    /// <summary>Position of carried goods, relative to the body.</summary>
     private static readonly Vector3 BeforeChest = new(0, 0.26f, 0.46f);
 
     private static readonly Islander[] Islanders =
@@ -88,7 +89,7 @@ internal static class HomeIslanders
 
     public static void AddTo(Scene scene, Landscape land)
     {
-        var dynamicObjects = Hens.AddTo(scene, land).ToList();
+        var dynamicObjects = Hens.AddTo(scene, land);
         foreach (var islander in Islanders)
         {
             var body = scene.Add(CreateIslander(islander, land));
@@ -123,6 +124,7 @@ internal static class HomeIslanders
             limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
     }
 
+    /// <summary>Returns six points on a circle, for children who run in a ring.</summary>
     private static (float X, float Z)[] GetRing(float x, float z, float radius) => [.. Enumerable.Range(0, 6)
         .Select(i => (x + radius * MathF.Sin(i * MathF.Tau / 6), z + radius * MathF.Cos(i * MathF.Tau / 6)))];
 
@@ -201,14 +203,16 @@ internal static class HomeIslanders
     /// <summary>Adds the hen that a child runs after. It is always half a round ahead.</summary>
     private static SceneObject CreateHen(Islander child, Landscape land)
     {
-        var stops = child.GetStops(land);
+        var childStops = child.GetStops(land);
+        var half = childStops.Count / 2;
+        Vector3[] stops = [.. childStops.Skip(half), .. childStops.Take(half)];
         return new SceneObject("Hen")
         {
-            Transform = { LocalPosition = stops[stops.Count / 2], LocalScale = new Vector3(1.15f) },
+            Transform = { LocalPosition = stops[0], LocalScale = new Vector3(1.15f) },
             Components =
             {
                 new NavigationAgent { Radius = 0.2f, Speed = child.Speed },
-                new Patrol([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
+                new Patrol(stops, 0),
             },
             Children =
             {

@@ -48,9 +48,9 @@ public static class HomeLife
         Shapes.Box(0.035f, 0.03f, 0.2f, 0).Paint(Palette.Ink),
     }.ToMesh("Butterfly", Finish.Bright);
 
-    private static Mesh Petal => field ??= Shapes.Extrude([new(-0.08f, 0), new(0, 0.05f), new(0.08f, 0),
-        new(0, -0.05f)], 0.012f).Paint(Color.White)
-        .ToMesh("Petal", Finish.Bright);
+    private static Mesh Petal => field ??= Shapes
+        .Extrude([new(-0.08f, 0), new(0, 0.05f), new(0.08f, 0), new(0, -0.05f)], 0.012f)
+        .Paint(Color.White).ToMesh("Petal", Finish.Bright);
 
     internal static Mesh[] Clouds =>
         field ??= Baked.Several(3, "Fair cloud", CreateCloudShape, Finish.Loose with { Darkening = 0.2f });
@@ -65,11 +65,9 @@ public static class HomeLife
         HomeIslanders.AddTo(scene, land);
         SmallFriends.AddTo(scene);
 
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
-            (13, 9)])
-        {
-            scene.Add(CreateEmitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, ButterflyHeight, 0)));
-        }
+        ReadOnlySpan<Vector2> flowers = [new(-5.2f, -1), new(6, -1), new(-17, 5), new(5, -20), new(-12, -14), new(13, 9)];
+        foreach (var position in flowers)
+            scene.Add(CreateEmitter(Butterflies, land.OnGround(position) + new Vector3(0, ButterflyHeight, 0)));
 
         foreach (var tree in land.Map.Places(MapLegend.Blossom))
         {
@@ -83,11 +81,14 @@ public static class HomeLife
     /// </summary>
     private static void AddClouds(Scene scene)
     {
-        foreach (var (x, y, z, size, kind) in (ReadOnlySpan<(float, float, float, float, int)>)
-            [(-66, 5.6f, 96, 0.9f, 1), (-20, 6.6f, 104, 0.7f, 0), (13, 5.4f, 106, 0.8f, 2), (50, 6.4f, 100, 0.9f, 1),
-                (88, 5.6f, 90, 0.85f, 0), (-98, 6.2f, 80, 0.9f, 2),
-                (-74, 31, 92, 2.3f, 2), (-30, 37, 112, 1.8f, 0), (10, 33, 118, 2.6f, 1), (58, 36, 102, 2.1f, 2),
-                (98, 30, 66, 2.2f, 0), (-112, 34, 44, 2.4f, 1)])
+        ReadOnlySpan<(float X, float Y, float Z, float Size, int Kind)> clouds =
+        [
+            (-66, 5.6f, 96, 0.9f, 1), (-20, 6.6f, 104, 0.7f, 0), (13, 5.4f, 106, 0.8f, 2), (50, 6.4f, 100, 0.9f, 1),
+            (88, 5.6f, 90, 0.85f, 0), (-98, 6.2f, 80, 0.9f, 2),
+            (-74, 31, 92, 2.3f, 2), (-30, 37, 112, 1.8f, 0), (10, 33, 118, 2.6f, 1), (58, 36, 102, 2.1f, 2),
+            (98, 30, 66, 2.2f, 0), (-112, 34, 44, 2.4f, 1),
+        ];
+        foreach (var (x, y, z, size, kind) in clouds)
         {
             scene.Add(new SceneObject("Cloud")
             {
@@ -107,12 +108,12 @@ public static class HomeLife
 
     private static void AddGulls(Scene scene)
     {
-        foreach (var (x, z, radius, height, start) in (ReadOnlySpan<(float, float, float, float, float)>)
-            [(-2, -49, 5, 3, 0), (-10, -44, 4, 3, 120), (12, -49, 3.4f, 2.6f, 230), (-44, 4, 6, 5, 60),
-                (24, 40, 8, 6, 10)])
-        {
+        ReadOnlySpan<(float X, float Z, float Radius, float Height, float Start)> circles =
+        [
+            (-2, -49, 5, 3, 0), (-10, -44, 4, 3, 120), (12, -49, 3.4f, 2.6f, 230), (-44, 4, 6, 5, 60), (24, 40, 8, 6, 10),
+        ];
+        foreach (var (x, z, radius, height, start) in circles)
             Gulls.Add(scene, new Vector3(x, height, z), radius, start);
-        }
     }
 
     /// <summary>
@@ -135,6 +136,8 @@ public static class HomeLife
         {
             var ball = Shapes.Ball(size, 12, 8).Paint(Color.Hex("#A0B0EC"), Color.White)
                 .Warp(static point => point with { Y = point.Y < 0 ? point.Y * 0.4f : point.Y }).At(middle);
+
+            // Faces inside other balls would never be visible.
             ball.Faces.RemoveAll(face => IsInside(ball.Points[face.A]) && IsInside(ball.Points[face.B])
                 && IsInside(ball.Points[face.C]));
             cloud.Add(ball);

@@ -143,13 +143,14 @@ public static class HomeSkies
         (0.96f, Dawn), (1, Morning),
     ];
 
+    /// <summary>Returns the weather at a time.</summary>
     /// <param name="days">Since the first morning. Negative if the system clock has been set back.</param>
     public static Weather At(double days)
     {
         var hour = (float)(days - Math.Floor(days));
-        var next = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
-        var (startHour, weather) = Hours[next - 1];
-        var (endHour, nextWeather) = Hours[next];
+        var nextIndex = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
+        var (startHour, weather) = Hours[nextIndex - 1];
+        var (endHour, nextWeather) = Hours[nextIndex];
         var fraction = (hour - startHour) / (endHour - startHour);
         return weather.Towards(nextWeather, fraction);
     }

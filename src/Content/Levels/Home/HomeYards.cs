@@ -42,11 +42,10 @@ public static class HomeYards
         foreach (var area in Busy.SelectMany(static yard => yard.Areas))
         {
             var offset = position - area.Middle;
-            if (MathF.Abs(offset.X) < area.HalfSize.X + MinTreeDistance && offset.Y < area.HalfSize.Y + MinTreeDistance
-                && offset.Y > -area.HalfSize.Y - HiddenDepth)
-            {
+            var isInColumn = MathF.Abs(offset.X) < area.HalfSize.X + MinTreeDistance;
+            var isTooClose = offset.Y < area.HalfSize.Y + MinTreeDistance && offset.Y > -area.HalfSize.Y - HiddenDepth;
+            if (isInColumn && isTooClose)
                 return false;
-            }
         }
 
         return MathF.Abs(HomeIsland.Landscape.DistanceInsideTerrace(position)) > BranchLength

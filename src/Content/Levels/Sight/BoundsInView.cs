@@ -36,6 +36,8 @@ internal static class BoundsInView
     public static Vector3 GetFootOnScreen(this Bounds bounds, in CameraView view) =>
         view.WorldToScreen(bounds.Center with { Y = bounds.Min.Y });
 
+    public static bool IsOnScreen(this Bounds bounds, MainCamera camera) => camera.Sees(bounds.Center, bounds.Size.Length() / 2);
+
     /// <summary>Whether the camera is inside the object, or almost.</summary>
     public static bool ContainsCamera(this Bounds bounds, Vector3 eye) => eye.Y < bounds.Max.Y + WallDistance
         && eye.X > bounds.Min.X - WallDistance && eye.X < bounds.Max.X + WallDistance

@@ -46,7 +46,7 @@ internal readonly struct CastleFraming(
     private float HalfWidthAngle => HalfWidthAngleOf(fieldOfView);
 
     /// <summary>Side on which the castle is, from -1 (left of the hero) to 1 (right of him).</summary>
-    public float Aside => Math.Clamp(_castle.X / FullSideDistance, -1, 1);
+    public float CastleSide => Math.Clamp(_castle.X / FullSideDistance, -1, 1);
 
     /// <summary>Distance of the hero to the north of the castle's centre, in world units.</summary>
     public float DistanceNorth => -toCastle.Z;

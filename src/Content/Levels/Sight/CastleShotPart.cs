@@ -87,7 +87,7 @@ internal sealed class CastleShotPart : IShotPart
 
         var eased = Eases.Smooth(_blendFraction);
         var turnTowards = predicted.GetTurn(raisedOffset * MathF.Min(distanceFactor, DistanceFactorToLeave));
-        var yaw = float.Lerp(-Math.Clamp(visibleAngle, 0, MaxTurnAway), turnTowards, eased) * predicted.Aside;
+        var yaw = float.Lerp(-Math.Clamp(visibleAngle, 0, MaxTurnAway), turnTowards, eased) * predicted.CastleSide;
         _yaw = float.Lerp(_yaw, yaw, now.IsFirst ? 1 : Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
         if (eased <= 0)
             return shot with { Yaw = _yaw };
@@ -113,6 +113,7 @@ internal sealed class CastleShotPart : IShotPart
         var focus = now.Hero;
         if (MathF.Abs(focus.X - castle.X) < HalfCastleWidth && focus.Z < castle.Z + HalfCastleWidth)
             focus.Z = MathF.Min(focus.Z, HomePaving.StairsFoot);
+
         _focusOffset = now.IsFirst
             ? focus - now.Hero
             : Vector3.Lerp(_focusOffset, focus - now.Hero, Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
@@ -126,8 +127,9 @@ internal sealed class CastleShotPart : IShotPart
     {
         var stepBack = Math.Clamp((distanceFactor - 1) / LargeStepBack, 0, 1);
         var minVisibleAngle = float.Lerp(MinVisibleAngle, MaxTurnAway, stepBack) - (_isWhole ? VisibleAngleTolerance : 0);
-        return visibleAngle > minVisibleAngle && distanceFactor < (_isWhole ? DistanceFactorToLeave : MaxDistanceFactor)
-            && past < (_isWhole ? PastToLeave : MaxPast);
+        var maxDistanceFactor = _isWhole ? DistanceFactorToLeave : MaxDistanceFactor;
+        var maxPast = _isWhole ? PastToLeave : MaxPast;
+        return visibleAngle > minVisibleAngle && distanceFactor < maxDistanceFactor && past < maxPast;
     }
 
     private void UpdateBlendFraction(in ShotMoment now)

@@ -54,8 +54,8 @@ internal sealed class DuckingBushes : SceneComponent
         public void Update(Vector3 hero)
         {
             var toHero = hero - renderer.Transform.Position;
-            var flattening = Math.Clamp((_radius + StartDistance - new Vector2(toHero.X, toHero.Z).Length())
-                / StartDistance, 0, 1);
+            var distance = new Vector2(toHero.X, toHero.Z).Length();
+            var flattening = Math.Clamp((_radius + StartDistance - distance) / StartDistance, 0, 1);
             if (flattening == _flattening)
                 return;
 

@@ -69,6 +69,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// <summary>Vector from the hero to the head of a guard on a wall or tower above him, if there is one.</summary>
     public Vector3? Guard { get; init; }
 
+    /// <summary>Horizontal distance of the camera behind the hero.</summary>
     private float Behind => -Eye.Z;
 
     /// <param name="heading">Degrees from north, as in all methods below.</param>
@@ -76,15 +77,18 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// The camera's offset to the right in world units. The fight is in the middle of the screen, or a little beside it if
     /// the keep is visible on the other side.
     /// </returns>
-    public float Aside(float heading)
+    public float GetSideOffset(float heading)
     {
         var max = MaxHeroOffset * HalfWidthPerDistance * Behind;
         var keepInView = ToCameraSpace(Roof, heading);
-        var fight = ToCameraSpace(Opponent, heading).X / 2;
+
+        // The middle between the hero and his opponent, moved towards the keep if that is in front of the camera.
+        var offset = ToCameraSpace(Opponent, heading).X / 2;
         var distanceToKeep = Behind + keepInView.Z;
         if (distanceToKeep > Behind / 2)
-            fight += (keepInView.X - fight) * Behind / (Behind + distanceToKeep);
-        return Math.Clamp(fight, -max, max);
+            offset += (keepInView.X - offset) * Behind / (Behind + distanceToKeep);
+
+        return Math.Clamp(offset, -max, max);
     }
 
     /// <returns>Penalty for everything but objects that hide the fight. 0 is perfect.</returns>
@@ -99,7 +103,9 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     public float GetCoverPenalty(float heading, GameLoop loop)
     {
         var turn = Rotations.Euler(0, heading, 0);
-        var eye = Hero + Vector3.Transform(Eye with { X = Aside(heading) }, turn);
+        var eye = Hero + Vector3.Transform(Eye with { X = GetSideOffset(heading) }, turn);
+
+        // Two rows of points around the hero.
         Span<Vector3> points = stackalloc Vector3[2 * Columns];
         for (var i = 0; i < points.Length; i++)
         {
@@ -114,7 +120,8 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
                 renderer.MarkHidden(isHidden, points, new ViewTarget(Hero, HalfFightWidth), eye);
         }
 
-        var slope = GetHeightOverGround(heading, Eye with { X = Aside(heading), Y = 0 }, loop) / Behind;
+        var toCamera = Eye with { X = GetSideOffset(heading), Y = 0 };
+        var slope = GetHeightOverGround(heading, toCamera, loop) / Behind;
         return HiddenPenalty * isHidden.Count(true) / points.Length + SteepnessPenalty * MathF.Max(0, slope - MaxSlope);
     }
 
@@ -179,7 +186,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
         var pointInView = ToCameraSpace(point, heading);
         var halfWidth = HalfWidthPerDistance * (Behind + pointInView.Z);
         return halfWidth > 0
-            ? MathF.Min(MathF.Abs(pointInView.X - Aside(heading)) / halfWidth, MaxKeepOffset)
+            ? MathF.Min(MathF.Abs(pointInView.X - GetSideOffset(heading)) / halfWidth, MaxKeepOffset)
             : MaxKeepOffset;
     }
 

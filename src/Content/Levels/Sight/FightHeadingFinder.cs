@@ -57,6 +57,7 @@ internal sealed class FightHeadingFinder
             _candidate = -MaxHeading;
         else if (loop.Clock.EveryThirtieths(1) && (_secondsToSearch <= 0 || _candidate > -MaxHeading))
             CheckNextHeading(frame, loop);
+
         var targetSpeed = isPaused ? 0 : Math.Clamp((_targetHeading - Heading) / EaseSeconds, -MaxTurnSpeed, MaxTurnSpeed);
         _speed += (targetSpeed - _speed) * Eases.SmoothingFactor(seconds, EaseSeconds / 2);
         Heading += _speed * seconds;

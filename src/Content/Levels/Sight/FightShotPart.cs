@@ -75,6 +75,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
 
         if (!_heroOnGuard.Exists())
             _heroOnGuard = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
+
         var distance = shot.Offset.Length();
         var toEnemy = _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null;
         var toOpponent = toEnemy?.Length() < FightDistance ? toEnemy : null;
@@ -84,7 +85,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         _headingFinder.Turn(frame, now.Loop, now.IsWalking && !IsWon, now.Seconds);
         var forward = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _headingFinder.Heading, 0));
         var stepBack = Math.Clamp(-Vector3.Dot(toEnemy ?? frame.Roof, forward), 0, MaxStepBack);
-        var targetOffset = new Vector3(frame.Aside(_headingFinder.Heading), 0, -stepBack * _distanceFactor);
+        var targetOffset = new Vector3(frame.GetSideOffset(_headingFinder.Heading), 0, -stepBack * _distanceFactor);
         _offset += (targetOffset - _offset) * Eases.SmoothingFactor(now.Seconds, OffsetTimeConstant);
         Approach(toOpponent is not null || IsWon ? FightDistanceFactor : 1, frame, shot.Offset, now);
 

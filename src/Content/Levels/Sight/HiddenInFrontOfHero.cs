@@ -34,6 +34,7 @@ internal sealed class HiddenInFrontOfHero : SceneComponent
             return false;
 
         var fromHero = Loop.Module<MainCamera>().View.ToViewDirection(Transform.Position - hero.Transform.Position);
-        return fromHero.Z < (_opacity < 1 ? 2 * MinDistanceBehindHero : MinDistanceBehindHero);
+        var minDistance = _opacity < 1 ? 2 * MinDistanceBehindHero : MinDistanceBehindHero;
+        return fromHero.Z < minDistance;
     }
 }

@@ -10,13 +10,13 @@ namespace Content.Levels;
 /// <summary>
 /// Keeps the hero, his opponent and whatever else the camera shows visible. Most objects that hide them are cut open.
 /// Objects are only hidden completely if they fill the lower part of the screen, or if they aren't buildings and stand in
-/// front of another place that the camera shows. <see cref="OcclusionKind"/> lists the rules.
+/// front of another place that the camera shows. <see cref="OccluderClassifier"/> decides which rule applies to an object.
 /// </summary>
 /// <param name="isHome">Whether this is the home island. Fewer objects are hidden there, since there are no fights.</param>
 internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponent
 {
     /// <summary>Opacity of objects where they are cut open. They can still be recognised.</summary>
-    private const float OccluderOpacity = 0.22f;
+    public const float OccluderOpacity = 0.22f;
 
     /// <summary>
     /// Seconds in which an object fades out. This is nearly instant, since half-transparent objects look like a rendering
@@ -33,27 +33,6 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// <summary>The same delay for trees, and for objects that hid a place.</summary>
     private const double LongReturnDelay = 3;
 
-    /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
-    private const int MaxHiddenPoints = 5;
-
-    /// <summary>
-    /// Fraction of the screen that an object may cover at home while its base is below the lower edge. A building mustn't hide
-    /// the ground on which the hero stands.
-    /// </summary>
-    private const float MaxHomeFraction = 0.25f;
-
-    /// <summary>
-    /// The same on islands, and at home for objects that hide the hero. On islands, objects mustn't hide him or his opponent at
-    /// all.
-    /// </summary>
-    private const float MaxFightFraction = 0.1f;
-
-    /// <summary>
-    /// Distance of an object's base from the lower edge at which the object is hidden (below the edge) or returns
-    /// (above it), as a fraction of the screen height. Otherwise, objects would flicker while the camera comes to rest.
-    /// </summary>
-    private const float EdgeTolerance = 0.05f;
-
     /// <summary>
     /// A building that returns is fully opaque when its base is this far above the lower edge, as a fraction of the screen
     /// height.
@@ -63,25 +42,18 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// <summary>Maximum distance between the hero and his opponent, in world units.</summary>
     private const float MaxOpponentDistance = 8;
 
-    /// <summary>Maximum distance between an object and the point that the camera shows, in world units.</summary>
-    private const float FocusTolerance = 1;
-
     /// <summary>Width of a building as a multiple of a person's width.</summary>
     private const float BuildingWidth = 4;
 
-    private readonly OcclusionTarget _hero = new();
-    private readonly OcclusionTarget _opponent = new();
+    private readonly OccluderClassifier _classifier = new(land, isHome);
     private readonly Dictionary<MeshRenderer, (OcclusionKind Reason, double Until)> _occluders = [];
-    private readonly Dictionary<MeshRenderer, bool> _isWalkable = [];
     private readonly List<IFades> _parts = [];
     private List<OcBuildingInfo> _infoCards = [];
     private TargetCameraView? _camera;
-    private OcBuildingTarget? _attackedBuilding;
 
-    /// <summary>Whether the camera is moving between the hero and another place.</summary>
-    private bool _isFlying;
+    private OcclusionTarget Hero => _classifier.Hero;
 
-    private bool _isAnyCutOpen;
+    private OcclusionTarget Opponent => _classifier.Opponent;
 
     protected override void OnLateUpdate()
     {
@@ -97,14 +69,20 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         // flash before the next search.
         else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
-        Loop.Module<Cutaways>().First = _hero.Area;
-        Loop.Module<Cutaways>().Second = _opponent.Area;
-        _hero.ShowThrough();
-        _opponent.ShowThrough();
+
+        Loop.Module<Cutaways>().First = Hero.Area;
+        Loop.Module<Cutaways>().Second = Opponent.Area;
+        Hero.ShowThrough();
+        Opponent.ShowThrough();
+
         foreach (var (renderer, (reason, until)) in _occluders)
         {
             if (renderer.Exists() && !IsParentFaded(renderer))
-                Fade(renderer, Clock.UnscaledTime >= until || !isActive ? 1 : OpacityFor(reason), reason);
+            {
+                var isReturning = Clock.UnscaledTime >= until || !isActive;
+                Fade(renderer, isReturning ? 1 : OpacityFor(reason), reason);
+            }
+
             if (!renderer.Exists() || (renderer.Visibility >= 1 && Clock.UnscaledTime >= until))
                 _occluders.Remove(renderer);
         }
@@ -155,7 +133,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var visibility = Math.Clamp(opacity, renderer.Visibility - step, renderer.Visibility + step);
 
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
-        if (isReturning && reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer))
+        if (isReturning && reason == OcclusionKind.FillsScreen && !OccluderClassifier.IsHarvestable(renderer))
         {
             var view = Loop.Module<MainCamera>().View;
             var footOnScreen = BoundsInView.Of(renderer).GetFootOnScreen(view);
@@ -181,6 +159,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     {
         foreach (var stockFormation in renderer.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
             stockFormation.Object.Active = visibility > 0;
+
         _parts.Clear();
         foreach (var guard in renderer.Object.GetInParents<OcBuildingTarget>()?.CharactersTower ?? [])
         {
@@ -197,32 +176,32 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
     private void ClearTargets()
     {
-        _hero.Begin(null, default);
-        _opponent.Begin(null, default);
+        Hero.Begin(null, default);
+        Opponent.Begin(null, default);
     }
 
     private void FindOccluders(SceneObject hero, CharacterView? opponent)
     {
         var view = Loop.Module<MainCamera>().View;
         var shownPosition = FindShownPosition();
-        _attackedBuilding = hero.Get<CharacterView>()?.AttackedBuilding;
-        _isFlying = shownPosition is null && _camera is { IsFlying: true };
+        _classifier.AttackedBuilding = hero.Get<CharacterView>()?.AttackedBuilding;
+        _classifier.IsFlying = shownPosition is null && _camera is { IsFlying: true };
 
         // The hero isn't kept visible while the camera is moving.
-        _hero.Begin(_isFlying ? null : hero, view, shownPosition, shownPosition is null ? 1 : BuildingWidth);
+        Hero.Begin(_classifier.IsFlying ? null : hero, view, shownPosition, shownPosition is null ? 1 : BuildingWidth);
         var isNear = opponent is not null
             && Vector3.Distance(opponent.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
-        _opponent.Begin(isNear ? opponent!.Object : null, view);
-        _isAnyCutOpen = _occluders.Values.Any(static occlusion => occlusion.Reason == OcclusionKind.IsCutOpen);
+        Opponent.Begin(isNear ? opponent!.Object : null, view);
+        _classifier.IsAnyCutOpen = _occluders.Values.Any(static occlusion => occlusion.Reason == OcclusionKind.IsCutOpen);
         foreach (var renderer in Loop.Module<Occluders>().All)
         {
             if (!renderer.Exists() || !renderer.IsRunning)
                 continue;
 
-            var reason = Classify(renderer, shownPosition);
+            var reason = _classifier.Classify(renderer, shownPosition);
             if (reason == OcclusionKind.Harmless)
             {
-                if (renderer.Visibility < 1 && (_isFlying || !IsOnScreen(renderer)))
+                if (renderer.Visibility < 1 && (_classifier.IsFlying || !IsOnScreen(renderer)))
                     _occluders[renderer] = (reason, Clock.UnscaledTime);
                 continue;
             }
@@ -235,51 +214,15 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             }
 
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
-            var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer));
+            var isSoonMissed = OpacityFor(reason) > 0
+                || (reason == OcclusionKind.FillsScreen && !OccluderClassifier.IsHarvestable(renderer));
             _occluders[renderer] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
         }
 
-        _hero.IsAmongPeople = shownPosition is null && Loop.Module<HeroClearance>().IsCovered(_hero.IsAmongPeople);
+        Hero.IsAmongPeople = shownPosition is null && Loop.Module<HeroClearance>().IsCovered(Hero.IsAmongPeople);
     }
 
-    private OcclusionKind Classify(MeshRenderer renderer, Vector3? shownPosition)
-    {
-        // A place is often no larger than a ring on the ground, so no part of it may be hidden.
-        // A fence consists of many objects. If only one of them were cut open, the hero would be drawn over the next one.
-        var maxHidden = renderer.Visibility < 1 || _isAnyCutOpen || shownPosition is not null ? 0 : MaxHiddenPoints;
-        var hiddenHeroPoints = _hero.CountBehind(renderer);
-        var hiddenOpponentPoints = _opponent.CountBehind(renderer);
-        var isHiding = hiddenHeroPoints > maxHidden || hiddenOpponentPoints > maxHidden;
-        OcclusionKind reason;
-        if (FillsScreen(renderer, isHiding) && !IsAttacked(renderer))
-            reason = OcclusionKind.FillsScreen;
-        else if (isHiding && CanBeCutOpen(renderer, isInFrontOfHero: shownPosition is null && hiddenHeroPoints > maxHidden))
-            reason = OcclusionKind.IsCutOpen;
-        else if (shownPosition is null && hiddenHeroPoints + hiddenOpponentPoints > 0 && !IsBuilding(renderer))
-            reason = OcclusionKind.ShowsThrough;
-        else if (isHiding)
-            reason = OcclusionKind.HidesPlace;
-        else
-            return OcclusionKind.Harmless;
-
-        if (shownPosition is { } position && IsAtFocus(renderer, position))
-            return OcclusionKind.IsShown;
-
-        _hero.IsCovered |= shownPosition is null && hiddenHeroPoints > 0;
-        _opponent.IsCovered |= hiddenOpponentPoints > 0;
-        return IsWalkable(renderer) ? OcclusionKind.ShowsThrough : reason;
-    }
-
-    /// <summary>
-    /// Whether an object may be cut open. Buildings always may, and objects such as tents and fences only in front of
-    /// the hero.
-    /// </summary>
-    private static bool CanBeCutOpen(MeshRenderer renderer, bool isInFrontOfHero) =>
-        IsBuilding(renderer) || (isInFrontOfHero && !IsPlantOrRock(renderer));
-
-    /// <summary>Whether the hero is attacking this object. If it were hidden, he would seem to hit the air.</summary>
-    private bool IsAttacked(MeshRenderer renderer) =>
-        _attackedBuilding is not null && renderer.Object.GetInParents<OcBuildingTarget>() == _attackedBuilding;
+    private bool IsOnScreen(MeshRenderer renderer) => BoundsInView.Of(renderer).IsOnScreen(Loop.Module<MainCamera>());
 
     /// <returns>
     /// The place that the camera shows instead of the hero: for a while, or as long as the info card of a new building is
@@ -293,87 +236,5 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
         _camera ??= Object.Stage.Find<TargetCameraView>();
         return _camera?.VisibleGoal;
-    }
-
-    /// <summary>Whether the camera shows this object. Trees that belong to a building are shown on their own.</summary>
-    private static bool IsAtFocus(MeshRenderer renderer, Vector3 position)
-    {
-        var transform = IsBuilding(renderer) ? renderer.Object.GetInParents<BuildingView>()!.Transform : renderer.Transform;
-        return Vector3.Distance(position, transform.Position) < FocusTolerance;
-    }
-
-    /// <summary>
-    /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
-    /// object stays, since all of it will soon be visible.
-    /// </summary>
-    private bool FillsScreen(MeshRenderer renderer, bool isHiding)
-    {
-        ref readonly var view = ref _hero.View;
-        if (Vector3.Distance(renderer.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
-            || !IsOnScreen(renderer))
-        {
-            return false;
-        }
-
-        var bounds = BoundsInView.Of(renderer);
-        if (bounds.ContainsCamera(view.Position))
-            return true;
-
-        var isHidden = renderer.Visibility < OccluderOpacity;
-        var edgeBeforeHiding = isHome ? -EdgeTolerance : 0;
-        var edge = isHidden ? EdgeTolerance : edgeBeforeHiding;
-        if (bounds.GetFootOnScreen(view) is not { Z: > 0 } footOnScreen || footOnScreen.Y >= edge * view.ScreenSize.Y)
-            return false;
-        if (IsInSea(renderer) && (isHome || !isHiding))
-            return false;
-        if (isHidden || _isFlying)
-            return isHidden;
-
-        var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
-        var maxFraction = isHome && !isHiding ? MaxHomeFraction : MaxFightFraction;
-        return bounds.GetScreenFraction(view) > (isInTheWay ? 0 : maxFraction);
-    }
-
-    /// <summary>
-    /// Whether the object is a building. Units behind it are never drawn over it, since they would seem to stand on its
-    /// roof.
-    /// </summary>
-    private static bool IsBuilding(MeshRenderer renderer) =>
-        renderer.Object.GetInParents<BuildingView>() is not null && !IsHarvestable(renderer);
-
-    /// <summary>Whether the object can be harvested, such as the trees of a woodcutter's hut.</summary>
-    private static bool IsHarvestable(MeshRenderer renderer) =>
-        renderer.Object.GetInParents<CollectedResource>() is not null;
-
-    /// <summary>
-    /// Whether the object is a plant or a rock, even if it can't be harvested. All plants sway in the wind.
-    /// </summary>
-    private static bool IsPlantOrRock(MeshRenderer renderer) => renderer.Material.Sway > 0 || IsHarvestable(renderer);
-
-    /// <summary>
-    /// Whether the object is in the sea. Ships and rocks there hide little but water, and the hero may be on his way to
-    /// them.
-    /// </summary>
-    private bool IsInSea(MeshRenderer renderer)
-    {
-        var position = renderer.Transform.Position;
-        return land.Shore.At(position.X, position.Z) < 0;
-    }
-
-    private bool IsOnScreen(MeshRenderer renderer)
-    {
-        var bounds = BoundsInView.Of(renderer);
-        return Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
-    }
-
-    private bool IsWalkable(MeshRenderer renderer)
-    {
-        if (!_isWalkable.TryGetValue(renderer, out var isWalkable))
-        {
-            isWalkable = BoundsInView.Of(renderer).CarriesPeople(land);
-            _isWalkable[renderer] = isWalkable;
-        }
-
-        return isWalkable;
     }
 }

@@ -94,9 +94,12 @@ internal sealed class OcclusionTarget
     /// <summary>Whether the object hides the ground on which the unit stands, such as a trigger zone.</summary>
     public bool IsGroundHidden(MeshRenderer renderer)
     {
+        if (_unit is null)
+            return false;
+
         var side = Vector3.Normalize(Vector3.Cross(View.Position - Feet, Vector3.UnitY)) * HalfGroundWidth;
-        return _unit is not null && renderer.MarkHidden(stackalloc bool[3], [Feet - side, Feet, Feet + side],
-            new ViewTarget(Feet, HalfGroundWidth), View.Position) > 0;
+        ReadOnlySpan<Vector3> points = [Feet - side, Feet, Feet + side];
+        return renderer.MarkHidden(stackalloc bool[3], points, new ViewTarget(Feet, HalfGroundWidth), View.Position) > 0;
     }
 
     public void ShowThrough()

@@ -34,7 +34,9 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
         breakView.OnShow.Subscribe(_ =>
         {
             var isPeace = !sceneController.IsTravelLevel || battleController.IsBattleWinInTravel;
-            _restEffects = Disposable.Combine(targetCameraController.BlockFollowToLeader(), soundController.Soften(MusicVolume),
+            _restEffects = Disposable.Combine(
+                targetCameraController.BlockFollowToLeader(),
+                soundController.Soften(MusicVolume),
                 isPeace ? Disposable.Empty : Loop.Clock.Hold());
             Begin();
         }).EndWith(this);

@@ -6,7 +6,7 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>Lists the objects of a scene for the game services, when all of them have been created.</summary>
-internal static class Description
+internal static class SceneDescription
 {
     /// <param name="cameras">The cameras that follow the hero, in ascending order of priority.</param>
     public static SceneLoadedDto Of(Scene scene, IEnumerable<VirtualCamera> cameras)

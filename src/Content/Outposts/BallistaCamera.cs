@@ -1,11 +1,11 @@
 namespace Content.Outposts;
 
 /// <summary>
-/// Camera behind a ballista that the player aims. The ballista and its crew are in the foreground, the target is in the
-/// distance.
+/// Controls the camera behind a ballista that the player aims. The ballista and its crew are in the foreground, the target is
+/// in the distance.
 /// </summary>
 /// <remarks>Its parent object must be at the position of the ballista.</remarks>
-internal sealed class BehindBow : SceneComponent
+internal sealed class BallistaCamera : SceneComponent
 {
     private const float FieldOfView = 50;
 
@@ -31,11 +31,12 @@ internal sealed class BehindBow : SceneComponent
     /// <summary>Time in which the camera completes about two thirds of a turn, in seconds.</summary>
     private const float TurnSeconds = 0.5f;
 
+    /// <summary>Direction of the camera in degrees. Null in the first frame, in which it doesn't turn gradually.</summary>
     private float? _heading;
 
-    public static VirtualCamera MakeCamera() => new SceneObject("Aiming camera")
+    public static VirtualCamera Create() => new SceneObject("Aiming camera")
     {
-        Components = { new VirtualCamera { FieldOfView = FieldOfView, Priority = 5 }, new BehindBow() },
+        Components = { new VirtualCamera { FieldOfView = FieldOfView, Priority = 5 }, new BallistaCamera() },
     }.Get<VirtualCamera>()!;
 
     protected override void OnEnabled() => _heading = null;
@@ -50,12 +51,16 @@ internal sealed class BehindBow : SceneComponent
         var pivot = ballistaPosition with { X = SidewaysFraction * ballistaPosition.X };
         var toMarker = markerPosition - pivot;
         var targetHeading = TurnFraction * Rotations.Along(new Vector2(toMarker.X, toMarker.Z));
-        _heading += MathF.IEEERemainder(targetHeading - _heading.GetValueOrDefault(), 360)
-            * Eases.SmoothingFactor(Clock.UnscaledDelta, TurnSeconds);
-        _heading ??= targetHeading;
+        var heading = targetHeading;
+        if (_heading is { } lastHeading)
+        {
+            var remainingAngle = MathF.IEEERemainder(targetHeading - lastHeading, 360);
+            heading = lastHeading + remainingAngle * Eases.SmoothingFactor(Clock.UnscaledDelta, TurnSeconds);
+        }
 
-        Transform.Rotation = Rotations.Euler(Pitch, _heading.Value, 0);
+        _heading = heading;
+        Transform.Rotation = Rotations.Euler(Pitch, heading, 0);
         camera.Offset = pivot - markerPosition
-            + Vector3.Transform(new Vector3(0, HeightAbove, -DistanceBehind), Rotations.Euler(0, _heading.Value, 0));
+            + Vector3.Transform(new Vector3(0, HeightAbove, -DistanceBehind), Rotations.Euler(0, heading, 0));
     }
 }
