@@ -101,6 +101,7 @@ public sealed class ExhibitTests
         var places = HudPlaces(loop);
 
         Assert.InRange(places.Sum(static place => place.Width * place.Height) / (width * height), 0.01f, most);
+
         var middle = new Rect(new Vector2(width, height) / 3, new Vector2(width, height) / 3);
         Assert.All(places, place => Assert.True(place.Overlap(middle).IsEmpty));
     }

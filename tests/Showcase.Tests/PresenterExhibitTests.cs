@@ -29,7 +29,8 @@ public sealed class PresenterExhibitTests : IDisposable
         {
             currencies.SetCurrency(new CurrencyAmount(row.ResourceExchange.SourceCurrency, 7));
             Assert.Equal((true, true, false, false), Buttons());
-            Assert.Equal(("10", "20"), (row.TargetCurrency.TextAmount.Value, row.TargetCurrencyReward.TextAmount.Value));
+            Assert.Equal("10", row.TargetCurrency.TextAmount.Value);
+            Assert.Equal("20", row.TargetCurrencyReward.TextAmount.Value);
             var before = currencies.GetAmount(GameData.REGULAR_COINS);
             if (hasReward)
                 exhibit.Presenter.Exchange(row, hasReward);
@@ -53,7 +54,8 @@ public sealed class PresenterExhibitTests : IDisposable
         var exhibit = Open(new TownHallWindow { BuildingCount = buildings, EntryCount = 12 });
         var view = exhibit.Presenter.View;
         var tiles = view.CollectionItems.GetItems().ToLookup(static tile => tile.Building.Active);
-        Assert.Equal((buildings, placeholders), (tiles[true].Count(), tiles[false].Count()));
+        Assert.Equal(buildings, tiles[true].Count());
+        Assert.Equal(placeholders, tiles[false].Count());
 
         var castle = exhibit.Services.Get<IBuildingsProvider>().GetTownHallEntity()!.BuildingView.BuildingView;
         var currencies = exhibit.Services.Get<ICurrencyController>();
@@ -61,7 +63,9 @@ public sealed class PresenterExhibitTests : IDisposable
         {
             foreach (var currency in currencies.CurrencyData.Values)
                 currencies.SetCurrency(new CurrencyAmount(currency, 1_000_000));
-            Assert.Equal((level, $"{level + 1}", false), (castle.Level, view.TextNextLevel.Value, view.MaxLevel.Active));
+            Assert.Equal(level, castle.Level);
+            Assert.Equal($"{level + 1}", view.TextNextLevel.Value);
+            Assert.False(view.MaxLevel.Active);
             view.ButtonUpgrade.Click();
             Assert.True(view.MaxLevelFx.Active);
             _loop.RunVirtual(2.1);
@@ -98,8 +102,10 @@ public sealed class PresenterExhibitTests : IDisposable
         _loop.RunVirtual(2);
         exhibit.Presenter.Open(nameless);
         Assert.Equal("Kitchen", exhibit.Presenter.View.TextBuildingName.Value);
+
         _loop.RunVirtual(1.5);
         Assert.False(exhibit.Presenter.IsShow());
+
         exhibit.Presenter.Open(nameless);
         Assert.False(exhibit.Presenter.IsShow());
     }
@@ -109,6 +115,7 @@ public sealed class PresenterExhibitTests : IDisposable
     {
         var exhibit = Open(new SquadOrders(), seconds: 0.7);
         Assert.False(exhibit.Presenter.IsShow());
+
         _loop.RunVirtual(0.2);
         var items = exhibit.Presenter.View.CollectionCharacterSelectItem.GetItems();
         foreach (var item in items)
@@ -168,6 +175,7 @@ public sealed class PresenterExhibitTests : IDisposable
         Open(new OrdersWindow());
         var timer = _loop.Stage.FindAll<UiTradeOfferPortraitItemView>()[^1];
         Assert.InRange(timer.ImagePortraitTimer.Fill, 20 / 60f, 22 / 60f);
+
         timer.Object.Active = false;
         _loop.RunVirtual(1);
         timer.Object.Active = true;

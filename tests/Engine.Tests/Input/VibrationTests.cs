@@ -16,14 +16,19 @@ public sealed class VibrationTests
             return true;
         };
         loop.RunVirtual(0.1);
+
         vibration.Play(0.5f, 1);
         loop.RunVirtual(0.8);
         Assert.Equal(0.5f, strength);
+
         loop.RunVirtual(0.4);
         Assert.Equal(0, strength);
+
         vibration.IsOn = false;
         vibration.Play(0.5f, 1);
         Assert.Equal(0, strength);
+
+        // The player takes the keyboard.
         vibration.IsOn = true;
         player.PadStick = Vector2.Zero;
         player.Tap(Key.W);

@@ -22,7 +22,9 @@ public sealed class ObjectPoolTests : IDisposable
 
         holder.Add(out1.Object);
         out1.Finish();
-        Assert.Equal((1, false, null), (out1.Resets, out1.Object.Active, out1.Object.Parent));
+        Assert.Equal(1, out1.Resets);
+        Assert.False(out1.Object.Active);
+        Assert.Null(out1.Object.Parent);
         Assert.Same(out1, pool.Spawn());
         Assert.True(out1.Object.Active);
     }

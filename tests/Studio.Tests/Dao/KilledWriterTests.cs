@@ -53,6 +53,7 @@ public sealed class KilledWriterTests
         loop.Module<DataFolder>().Path = folder;
         var words = Encoding.ASCII.GetString(new VersionedBytesStorageAsyncDao("game.bin").Load()!.Data).Split(' ');
         Assert.Equal(words[0], words[^1]);
+
         return int.Parse(words[0], CultureInfo.InvariantCulture);
     }
 }

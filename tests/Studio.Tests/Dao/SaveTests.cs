@@ -61,11 +61,13 @@ public sealed class SaveTests : IDisposable
         Action<SaveTests> happen, int? left)
     {
         Assert.NotEmpty(accident);
+
         Save(1, 2, 3);
         happen(this);
         var before = Contents();
 
         Assert.Equal(left, Dao().Load()?.Number);
+
         var dao = Dao();
         dao.Load();
         Assert.True(dao.SaveImmediate(Long(4)));
@@ -122,6 +124,7 @@ public sealed class SaveTests : IDisposable
         dao.Save(progress);
         progress.Number = 2;
         Assert.False(dao.SaveImmediate(progress));
+
         dao.WaitForSave();
         Assert.Equal(1, Dao().Load()?.Number);
         Assert.True(dao.SaveImmediate(progress));
@@ -133,6 +136,7 @@ public sealed class SaveTests : IDisposable
     {
         var dao = Dao();
         Assert.Null(dao.Load());
+
         Save(1);
         dao.SaveImmediate(Long(0));
         dao.SaveImmediate(Long(0));
@@ -160,6 +164,7 @@ public sealed class SaveTests : IDisposable
         var newer = File.ReadAllBytes(Main);
         var dao = Dao();
         Assert.Equal(7, dao.Load()?.Number);
+
         dao.SaveImmediate(new Progress { Number = 8 });
         dao.SaveImmediate(new Progress { Number = 9 });
         Assert.Equal(newer, File.ReadAllBytes(Main + ".v2.1.0"));
@@ -188,13 +193,15 @@ public sealed class SaveTests : IDisposable
             return completed > 0;
         }, TimeSpan.FromSeconds(20));
 
-        Assert.Equal((1, false), (completed, store.IsSaveInProgress));
+        Assert.Equal(1, completed);
+        Assert.False(store.IsSaveInProgress);
         Assert.Equal(Convert.FromHexString("000000000D00000000000000020000007B7D"), File.ReadAllBytes(Main));
         Assert.Equal("{}"u8.ToArray(), store.LoadBackup()!.Data);
 
         store.Save(new VersionedBytes(new Version(1, 0), new byte[10_000_000]));
         store.Break();
         Assert.False(store.IsSaveInProgress);
+
         var size = new FileInfo(Main).Length;
         _loop.RunVirtual(1);
         Assert.Equal(size, new FileInfo(Main).Length);

@@ -37,8 +37,10 @@ public sealed class RemoteLoggerTests : IDisposable
 
         var records = _collector.Requests.Select(request => JObject.Parse(request.Body)).ToList();
         Assert.Equal(["Log", "Error", "Exception"], records.Select(record => (string)record["level"]!));
-        Assert.Equal(("RemoteLoggerTests] [Level] \"opened\"", "1", "7", ""), ((string)records[0]["shortMessage"]!,
-            (string)records[0]["session"]!, (string)records[0]["playerLevel"]!, (string)records[0]["broken"]!));
+        Assert.Equal("RemoteLoggerTests] [Level] \"opened\"", (string)records[0]["shortMessage"]!);
+        Assert.Equal("1", (string)records[0]["session"]!);
+        Assert.Equal("7", (string)records[0]["playerLevel"]!);
+        Assert.Equal("", (string)records[0]["broken"]!);
         Assert.Equal(1024, ((string)records[1]["shortMessage"]!).Length);
     }
 

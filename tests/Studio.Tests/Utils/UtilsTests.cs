@@ -14,8 +14,10 @@ public sealed class UtilsTests
         string two)
     {
         var time = TimeSpan.FromSeconds(seconds);
-        Assert.Equal((timer, spaced, three, two), (seconds.ToHmsString(), time.TimeSpanToFormattedString(),
-            time.ToTimeFormat(ETimeFormat.DHM_HMS), time.ToTimeFormat(ETimeFormat.DH_HM_MS)));
+        Assert.Equal(timer, seconds.ToHmsString());
+        Assert.Equal(spaced, time.TimeSpanToFormattedString());
+        Assert.Equal(three, time.ToTimeFormat(ETimeFormat.DHM_HMS));
+        Assert.Equal(two, time.ToTimeFormat(ETimeFormat.DH_HM_MS));
     }
 
     [Theory]
@@ -32,6 +34,7 @@ public sealed class UtilsTests
         Assert.Equal(["a", "b"], list);
         Assert.Equal("a", list.RemoveWithSwapAtIndex(0));
         Assert.False(list.RemoveWithSwapFirst(item => item == "a"));
+
         List<int> numbers = [1, 5, 2, 5, 3];
         Assert.Equal([[1], [5, 2], [5, 3]], numbers.SplitBy(item => item == 5));
     }
@@ -65,6 +68,7 @@ public sealed class UtilsTests
         QueuedInstantiate.Enqueue(template).Instantiated += made.Add;
         QueuedInstantiate.Enqueue(template).Dispose();
         Assert.Empty(made);
+
         loop.RunVirtual(0.1);
         Assert.True(Assert.Single(made).IsRunning);
         Assert.Single(loop.Stage.Active.Roots);

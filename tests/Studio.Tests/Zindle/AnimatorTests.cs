@@ -48,6 +48,7 @@ public sealed class AnimatorTests : IDisposable
         _animator.Play("show", Note("done"));
         _loop.RunVirtual(1);
         Assert.InRange(X, 0.4f, 0.6f);
+
         _loop.RunVirtual(1);
         Assert.EndsWith("done", Assert.Single(_diary));
     }
@@ -173,6 +174,7 @@ public sealed class AnimatorTests : IDisposable
         _animator.Play("list", Note("done"));
         PositionsAfter(6);
         Assert.Equal(["2 a", "3 b", "4 done", "5 c"], _diary);
+
         _animator.Play("nothing", Note("skipped"));
         Assert.Equal("6 skipped", _diary[^1]);
         Assert.Contains("Cannot evaluate dynamic duration 'nothing'", _errors.Single());

@@ -24,15 +24,18 @@ public sealed class VfxTests : IDisposable
         player.Play();
         _loop.RunVirtual(0.2);
         var effect = Assert.Single(_loop.Stage.FindAll<VfxObject>());
-        Assert.Equal((_cart, Vector3.UnitX), (effect.Object.Parent, effect.Transform.Position));
+        Assert.Equal(_cart, effect.Object.Parent);
+        Assert.Equal(Vector3.UnitX, effect.Transform.Position);
 
         // If it is played again halfway through, its lifetime starts again.
         _loop.RunVirtual(0.3);
         effect.Play();
         _loop.RunVirtual(0.3);
         Assert.True(effect.Object.Active);
+
         _loop.RunVirtual(0.3);
-        Assert.Equal((false, null), (effect.Object.Active, effect.Object.Parent));
+        Assert.False(effect.Object.Active);
+        Assert.Null(effect.Object.Parent);
 
         var node = new CreateVfxEffectNode { Template = Dust }.Create();
         node.Initialize(_cart.Transform);
