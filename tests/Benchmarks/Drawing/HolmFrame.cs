@@ -7,7 +7,6 @@ namespace Benchmarks.Drawing;
 /// <summary>One frame of the busiest scene, drawn into a hidden window.</summary>
 public abstract class HolmFrame : Benchmark
 {
-
     protected HolmFrame()
     {
         Window = new GameWindow(Loop, "Benchmark", new(1280, 720), isHidden: true);

@@ -13,6 +13,7 @@ public sealed class StateAnimatorTests : IDisposable
     };
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+
     /// <summary>Frame, name and text of each event of the unit's animations.</summary>
     private readonly List<string> _events = [];
     private readonly StateAnimator _animator = new()

@@ -54,6 +54,7 @@ public sealed class MixerTests
         _ = clip.Samples;
         var mixer = new Mixer();
         var voice = mixer.Play(clip, 1, loop: false);
+
         // In stereo.
         var tenthOfSecond = new float[SoundClip.SampleRate / 10 * 2];
         for (var i = 0; i < 9; i++)
@@ -102,6 +103,7 @@ public sealed class MixerTests
         var mixer = new Mixer { HasDevice = true };
         var horn = new SoundClip("horn", 1, 1, static () => throw new FormatException("no tune"));
         var voice = mixer.Play(horn, 1, loop: true);
+
         Assert.Equal("[horn] FormatException: no tune", await error.Task.WaitAsync(TimeSpan.FromSeconds(30)));
 
         Log.Written -= Listen;

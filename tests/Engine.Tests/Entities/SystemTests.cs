@@ -12,6 +12,7 @@ public sealed class SystemTests
         var cow = _farm.Add("cow", 300);
         var hen = _farm.Add("hen", 2);
         var pig = _farm.Add("pig", 90);
+
         cow.Weigh(310);
         hen.RemoveComponent(FarmContext.Weight);
         pig.Destroy();

@@ -9,6 +9,7 @@ public sealed class VibrationTests
         var vibration = loop.Module<Vibration>();
         var player = new ScriptedInput { PadStick = Vector2.UnitX };
         loop.Module<InputDevices>().Source = player;
+
         var strength = 0f;
         vibration.Motors = value =>
         {

@@ -111,6 +111,7 @@ public sealed class CrowdTests : AgentIsland
     {
         var places = Enumerable.Range(0, 9).Select(static i => new Vector3(-12 + i % 3 * 0.7f, 0, i / 3 * 0.7f)).ToList();
         var agents = places.ConvertAll(place => AddAgent(place.X, place.Z));
+
         // This one stands in the place of the first.
         AddAgent(-12.3f, -0.3f).AvoidsOthers = false;
 
@@ -141,6 +142,7 @@ public sealed class CrowdTests : AgentIsland
             var angle = i * MathF.Tau / 12;
             return AddAgent(-11 + 7 * MathF.Cos(angle), 7 * MathF.Sin(angle));
         }).ToList();
+
         // Each of them wants to the opposite side of the circle.
         var goals = agents.ConvertAll(agent => new Vector3(-22, 0, 0) - agent.Transform.Position);
         for (var i = 0; i < agents.Count; i++)

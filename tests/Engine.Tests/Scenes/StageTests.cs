@@ -89,6 +89,7 @@ public sealed class StageTests : IDisposable
     {
         Log.ToConsole = false;
         _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
+
         var load = _loop.Stage.LoadOverFrames("ruin");
         _loop.RunFrame(0.03);
         Assert.True(load.IsDone);
@@ -102,8 +103,10 @@ public sealed class StageTests : IDisposable
         _loop.Stage.SceneClosed += _ => throw new InvalidOperationException("deaf");
         _loop.Stage.SceneLoaded += _ => throw new InvalidOperationException("deaf");
         _loop.Stage.SceneLoaded += scene => _diary.Add($"in {scene.Name}");
+
         var load = _loop.Stage.LoadOverFrames("home");
         _loop.RunVirtual(0.1);
+
         Assert.Null(load.Error);
         Assert.Contains("in home", _diary);
     }
@@ -171,6 +174,7 @@ public sealed class StageTests : IDisposable
 
         box.SetParent(null, keepWorldPlace: false);
         Assert.Equal(new Vector3(-2, 0, 0), Round(box.Transform.Position));
+
         box.SetParent(cart, keepWorldPlace: false);
         Assert.Throws<InvalidOperationException>(() => cart.SetParent(box, keepWorldPlace: false));
     }

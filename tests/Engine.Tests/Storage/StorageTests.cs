@@ -83,6 +83,7 @@ public sealed class StorageTests : IDisposable
     public void An_asset_is_made_once_when_wanted_and_listed_in_order()
     {
         var assets = _loop.Module<Assets>();
+
         // The major number of each version is its place in the sequence of creation.
         var createdPaths = new List<string>();
         foreach (var path in new[] { "Goods/Wood", "Goods/Rare/Gem", "GoodsOld/Mud", "Goods/Clay" })
@@ -106,8 +107,6 @@ public sealed class StorageTests : IDisposable
 
     private static void WaitFor(string file) =>
         Assert.True(SpinWait.SpinUntil(() => File.Exists(file), TimeSpan.FromSeconds(10)));
-
-
 
     private void Restart()
     {

@@ -57,6 +57,7 @@ public sealed class FocusTests
             .With(close.Sized(60, 60).At(Side.Center, 160, 80), tab.Sized(100, 100).At(Side.Center, 50, 100), list);
         using var stage = new UiStage(window);
         stage.Play(0.4);
+
         PressAndExpect(stage, Key.Down, tab);
         PressAndExpect(stage, Key.Down, entries[1]);
         PressAndExpect(stage, Key.Right, entries[2]);

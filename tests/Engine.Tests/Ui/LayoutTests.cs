@@ -127,8 +127,6 @@ public sealed class LayoutTests
         Assert.Equal(60, column.RectOf().Height);
     }
 
-
-
     private static void AssertIsAt(Vector2 expected, Vector3 actual) =>
         Assert.True(Vector2.Distance(expected, new Vector2(actual.X, actual.Y)) < 0.01f, $"{expected} != {actual}");
 

@@ -15,8 +15,6 @@ public sealed class PointerTests
         front.Clicked.Subscribe(_ => clicks.Add("front"));
         behind.Clicked.Subscribe(_ => clicks.Add("behind"));
 
-
-
         ClickAndExpect("front");
 
         front.Interactable = false;
@@ -76,6 +74,7 @@ public sealed class PointerTests
         below.Clicked.Subscribe(_ => clicksBelow++);
         beside.Clicked.Subscribe(_ => clicksBeside++);
         stage.Play(0.5);
+
         stage.Player.Click(window).Click(below).Click(beside);
         stage.Play(0.5);
         Assert.False(window.Object.Active);

@@ -45,7 +45,6 @@ public sealed class WorldCanvasTests : IDisposable
             canvases.Paint(new UiFrame(), Fake.For<IGlyphSource>());
             Assert.Equal(clicked, canvases.ObjectAt(_ui.Loop.Module<Screen>().Size / 2)?.Parent?.Name);
         }
-
     }
 
     private Canvas AddSign(string name, Vector3 position)

@@ -23,6 +23,7 @@ public sealed class AttentionTests : IDisposable
             ScaleCurve = new Curve { { 0, 1 }, { 0.5f, 3 }, { 1, 1 } },
         };
         _loop.Stage.Add(new SceneObject("mark") { Components = { group, mark }, Children = { star } });
+
         mark.Show();
         Assert.Equal(0, group.Alpha);
 

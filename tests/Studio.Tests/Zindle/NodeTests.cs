@@ -106,14 +106,15 @@ public sealed class NodeTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Nodes), DisableDiscoveryEnumeration = true)]
-    public void A_node_does_its_part(string _, Node node, float[] times, Func<NodeTests, object> see, object expected)
+    public void A_node_does_its_part(string _, Node node, float[] times, Func<NodeTests, object> getActual, object expected)
     {
         var animation = node.Create();
         animation.Initialize(_root.Transform);
         animation.OnBegin(_root.Transform);
         foreach (var time in times)
             animation.OnUpdate(time, _root.Transform);
-        Assert.Equal(expected, see(this));
+
+        Assert.Equal(expected, getActual(this));
     }
 
     private static Vector3 Round(Vector3 value) => Vector3.Round(value * 100) / 100;

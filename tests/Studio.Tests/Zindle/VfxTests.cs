@@ -20,6 +20,7 @@ public sealed class VfxTests : IDisposable
     public void An_effect_appears_at_its_parent_lives_its_time_and_is_used_again()
     {
         var player = _cart.Add(new ZVfxPlayBehavior { Template = Dust, PlayDelay = 0.1f, AttachToParent = true });
+
         player.Play();
         player.Play();
         _loop.RunVirtual(0.2);
@@ -37,6 +38,7 @@ public sealed class VfxTests : IDisposable
         Assert.False(effect.Object.Active);
         Assert.Null(effect.Object.Parent);
 
+        // A node of an animation takes the same effect again.
         var node = new CreateVfxEffectNode { Template = Dust }.Create();
         node.Initialize(_cart.Transform);
         node.OnBegin(_cart.Transform);
@@ -79,10 +81,12 @@ public sealed class VfxTests : IDisposable
             Events = [new("A", 1, () => Note("A")), new("B", 1, () => Note("B"))],
         });
         Engine.Logging.Log.ToConsole = false;
+
         events.Invoke(first);
         _loop.RunVirtual(0.2);
         events.Invoke(second);
         _loop.RunVirtual(2);
+
         Assert.Equal(expected, string.Join(", ", diary));
 
         void Note(string text) => diary.Add($"{_loop.Clock.Frame} {text}");
