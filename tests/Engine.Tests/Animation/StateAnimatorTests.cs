@@ -16,6 +16,7 @@ public sealed class StateAnimatorTests : IDisposable
 
     /// <summary>Frame, name and text of each event of the unit's animations.</summary>
     private readonly List<string> _events = [];
+
     private readonly StateAnimator _animator = new()
     {
         new AnimatorLayer("Body")

@@ -133,26 +133,26 @@ public sealed class ControlTests
         var window = new Box().And(fade, new HidesUiBehind { BlursWorld = true }).Hidden();
         var celebration = new Box().And(new HidesUiBehind()).Hidden();
         using var stage = new UiStage(window, celebration);
-        AssertBlur(0);
+        AssertBlurSoon(0);
 
         window.Object.Active = true;
-        AssertBlur(1);
+        AssertBlurSoon(1);
 
         celebration.Object.Active = true;
-        AssertBlur(0);
+        AssertBlurSoon(0);
 
         celebration.Object.Active = false;
-        AssertBlur(1);
+        AssertBlurSoon(1);
 
         window.Object.Active = false;
-        AssertBlur(0);
+        AssertBlurSoon(0);
 
         // The window is still transparent while it is laid out.
         window.Object.Active = true;
         fade.Alpha = 0;
-        AssertBlur(0);
+        AssertBlurSoon(0);
 
-        void AssertBlur(float expected)
+        void AssertBlurSoon(float expected)
         {
             stage.Play(0.5);
             Assert.Equal(expected, stage.Loop.Module<WorldFocus>().Blur);

@@ -101,6 +101,7 @@ public sealed class FocusTests
         });
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
         close.Clicked.Subscribe(_ => window.Object.Active = false);
+
         PressAndExpect(stage, Key.Tab, first);
         PressAndExpect(stage, Key.Tab, opener);
         PressAndExpect(stage, Key.Enter, gifts[1]);
@@ -132,6 +133,7 @@ public sealed class FocusTests
         using var stage = new UiStage(background, new Toggle(), coins.Sized(80, 40).At(Side.TopRight),
             ship.Sized(80, 40).At(Side.BottomRight), star.Sized(80, 40).At(Side.TopLeft), chest.Sized(80, 40).At(Side.Bottom));
         stage.Loop.Stage.Add(Canvas.InWorld("Sign", 100, 50, sign.Sized(80, 40)).Object);
+
         foreach (var expected in new[] { sign, chest, ship, star, coins, sign })
         {
             stage.Player.Tap(Key.Tab);
@@ -161,7 +163,7 @@ public sealed class FocusTests
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
         stage.Loop.Module<FocusNavigator>().Escaped += opener.Click;
 
-        // The first key press may open the window, and the one after it comes too early.
+        // The window is either open from the start or opened by the first press. The next press always comes too early.
         foreach (var expected in opensWindow ? new[] { 0, 0, 1 } : [0, 1])
         {
             stage.Player.Tap(key);
