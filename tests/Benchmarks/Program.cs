@@ -30,6 +30,8 @@ foreach (var type in selectedTypes)
     }
 
     Array.Sort(times);
+    var median = times[times.Length / 2];
     Console.WriteLine(FormattableString.Invariant(
-        $"{benchmark.Name,-58} {times[times.Length / 2],7:0.000} ms {times[^1],7:0.000} ms {bytes / times.Length,9}   {benchmark.ExpectedResult}"));
+        $"{benchmark.Name,-58} {median,7:0.000} ms {times[^1],7:0.000} ms {bytes / times.Length,9}   ")
+        + benchmark.ExpectedResult);
 }

@@ -182,7 +182,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     private void Bring(string good, string building)
     {
         var currency = player.GetService<GameData>().GetCurrencyData(good);
-        var shop = player.Building(building).Object.GetAllInChildren<ObjectComponent>().OfType<ICurrencyGroupDataProvider>().First();
+        var shop = player.Building(building).Object.GetAllInChildren<ObjectComponent>()
+            .OfType<ICurrencyGroupDataProvider>().First();
         if (player[good] == 0)
         {
             settler.Fetch(new CurrencyAmount(currency, 10));

@@ -72,7 +72,8 @@ internal sealed class BallistaUser(HomePlayer player)
             MathF.Abs(target.X - box.Center.X) < box.Size.X / 2 && MathF.Abs(target.Z - box.Center.Z) < box.Size.Z / 2);
     }
 
-    private float GetEnemyHealth() => GetEnemies().Sum(static enemy => enemy.Health.Value) + GetBuildings().Sum(static target => target.CurrentHealth);
+    private float GetEnemyHealth() =>
+        GetEnemies().Sum(static enemy => enemy.Health.Value) + GetBuildings().Sum(static target => target.CurrentHealth);
 
     private IEnumerable<CharacterView> GetEnemies() => player.All<CharacterView>()
         .Where(static unit => unit is { HasInit: true, IsEnemy: true, Object.Active: true });

@@ -33,10 +33,11 @@ internal sealed record BattleResult(
     {
         var survivingFractions = results
             .Select(static result => result.IsWon ? (float)result.Survivors / result.Soldiers : 0).Order().ToList();
+        var median = survivingFractions[survivingFractions.Count / 2];
         var visibility = results.Select(static result => result.Visibility).OfType<FightVisibilityResult>().ToList();
         return string.Create(CultureInfo.InvariantCulture,
             $"{results[0].Scene} won {results.Count(static result => result.IsWon)} of {results.Count} battles; "
-            + $"surviving soldiers: median {survivingFractions[survivingFractions.Count / 2]:0%}, minimum {survivingFractions[0]:0%}; "
+            + $"surviving soldiers: median {median:0%}, minimum {survivingFractions[0]:0%}; "
             + $"on average {results.Average(static result => result.Seconds):0} s, "
             + $"hero defeated {results.Average(static result => result.HeroDefeats):0.0} times, "
             + $"damage taken {results.Average(static result => result.DamageTaken):0.0} x full health, "

@@ -128,7 +128,8 @@ internal static class BattleSimulation
     }
 
     /// <param name="index">Zero-based index in the order of islands.</param>
-    private static BattleResult SailAndFight(int index, PlayerVariation variation, string? pictures, bool isIdle, Strength strength)
+    private static BattleResult SailAndFight(int index, PlayerVariation variation, string? pictures, bool isIdle,
+        Strength strength)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
         variation.Shuffle(loop.Random);

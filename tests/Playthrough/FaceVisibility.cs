@@ -25,7 +25,10 @@ internal sealed class FaceVisibility
     /// <summary>Sample points on a head: eyes, nose, mouth and cheeks.</summary>
     private static readonly Vector3[] FacePoints =
     [
-        PointOnHead(-21, 1), PointOnHead(21, 1), PointOnHead(0, 11), PointOnHead(0, 26), PointOnHead(-38, 18), PointOnHead(38, 18),
+        PointOnHead(-21, 1), PointOnHead(21, 1),
+        PointOnHead(0, 11),
+        PointOnHead(0, 26),
+        PointOnHead(-38, 18), PointOnHead(38, 18),
     ];
 
     /// <summary>

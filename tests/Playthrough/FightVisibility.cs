@@ -38,8 +38,8 @@ internal readonly record struct FightVisibilityResult(
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"good view of {NoProblem:0%} of the fight (hero or opponent hidden {Hidden:0%}, hero turned away {HeroTurnedAway:0%}, "
-        + $"opponent turned away {OpponentTurnedAway:0%}, hero off centre {HeroOffCentre:0%}), castle off screen {CastleOffScreen:0%}, "
-        + $"the camera turned {CameraTurning:0} degrees per minute");
+        + $"opponent turned away {OpponentTurnedAway:0%}, hero off centre {HeroOffCentre:0%}), "
+        + $"castle off screen {CastleOffScreen:0%}, the camera turned {CameraTurning:0} degrees per minute");
 }
 
 /// <summary>Measures how often the player sees the hero and his opponent face to face.</summary>

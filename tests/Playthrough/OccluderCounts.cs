@@ -22,7 +22,8 @@ internal sealed class OccluderCounts
         if (occluder is null)
             return;
 
-        var (count, start, last, longest, longestStart) = _occurrences.GetValueOrDefault(occluder, new Occurrence(0, time, time, 0, time));
+        var first = new Occurrence(0, time, time, 0, time);
+        var (count, start, last, longest, longestStart) = _occurrences.GetValueOrDefault(occluder, first);
         if (time - last > MaxInterruption)
             start = time;
         if (time - start > longest)

@@ -8,7 +8,7 @@ internal sealed class VisibleUi
     /// <summary>Faces can be recognized through elements of a lower opacity.</summary>
     private const float MinAlpha = 0.3f;
 
-    /// <summary>Names, areas in pixels and distances from the camera. Elements on the screen itself have the distance 0.</summary>
+    /// <summary>Areas are in pixels, and distances from the camera: 0 for elements on the screen itself.</summary>
     private readonly List<(string Name, Rect Area, float Distance)> _elements = [];
 
     public void Refresh(GameLoop loop, CameraView view)

@@ -116,8 +116,10 @@ public sealed class GraphTests : IDisposable
                     default: unit.Pause(); break;
                 }
             })), new Note("never updated")));
+
         _loop.RunFrame(0.1);
         _loop.RunFrame(0.1);
+
         Assert.Equal(how == "pause" ? ["die begins", how] : ["die begins", how, "die stops"], _diary);
         Assert.False(unit.IsActing);
     }
@@ -156,10 +158,12 @@ public sealed class GraphTests : IDisposable
             .Declare("Health", 10f)
             .On<float>("Hit", (self, damage) =>
                 self.Blackboard.Set("Health", self.Blackboard.Get<float>("Health") - damage)));
+
         unit.Raise("Hit", 1f);
         unit.Start();
         unit.Raise("Hit", 2f);
         unit.Raise("Hit", 3f);
+
         Assert.Equal(5, unit.Blackboard.Get<float>("Health"));
     }
 

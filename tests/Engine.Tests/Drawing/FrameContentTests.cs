@@ -218,6 +218,7 @@ public sealed class FrameContentTests : IDisposable
         var view = new CameraView(eye, rotation, 35, new Vector2(1280, 720));
         var water = new WaterSurface(shore);
         _loop.Stage.Add(new SceneObject()).Add(water);
+
         Assert.Equal(isSeen, water.IsSeen(view));
     }
 

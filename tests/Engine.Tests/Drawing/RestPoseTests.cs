@@ -64,7 +64,8 @@ public sealed class RestPoseTests : IDisposable
     public void Each_change_of_the_daylight_is_noticed()
     {
         var light = _loop.Module<Daylight>();
-        foreach (var property in typeof(Daylight).GetProperties().Where(static property => property.SetMethod is { IsPublic: true }))
+        var settings = typeof(Daylight).GetProperties().Where(static property => property.SetMethod is { IsPublic: true });
+        foreach (var property in settings)
         {
             var hash = light.Hash;
             property.SetValue(light, property.GetValue(light) switch

@@ -153,6 +153,7 @@ public sealed class GroundTests : IDisposable
         Ground.Bake();
         var from = new Vector3(x, 0, z);
         var straight = 14.6f - depth / 2;
+
         Assert.InRange(Ground.PathLength(from, Vector3.Zero, Walkable), straight - 0.5f, straight + 0.7f);
 
         Ground.FindPath(from, Vector3.Zero, Walkable, _path);

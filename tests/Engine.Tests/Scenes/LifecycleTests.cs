@@ -182,6 +182,7 @@ public sealed class LifecycleTests : IDisposable
         var guest = _loop.Stage.Add(new SceneObject("guest"));
         guest.SetParent(_house, keepWorldPlace: true);
         RunFrame();
+
         Assert.False(guest.Exists());
     }
 

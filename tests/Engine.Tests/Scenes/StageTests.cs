@@ -167,6 +167,7 @@ public sealed class StageTests : IDisposable
             Transform = { LocalPosition = new(5, 0, 0), LocalEulerAngles = new(0, 90, 0), LocalScale = new(2, 2, 2) },
         });
         var box = _loop.Stage.Add(new SceneObject("box") { Transform = { LocalPosition = new(5, 0, 4) } });
+
         box.SetParent(cart, keepWorldPlace: true);
         Assert.Equal(new Vector3(5, 0, 4), Round(box.Transform.Position));
         Assert.Equal(new Vector3(-2, 0, 0), Round(box.Transform.LocalPosition));

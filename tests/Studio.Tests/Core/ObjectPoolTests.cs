@@ -25,6 +25,7 @@ public sealed class ObjectPoolTests : IDisposable
 
         var holder = _loop.Stage.Add(new SceneObject("holder"));
         holder.Add(first.Object);
+
         first.Finish();
         Assert.Equal(1, first.Resets);
         Assert.False(first.Object.Active);

@@ -47,7 +47,8 @@ public sealed class NodeTests : IDisposable
             test => Round(test._child.Transform.LocalEulerAngles), new Vector3(0, 0, 90)
         },
         {
-            "unless the turn is relative", new RotationXYZNode { RangeZ = (0, 40), TransformPaths = ["Child"], RelativeCoords = true },
+            "unless the turn is relative",
+            new RotationXYZNode { RangeZ = (0, 40), TransformPaths = ["Child"], RelativeCoords = true },
             [1], test => Round(test._child.Transform.LocalEulerAngles), new Vector3(10, 20, 70)
         },
         {

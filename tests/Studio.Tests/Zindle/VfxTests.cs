@@ -24,6 +24,7 @@ public sealed class VfxTests : IDisposable
         player.Play();
         player.Play();
         _loop.RunVirtual(0.2);
+
         var effect = Assert.Single(_loop.Stage.FindAll<VfxObject>());
         Assert.Equal(_cart, effect.Object.Parent);
         Assert.Equal(Vector3.UnitX, effect.Transform.Position);
