@@ -131,7 +131,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             settler.Work();
     }
 
-    /// <summary>Starts the recipe or collects the finished product. Does other errands meanwhile.</summary>
+    /// <summary>Starts the recipe or collects the done product. Does other errands meanwhile.</summary>
     private void Cook(string id, RecipeResourceData recipe)
     {
         var recipes = player.GetService<IRecipesService>();
@@ -162,8 +162,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         player.WaitForScreen<UiCraftView>();
         player.Play(1);
         var dishes = player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems();
-        if (dishes.FirstOrDefault(item => player.CanPress(item.ButtonClaim)) is { } finished)
-            player.Press<UiCraftView>(_ => finished.ButtonClaim, atMost: 5);
+        if (dishes.FirstOrDefault(item => player.CanPress(item.ButtonClaim)) is { } done)
+            player.Press<UiCraftView>(_ => done.ButtonClaim, atMost: 5);
         if (dishes.FirstOrDefault(item => item.RecipeId == id && player.CanPress(item.ButtonCraft)) is { } dish)
             player.Press<UiCraftView>(_ => dish.ButtonCraft, atMost: 5);
         player.Play(2);

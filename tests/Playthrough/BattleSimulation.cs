@@ -281,10 +281,10 @@ internal static class BattleSimulation
     /// <summary>Closes the windows of paid offers that the hero passes. Free ones need no click.</summary>
     private static void CloseOffers(HomePlayer player)
     {
-        if (player.Shown<UiRewardBase>() is { } offer && player.CanPress(offer.ButtonClose))
-            player.Press<UiRewardBase>(static window => window.ButtonClose, atMost: 5);
+        if (player.Shown<UiRewardBase>() is { } window && player.CanPress(window.ButtonClose))
+            player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
         if (player.Shown<UiUnitUpgradeView>() is not null)
-            player.Press<UiUnitUpgradeView>(static window => window.ButtonClose, atMost: 5);
+            player.Press<UiUnitUpgradeView>(static lessons => lessons.ButtonClose, atMost: 5);
     }
 
     /// <summary>Whether only the castle is left, which the hero has to capture himself.</summary>

@@ -101,8 +101,8 @@ internal sealed class Captain(HomePlayer player)
                 _ballistaUser.Shoot();
 
             // Declines the paid offer of help after the hero was defeated.
-            if (player.Shown<UiRewardBase>() is { } offer && player.CanPress(offer.ButtonClose))
-                player.Press<UiRewardBase>(static window => window.ButtonClose, atMost: 5);
+            if (player.Shown<UiRewardBase>() is { } window && player.CanPress(window.ButtonClose))
+                player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             else if (!player.HasHero)
                 player.Play(2);
             else if (IsLastChance)

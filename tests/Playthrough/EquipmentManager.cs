@@ -29,13 +29,13 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener windowOpe
         {
             var chests = player.Screen<UiShopView>()!.CollectionShopChest.GetItems();
             var maxPayment = paysForOne && i == 0 ? EChestPayment.Advertisement : EChestPayment.Key;
-            var cheapest = chests.Where(chest => chest.Payment <= maxPayment && player.CanPress(chest.ButtonCommon))
-                .MinBy(static chest => chest.Payment);
-            if (cheapest is null)
+            var chest = chests.Where(candidate => candidate.Payment <= maxPayment && player.CanPress(candidate.ButtonCommon))
+                .MinBy(static candidate => candidate.Payment);
+            if (chest is null)
                 break;
 
-            player.ScrollTo(cheapest.ButtonCommon);
-            player.Press<UiShopView>(_ => cheapest.ButtonCommon, atMost: 5);
+            player.ScrollTo(chest.ButtonCommon);
+            player.Press<UiShopView>(_ => chest.ButtonCommon, atMost: 5);
             player.Play(3);
         }
 
@@ -50,10 +50,10 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener windowOpe
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
             var window = player.Screen<UiCharacterItemMergeView>()!;
-            while (!player.CanPress(window.ButtonMerge) && Newcomer.NextToMerge(window) is { } item)
+            while (!player.CanPress(window.ButtonMerge) && Newcomer.NextToMerge(window) is { } next)
             {
-                player.ScrollTo(item);
-                player.Press<UiCharacterItemMergeView>(_ => item, atMost: 5);
+                player.ScrollTo(next);
+                player.Press<UiCharacterItemMergeView>(_ => next, atMost: 5);
             }
 
             if (player.CanPress(window.ButtonMerge))

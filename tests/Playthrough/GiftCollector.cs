@@ -24,15 +24,15 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener windowOpener
         for (var i = 0; i < MaxActions && windowOpener.Open<UiShopView>(static bar => bar.ButtonShop); i++)
         {
             var shop = player.Screen<UiShopView>()!;
-            var button = FindFreeButton(shop) ?? FindCoinsButton(shop);
-            if (button is null)
+            var wanted = FindFreeButton(shop) ?? FindCoinsButton(shop);
+            if (wanted is null)
                 break;
 
-            if (button.Object.GetInParents<ScrollView>() is not null && !shop.Balance.Object.Active)
+            if (wanted.Object.GetInParents<ScrollView>() is not null && !shop.Balance.Object.Active)
                 player.Press<UiShopView>(static shop => shop.ButtonBalance, atMost: 5);
-            player.ScrollTo(button);
-            if (player.CanPress(button))
-                player.Press<UiShopView>(_ => button, atMost: 5);
+            player.ScrollTo(wanted);
+            if (player.CanPress(wanted))
+                player.Press<UiShopView>(_ => wanted, atMost: 5);
             player.Play(3);
         }
 
@@ -80,10 +80,10 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener windowOpener
             }
 
             var ready = FindReadyButtons(player.Screen<UiDailyActivityView>()!);
-            if (ready.FirstOrDefault(button => player.CanPress(button) && _pressed.Add(button)) is not { } button)
+            if (ready.FirstOrDefault(button => player.CanPress(button) && _pressed.Add(button)) is not { } wanted)
                 return;
 
-            player.Press<UiDailyActivityView>(_ => button, atMost: 5);
+            player.Press<UiDailyActivityView>(_ => wanted, atMost: 5);
             player.Play(2);
             if (player.Shown<UiCharItemReceivedInfoView>() is not null)
                 player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);

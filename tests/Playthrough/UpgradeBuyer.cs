@@ -118,18 +118,18 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
 
         for (var i = 0; i < MaxActions && player.Screen<T>() is { } window; i++)
         {
-            var button = getButtons(window)
+            var lesson = getButtons(window)
                 .FirstOrDefault(static button => button is { Interactable: true, Object.IsActiveInHierarchy: true });
-            if (button is null)
+            if (lesson is null)
                 break;
 
-            player.ScrollTo(button);
+            player.ScrollTo(lesson);
 
             // A message may cover the button.
-            if (!player.CanPress(button))
+            if (!player.CanPress(lesson))
                 break;
 
-            player.Press<T>(_ => button, atMost: 5);
+            player.Press<T>(_ => lesson, atMost: 5);
 
             // Until the next price is shown.
             player.Play(2.5);

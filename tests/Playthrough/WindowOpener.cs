@@ -8,13 +8,13 @@ namespace Playthrough;
 internal sealed class WindowOpener(HomePlayer player)
 {
     /// <returns>False if the window isn't unlocked yet.</returns>
-    public bool Open<T>(Func<UiBottomButtonsView, UiActivityButtonView> getButton) where T : UiView
+    public bool Open<T>(Func<UiBottomButtonsView, UiActivityButtonView> door) where T : UiView
     {
         player.CloseAllMessages();
-        if (player.Screen<UiBottomButtonsView>() is not { } bar || !getButton(bar).Button.Object.IsActiveInHierarchy)
+        if (player.Screen<UiBottomButtonsView>() is not { } bar || !door(bar).Button.Object.IsActiveInHierarchy)
             return false;
 
-        player.Press<UiBottomButtonsView>(bar => getButton(bar).Button, atMost: 5);
+        player.Press<UiBottomButtonsView>(bar => door(bar).Button, atMost: 5);
         if (!player.Until(() => player.Screen<T>() is not null, 5))
             return false;
 
