@@ -8,7 +8,7 @@ public abstract class Benchmark : IDisposable
     /// <summary>
     /// Expected result on a machine that does nothing else, shown beside the measured one: "under 1 ms, no allocation".
     /// </summary>
-    public abstract string Wanted { get; }
+    public abstract string ExpectedResult { get; }
 
     public virtual int WarmUps => 50;
 
@@ -19,6 +19,7 @@ public abstract class Benchmark : IDisposable
     {
     }
 
+    /// <summary>What is measured.</summary>
     public abstract void Round();
 
     public virtual void Dispose() => GC.SuppressFinalize(this);

@@ -11,9 +11,9 @@ public abstract class GroundBenchmark : Benchmark
     {
         Loop.Stage.Add(new SceneObject("island") { Components = { new NavigationSurface(new Island()) } });
         for (var i = 0; i < 15; i++)
-            Buildings.Add(Add(Dry(i * 2.1f, 12 + i * 2.5f), new Vector2(5, 4), i * 40));
+            Buildings.Add(AddObstacle(PointAt(i * 2.1f, 12 + i * 2.5f), new Vector2(5, 4), i * 40));
         for (var i = 0; i < 250; i++)
-            Add(Dry(i * 2.4f, 5 + i * 0.18f), new Vector2(0.8f), 0);
+            AddObstacle(PointAt(i * 2.4f, 5 + i * 0.18f), new Vector2(0.8f), 0);
         Ground.Bake();
     }
 
@@ -31,16 +31,17 @@ public abstract class GroundBenchmark : Benchmark
         base.Dispose();
     }
 
-    protected static Vector3 Dry(float angle, float distance) =>
+    /// <param name="distance">From the centre. Up to 50, the point is on land.</param>
+    protected static Vector3 PointAt(float angle, float distance) =>
         new(MathF.Sin(angle) * distance, 0, MathF.Cos(angle) * distance);
 
-    protected Vector3 Anywhere()
+    protected Vector3 RandomPoint()
     {
-        var point = Dry(Random.NextSingle() * MathF.Tau, Random.NextSingle() * 50);
+        var point = PointAt(Random.NextSingle() * MathF.Tau, Random.NextSingle() * 50);
         return Ground.TryFindNearest(point, 10, WalkableGround.AllAreas, out var found) ? found : point;
     }
 
-    private SceneObject Add(Vector3 position, Vector2 size, float turn) =>
+    private SceneObject AddObstacle(Vector3 position, Vector2 size, float turn) =>
         Loop.Stage.Add(new SceneObject("thing")
         {
             Transform = { LocalPosition = position, LocalEulerAngles = new Vector3(0, turn, 0) },
@@ -62,7 +63,7 @@ public sealed class GroundBake : GroundBenchmark
 {
     public override string Name => "Ground: 120 x 120 units baked from nothing";
 
-    public override string Wanted => "under 50 ms";
+    public override string ExpectedResult => "under 50 ms";
 
     public override int WarmUps => 10;
 
@@ -75,7 +76,7 @@ public sealed class GroundChange : GroundBenchmark
 {
     public override string Name => "Ground: updated after a building has moved";
 
-    public override string Wanted => "under 3 ms";
+    public override string ExpectedResult => "under 3 ms";
 
     public override void BeforeRound()
     {
@@ -92,7 +93,7 @@ public sealed class GroundLengthsRenewed : GroundBenchmark
 {
     public override string Name => "Ground: a frame that renews the lengths of 30 paths";
 
-    public override string Wanted => "under 3 ms";
+    public override string ExpectedResult => "under 3 ms";
 
     public override void BeforeRound()
     {
@@ -103,8 +104,8 @@ public sealed class GroundLengthsRenewed : GroundBenchmark
         {
             foreach (var building in Buildings)
             {
-                Ground.PathLength(Dry(soldier, 3), building.Transform.Position, Formation);
-                Ground.PathLength(Dry(soldier, 3), building.Transform.Position);
+                Ground.PathLength(PointAt(soldier, 3), building.Transform.Position, Formation);
+                Ground.PathLength(PointAt(soldier, 3), building.Transform.Position);
             }
         }
 
@@ -127,21 +128,18 @@ public sealed class InhabitedGround : GroundBenchmark
             var agent = new NavigationAgent { Speed = 4 };
             var unit = Loop.Stage.Add(new SceneObject("unit")
             {
-                Transform = { LocalPosition = Dry(i * 2.4f, 5 + i * 0.45f) },
+                Transform = { LocalPosition = PointAt(i * 2.4f, 5 + i * 0.45f) },
                 Components = { agent },
             });
             _agents.Add(agent);
-            if (i >= 40)
-                continue;
-
-            var mind = unit.Add(new BehaviourRunner(Mind()));
-            mind.Start();
+            if (i < 40)
+                unit.Add(new BehaviourRunner(CreateGraph())).Start();
         }
     }
 
     public override string Name => "Ground: 100 agents, 40 graphs, 20 x 15 path lengths a frame";
 
-    public override string Wanted => "under 2 ms, no allocation";
+    public override string ExpectedResult => "under 2 ms, no allocation";
 
     public override int WarmUps => 600;
 
@@ -151,8 +149,9 @@ public sealed class InhabitedGround : GroundBenchmark
     {
         foreach (var agent in _agents)
         {
-            if (!agent.HasPath && !agent.IsPathPending || agent.RemainingDistance < 1)
-                agent.SetDestination(Anywhere());
+            var hasNoGoal = !agent.HasPath && !agent.IsPathPending;
+            if (hasNoGoal || agent.RemainingDistance < 1)
+                agent.SetDestination(RandomPoint());
         }
 
         for (var soldier = 0; soldier < 20; soldier++)
@@ -164,7 +163,7 @@ public sealed class InhabitedGround : GroundBenchmark
         Loop.RunFrame(1 / 30.0);
     }
 
-    private static BehaviourGraph Mind() => new BehaviourGraph()
+    private static BehaviourGraph CreateGraph() => new BehaviourGraph()
         .Declare("Timer", 0f)
         .Declare("IsTired", false)
         .DeclareNone("Target")

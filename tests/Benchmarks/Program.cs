@@ -2,13 +2,13 @@ using System.Diagnostics;
 using Benchmarks;
 
 // Arguments select the benchmarks whose names contain one of them. Without arguments, all of them run.
-var chosen = typeof(Benchmark).Assembly.GetTypes()
+var selectedTypes = typeof(Benchmark).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)
     .Where(type => args.Length == 0 || args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
     .OrderBy(type => type.Name, StringComparer.Ordinal);
 
 Console.WriteLine($"{"",-58} {"median",10} {"slowest",10} {"bytes",9}   wanted");
-foreach (var type in chosen)
+foreach (var type in selectedTypes)
 {
     using var benchmark = (Benchmark)Activator.CreateInstance(type)!;
     for (var i = 0; i < benchmark.WarmUps; i++)
@@ -22,14 +22,16 @@ foreach (var type in chosen)
     for (var i = 0; i < times.Length; i++)
     {
         benchmark.BeforeRound();
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
         benchmark.Round();
         times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+        bytes += GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
     }
 
     Array.Sort(times);
+    var median = times[times.Length / 2];
     Console.WriteLine(FormattableString.Invariant(
-        $"{benchmark.Name,-58} {times[times.Length / 2],7:0.000} ms {times[^1],7:0.000} ms {bytes / times.Length,9}   {benchmark.Wanted}"));
+        $"{benchmark.Name,-58} {median,7:0.000} ms {times[^1],7:0.000} ms {bytes / times.Length,9}   ")
+        + benchmark.ExpectedResult);
 }

@@ -22,9 +22,9 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     private const double UpgradeFraction = 3 / 8.0;
 
     private readonly Captain _captain = new(player);
-    private readonly UpgradeBuyer _student = new(player, settler, new WindowOpener(player));
-    private readonly EquipmentManager _squire = new(player, new WindowOpener(player));
-    private readonly GiftCollector _collector = new(player, new WindowOpener(player));
+    private readonly UpgradeBuyer _upgradeBuyer = new(player, settler, new WindowOpener(player));
+    private readonly EquipmentManager _equipmentManager = new(player, new WindowOpener(player));
+    private readonly GiftCollector _giftCollector = new(player, new WindowOpener(player));
     private double _nextUpgradeTime = UpgradeInterval;
     private long _coinsAtLastUpgrade;
     private MissionData? _task;
@@ -62,6 +62,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         // Some rewards are collected automatically.
         if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
             player.TakeReward();
+
         switch (task?.MissionType)
         {
             case null:
@@ -84,19 +85,19 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
                 FollowArrow();
                 break;
             case MissionTypes.OpenXChests:
-                _squire.OpenChests(paysForOne: true);
+                _equipmentManager.OpenChests(paysForOne: true);
                 settler.Work();
                 break;
             case MissionTypes.UpgradeSkillXToLevelY:
-                _student.Train(task.ParamX);
+                _upgradeBuyer.Train(task.ParamX);
                 break;
             case MissionTypes.UpgradeSequenceXToLevelY:
-                if (!_student.Research(task.ParamX))
+                if (!_upgradeBuyer.Research(task.ParamX))
                     Battle();
                 break;
             case MissionTypes.UpgradeEquipmentXTimes or MissionTypes.MergeEquipmentXTimes:
-                _squire.Outfit(savings: player["RegularCoins"] / 2);
-                _squire.Practise();
+                _equipmentManager.Outfit(savings: player[GameData.REGULAR_COINS] / 2);
+                _equipmentManager.Practise();
 
                 // Islands bring what upgrades cost.
                 if (mission is EquipmentMission { CanBeDone: false })
@@ -130,7 +131,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             settler.Work();
     }
 
-    /// <summary>Starts the recipe or collects the finished product. Does other errands meanwhile.</summary>
+    /// <summary>Starts the recipe or collects the done product. Does other errands meanwhile.</summary>
     private void Cook(string id, RecipeResourceData recipe)
     {
         var recipes = player.GetService<IRecipesService>();
@@ -167,20 +168,22 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             player.Press<UiCraftView>(_ => dish.ButtonCraft, atMost: 5);
         player.Play(2);
         player.CloseAllMessages();
+
         Work(errands: 8);
     }
 
     private void FollowArrow()
     {
-        if (player.Arrow is { } place)
-            player.WalkTo(place);
+        if (player.Arrow is { } position)
+            player.WalkTo(position);
         player.Play(4);
     }
 
     private void Bring(string good, string building)
     {
         var currency = player.GetService<GameData>().GetCurrencyData(good);
-        var shop = player.Building(building).Object.GetAllInChildren<ObjectComponent>().OfType<ICurrencyGroupDataProvider>().First();
+        var shop = player.Building(building).Object.GetAllInChildren<ObjectComponent>()
+            .OfType<ICurrencyGroupDataProvider>().First();
         if (player[good] == 0)
         {
             settler.Fetch(new CurrencyAmount(currency, 10));
@@ -197,19 +200,24 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         }
     }
 
+    /// <summary>Buys upgrades and equipment.</summary>
     private void Improve(MissionData? task = null)
     {
         if (takesAll)
-            _collector.TakeAll();
+            _giftCollector.TakeAll();
 
         // While the mission asks for a hero skill level, coins are saved for that skill alone.
         var fraction = task is { MissionType: MissionTypes.UpgradeSkillXToLevelY } ? 0 : UpgradeFraction;
-        var savings = settler.HasPlans || fraction == 0
-            ? player["RegularCoins"] - fraction * Math.Max(0, player["RegularCoins"] - _coinsAtLastUpgrade)
-            : 0;
-        _student.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
-        _squire.Outfit(savings);
-        _coinsAtLastUpgrade = player["RegularCoins"];
+        var savings = 0.0;
+        if (settler.HasPlans || fraction == 0)
+        {
+            var earned = Math.Max(0, player[GameData.REGULAR_COINS] - _coinsAtLastUpgrade);
+            savings = player[GameData.REGULAR_COINS] - fraction * earned;
+        }
+
+        _upgradeBuyer.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
+        _equipmentManager.Outfit(savings);
+        _coinsAtLastUpgrade = player[GameData.REGULAR_COINS];
         _nextUpgradeTime = player.Now + UpgradeInterval;
     }
 

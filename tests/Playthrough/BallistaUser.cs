@@ -33,21 +33,22 @@ internal sealed class BallistaUser(HomePlayer player)
     /// </summary>
     public void Shoot()
     {
-        var wall = Buildings().MinBy(one => Vector3.Distance(one.Transform.Position, player.PositionOf("Marker")));
+        var building = GetBuildings().MinBy(target => Vector3.Distance(target.Transform.Position, player.PositionOf("Marker")));
         for (var bolts = player.All<OcBallista>()[0].BulletCount; bolts > 0; bolts--)
         {
-            player.AimAt(wall is { CurrentHealth: > 0 }
-                ? wall.Transform.Position
+            player.AimAt(building is { CurrentHealth: > 0 }
+                ? building.Transform.Position
                 : FindDensestGroup() ?? player.PositionOf("Marker") + Vector3.UnitZ);
 
             // The panel closes when the last enemy is defeated.
             if (!player.Until(() => player.Shown<UiBallistaView>() is { } panel && player.CanPress(panel.ButtonAttack), 5))
                 return;
 
-            var before = Health();
+            var healthBefore = GetEnemyHealth();
             player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 5);
             player.Play(2.5);
-            Hits += Health() < before ? 1 : 0;
+            if (GetEnemyHealth() < healthBefore)
+                Hits++;
         }
 
         player.Until(() => !IsAiming, 10);
@@ -59,21 +60,24 @@ internal sealed class BallistaUser(HomePlayer player)
         var radius = ballista.Shots!.SplashRange;
         List<Vector3> targets =
         [
-            .. Foes().Select(static foe => foe.Transform.Position),
-            .. Buildings().Select(static one => one.Transform.Position),
+            .. GetEnemies().Select(static enemy => enemy.Transform.Position),
+            .. GetBuildings().Select(static building => building.Transform.Position),
         ];
-        var inRange = targets.Where(place => ballista.TargetBounds.Any(box => MathF.Abs(place.X - box.Center.X) < box.Size.X / 2
-            && MathF.Abs(place.Z - box.Center.Z) < box.Size.Z / 2)).ToList();
-        return inRange.Count == 0
+        var reachable = targets.FindAll(CanHit);
+        return reachable.Count == 0
             ? null
-            : inRange.MaxBy(place => targets.Count(other => Vector3.Distance(place, other) < radius));
+            : reachable.MaxBy(target => targets.Count(other => Vector3.Distance(target, other) < radius));
+
+        bool CanHit(Vector3 target) => ballista.TargetBounds.Any(box =>
+            MathF.Abs(target.X - box.Center.X) < box.Size.X / 2 && MathF.Abs(target.Z - box.Center.Z) < box.Size.Z / 2);
     }
 
-    private float Health() => Foes().Sum(static foe => foe.Health.Value) + Buildings().Sum(static target => target.CurrentHealth);
+    private float GetEnemyHealth() =>
+        GetEnemies().Sum(static enemy => enemy.Health.Value) + GetBuildings().Sum(static target => target.CurrentHealth);
 
-    private IEnumerable<CharacterView> Foes() => player.All<CharacterView>()
+    private IEnumerable<CharacterView> GetEnemies() => player.All<CharacterView>()
         .Where(static unit => unit is { HasInit: true, IsEnemy: true, Object.Active: true });
 
-    private IEnumerable<OcBuildingTarget> Buildings() => player.All<OcBuildingTarget>()
+    private IEnumerable<OcBuildingTarget> GetBuildings() => player.All<OcBuildingTarget>()
         .Where(static target => target is { CurrentHealth: > 0, Object.IsActiveInHierarchy: true });
 }

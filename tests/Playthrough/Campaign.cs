@@ -16,20 +16,14 @@ internal static class Campaign
     {
         using var player = new HomePlayer();
         var captain = new Captain(player);
-        var whims = new PlayerVariation(1);
-        var losses = 0;
-        for (var island = 0; island < islands && losses < MaxDefeats;)
+        var variation = new PlayerVariation(1);
+        var defeatsInARow = 0;
+        var island = 0;
+        while (island < islands && defeatsInARow < MaxDefeats)
         {
-            var strength = BattleSimulation.Expected[island];
+            var strength = Strength.Expected[island];
             BattleSimulation.Train(player, strength);
-            while (player.Screen<UiBattleActivateView>() is not { } offer || !player.CanPress(offer.ButtonBattleActivateTravel))
-            {
-                // A message may interrupt the walk to the pier, or cover the button.
-                if (!player.CloseMessage())
-                    player.WalkTo(player.PositionOf("Journey zone"));
-                player.Play(2);
-            }
-
+            GoToPier(player);
             if (!captain.Embark())
             {
                 // Travelling costs energy, which comes back over time. The hero has to leave the pier and step onto it again.
@@ -38,12 +32,31 @@ internal static class Campaign
                 continue;
             }
 
-            Console.WriteLine($"{island + 1,2} {BattleSimulation.Fight(player, strength, whims)}");
-            (island, losses) = captain.GoHome() ? (island + 1, 0) : (island, losses + 1);
+            Console.WriteLine($"{island + 1,2} {BattleSimulation.Fight(player, strength, variation)}");
+            if (captain.GoHome())
+            {
+                island++;
+                defeatsInARow = 0;
+            }
+            else
+            {
+                defeatsInARow++;
+            }
         }
 
         foreach (var error in player.Errors.Distinct())
             Console.WriteLine(error);
-        return losses == 0 && player.Errors.Count == 0;
+        return defeatsInARow == 0 && player.Errors.Count == 0;
+    }
+
+    private static void GoToPier(HomePlayer player)
+    {
+        while (player.Screen<UiBattleActivateView>() is not { } offer || !player.CanPress(offer.ButtonBattleActivateTravel))
+        {
+            // A message may interrupt the walk, or cover the button.
+            if (!player.CloseMessage())
+                player.WalkTo(player.PositionOf("Journey zone"));
+            player.Play(2);
+        }
     }
 }

@@ -10,7 +10,7 @@ internal sealed class Captain(HomePlayer player)
     /// <summary>Maximum length of a battle, in seconds.</summary>
     private const double MaxBattleSeconds = 15 * 60;
 
-    private readonly BallistaUser _gunner = new(player);
+    private readonly BallistaUser _ballistaUser = new(player);
 
     /// <summary>
     /// Whether the countdown to defeat is running. The player then attacks without waiting for the hero to heal.
@@ -87,7 +87,8 @@ internal sealed class Captain(HomePlayer player)
 
     private void Fight()
     {
-        for (var end = player.Now + MaxBattleSeconds; player.Shown<UiBattleResultBase>() is null;)
+        var end = player.Now + MaxBattleSeconds;
+        while (player.Shown<UiBattleResultBase>() is null)
         {
             if (player.Now > end)
             {
@@ -96,23 +97,23 @@ internal sealed class Captain(HomePlayer player)
             }
 
             // Walking may bring the hero to the ballista, and he can't walk while aiming.
-            if (_gunner.IsAiming)
-                _gunner.Shoot();
+            if (_ballistaUser.IsAiming)
+                _ballistaUser.Shoot();
 
             // Declines the paid offer of help after the hero was defeated.
-            if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
+            if (player.Shown<UiRewardBase>() is { } window && player.CanPress(window.ButtonClose))
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             else if (!player.HasHero)
                 player.Play(2);
             else if (IsLastChance)
-                player.WalkTo(Goal(), atMost: 3);
+                player.WalkTo(ChooseGoal(), atMost: 3);
             else
-                player.FightAt(Goal());
+                player.FightAt(ChooseGoal());
         }
     }
 
-    private Vector3 Goal() =>
-        BattleSimulation.Errand(player) ?? player.Arrow ?? FindNearestEnemy() ?? player.Hero.Transform.Position;
+    private Vector3 ChooseGoal() =>
+        BattleGoal.FindErrand(player) ?? player.Arrow ?? FindNearestEnemy() ?? player.Hero.Transform.Position;
 
     /// <summary>Position of the nearest enemy. The arrow doesn't point at enemies that are visible.</summary>
     private Vector3? FindNearestEnemy()
@@ -120,8 +121,8 @@ internal sealed class Captain(HomePlayer player)
         if (!player.HasHero)
             return null;
 
-        var place = player.Hero.Transform.Position;
+        var hero = player.Hero.Transform.Position;
         return player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
-            .MinBy(foe => Vector3.Distance(foe.Transform.Position, place))?.Transform.Position;
+            .MinBy(enemy => Vector3.Distance(enemy.Transform.Position, hero))?.Transform.Position;
     }
 }

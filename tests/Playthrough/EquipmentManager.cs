@@ -8,7 +8,7 @@ using Game.UiViews;
 namespace Playthrough;
 
 /// <summary>Manages the hero's equipment: finds items in chests, merges them and upgrades them.</summary>
-internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
+internal sealed class EquipmentManager(HomePlayer player, WindowOpener windowOpener)
 {
     private const int MaxActions = 25;
 
@@ -25,15 +25,14 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
     /// <param name="paysForOne">Whether one chest may be opened for an advertisement if there are no others.</param>
     public void OpenChests(bool paysForOne = false)
     {
-        for (var i = 0; i < MaxActions && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
+        for (var i = 0; i < MaxActions && windowOpener.Open<UiShopView>(static bar => bar.ButtonShop); i++)
         {
             var chests = player.Screen<UiShopView>()!.CollectionShopChest.GetItems();
-            var most = paysForOne && i == 0 ? EChestPayment.Advertisement : EChestPayment.Key;
-            if (chests.Where(chest => chest.Payment <= most && player.CanPress(chest.ButtonCommon))
-                    .MinBy(static chest => chest.Payment) is not { } chest)
-            {
+            var maxPayment = paysForOne && i == 0 ? EChestPayment.Advertisement : EChestPayment.Key;
+            var chest = chests.Where(candidate => candidate.Payment <= maxPayment && player.CanPress(candidate.ButtonCommon))
+                .MinBy(static candidate => candidate.Payment);
+            if (chest is null)
                 break;
-            }
 
             player.ScrollTo(chest.ButtonCommon);
             player.Press<UiShopView>(_ => chest.ButtonCommon, atMost: 5);
@@ -46,18 +45,18 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
     /// <summary>Merges identical items into a better one.</summary>
     private void Merge()
     {
-        foreach (var page in Pages().Where(static page => HasBadge(page.AttentionMerge)))
+        foreach (var page in OpenPages().Where(static page => HasBadge(page.AttentionMerge)))
         {
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
-            var merging = player.Screen<UiCharacterItemMergeView>()!;
-            while (!player.CanPress(merging.ButtonMerge) && Newcomer.NextToMerge(merging) is { } next)
+            var window = player.Screen<UiCharacterItemMergeView>()!;
+            while (!player.CanPress(window.ButtonMerge) && Newcomer.NextToMerge(window) is { } next)
             {
                 player.ScrollTo(next);
                 player.Press<UiCharacterItemMergeView>(_ => next, atMost: 5);
             }
 
-            if (player.CanPress(merging.ButtonMerge))
+            if (player.CanPress(window.ButtonMerge))
                 player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
             player.Play(2);
             player.CloseAllMessages();
@@ -69,9 +68,9 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
     /// <summary>Equips items that are better, and upgrades them.</summary>
     private void Dress(double savings)
     {
-        foreach (var page in Pages())
+        foreach (var page in OpenPages())
         {
-            for (var i = 0; i < MaxActions && Choose(page, player["RegularCoins"] - savings) is { } cell; i++)
+            for (var i = 0; i < MaxActions && FindUpgrade(page, player[GameData.REGULAR_COINS] - savings) is { } cell; i++)
                 Improve(cell);
         }
 
@@ -84,31 +83,32 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
     public void Practise()
     {
         var inventory = player.GetService<IInventoryItemsProvider>();
-        foreach (var page in Pages())
+        foreach (var page in OpenPages())
         {
-            var bag = page.CollectionInventoryCells.GetItems();
-            if (bag.FirstOrDefault(cell => inventory.CanUpgrade(cell.Guid, out _, out _) && player.CanPress(cell.ButtonSelect)) is { } cell)
-                Improve(cell, wears: false);
+            var upgradable = page.CollectionInventoryCells.GetItems().FirstOrDefault(cell =>
+                inventory.CanUpgrade(cell.Guid, out _, out _) && player.CanPress(cell.ButtonSelect));
+            if (upgradable is not null)
+                Improve(upgradable, equips: false);
         }
 
         player.CloseAllMessages();
     }
 
     /// <summary>Opens each page of the equipment window. The window itself opens with the page that was shown last.</summary>
-    private IEnumerable<UiTabEquipmentView> Pages()
+    private IEnumerable<UiTabEquipmentView> OpenPages()
     {
         Func<UiCharacterUpgradeView, UiTabEquipmentView>[] pages =
             [static window => window.UiTabWeaponView, static window => window.UiTabToolsView];
-        foreach (var choose in pages)
+        foreach (var getPage in pages)
         {
             if (player.Screen<UiCharacterUpgradeView>() is null
-                && !doors.Open<UiCharacterUpgradeView>(static bar => bar.ButtonInventory))
+                && !windowOpener.Open<UiCharacterUpgradeView>(static bar => bar.ButtonInventory))
             {
                 yield break;
             }
 
             var window = player.Screen<UiCharacterUpgradeView>()!;
-            var page = choose(window);
+            var page = getPage(window);
             var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().First(tab => tab.View == page).Toggle;
             if (!page.Object.IsActiveInHierarchy && player.CanPress(tab))
                 player.Press<UiCharacterUpgradeView>(_ => tab, atMost: 5);
@@ -119,38 +119,42 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
 
     /// <summary>Returns an item with an attention badge, or one that is better than the equipped item.</summary>
     /// <param name="coins">Maximum price of an upgrade.</param>
-    private UiInventoryCell? Choose(UiTabEquipmentView page, double coins)
+    private UiInventoryCell? FindUpgrade(UiTabEquipmentView page, double coins)
     {
-        var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell).Where(cell => PriceOf(cell) <= coins);
+        var equipped = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell).Where(cell => GetPrice(cell) <= coins);
         var bag = page.CollectionInventoryCells.GetItems();
-        return worn.Concat(bag).Where(static cell => HasBadge(cell.AttentionState))
-            .Concat(bag.Where(IsBetter)).FirstOrDefault(cell => player.CanPress(cell.ButtonSelect));
+        var withBadge = equipped.Concat(bag).Where(static cell => HasBadge(cell.AttentionState));
+        return withBadge.Concat(bag.Where(IsBetter)).FirstOrDefault(cell => player.CanPress(cell.ButtonSelect));
     }
 
     private static bool HasBadge(AttentionState badge) => badge.GetAttentionState() is not EAttentionState.None;
 
     /// <summary>Price in coins of the next level of the item that is equipped in the same slot.</summary>
-    private long PriceOf(UiInventoryCell cell)
+    private long GetPrice(UiInventoryCell cell)
     {
         var inventory = player.GetService<IInventoryItemsProvider>();
-        return inventory.GetItemData(cell.Id) is { } thing && inventory.GetEquippedBySlot(thing.Slot) is { } worn
-            ? inventory.GetPriceUpgrade(worn.Id, worn.Level).Where(static part => part.Id == GameData.REGULAR_COINS).Sum(static part => part.Amount)
-            : 0;
+        if (inventory.GetItemData(cell.Id) is not { } item || inventory.GetEquippedBySlot(item.Slot) is not { } equipped)
+            return 0;
+
+        return inventory.GetPriceUpgrade(equipped.Id, equipped.Level)
+            .Where(static part => part.Id == GameData.REGULAR_COINS).Sum(static part => part.Amount);
     }
 
     private bool IsBetter(UiInventoryCell cell)
     {
         var inventory = player.GetService<IInventoryItemsProvider>();
-        return inventory.GetItemData(cell.Id) is { } found && inventory.GetEquippedBySlot(found.Slot) is { } worn
-            && found.StatsValue > inventory.GetItemData(worn.Id)!.StatsValue;
+        return inventory.GetItemData(cell.Id) is { } item
+            && inventory.GetEquippedBySlot(item.Slot) is { } equipped
+            && item.StatsValue > inventory.GetItemData(equipped.Id)!.StatsValue;
     }
 
-    private void Improve(UiInventoryCell cell, bool wears = true)
+    /// <summary>Equips an item if possible, and otherwise upgrades it.</summary>
+    private void Improve(UiInventoryCell cell, bool equips = true)
     {
         player.Press<UiCharacterUpgradeView>(_ => cell.ButtonSelect, atMost: 5);
         player.WaitForScreen<UiCharacterItemInfoView>();
         var card = player.Screen<UiCharacterItemInfoView>()!;
-        var button = wears && player.CanPress(card.ButtonEquip) ? card.ButtonEquip : card.ButtonUpgrade;
+        var button = equips && player.CanPress(card.ButtonEquip) ? card.ButtonEquip : card.ButtonUpgrade;
         if (player.CanPress(button))
             player.Press<UiCharacterItemInfoView>(_ => button, atMost: 5);
         player.Play(0.5);

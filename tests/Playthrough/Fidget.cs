@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Content.Tests.Play;
 using Game.Buildings;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Playthrough;
@@ -23,14 +24,16 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random random)
         var fidget = new Fidget(player, loop, new Random(seed));
         for (var hour = 1; hour <= hours && !loop.IsQuitting; hour++)
         {
-            var frames = loop.Clock.Frame;
+            var firstFrame = loop.Clock.Frame;
             var watch = Stopwatch.StartNew();
-            for (var end = player.Now + Hour; player.Now < end && !loop.IsQuitting;)
+            var end = player.Now + Hour;
+            while (player.Now < end && !loop.IsQuitting)
                 fidget.DoRandomAction();
+
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"hour {hour}: {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, "
-                + $"{watch.Elapsed.TotalMilliseconds / (loop.Clock.Frame - frames):0.00} ms per frame, "
-                + $"{player["RegularCoins"]} coins, {player.Errors.Count} errors"));
+                + $"{watch.Elapsed.TotalMilliseconds / (loop.Clock.Frame - firstFrame):0.00} ms per frame, "
+                + $"{player[GameData.REGULAR_COINS]} coins, {player.Errors.Count} errors"));
         }
 
         foreach (var error in player.Errors.Distinct())

@@ -27,23 +27,29 @@ internal readonly record struct FightVisibilityResult(
     float CastleOffScreen,
     float CameraTurning)
 {
-    public static FightVisibilityResult Average(IReadOnlyCollection<FightVisibilityResult> all) =>
-        new(all.Average(static one => one.Hidden), all.Average(static one => one.HeroTurnedAway),
-            all.Average(static one => one.OpponentTurnedAway), all.Average(static one => one.HeroOffCentre),
-            all.Average(static one => one.NoProblem), all.Average(static one => one.CastleOffScreen),
-            all.Average(static one => one.CameraTurning));
+    public static FightVisibilityResult Average(IReadOnlyCollection<FightVisibilityResult> results) => new(
+        results.Average(static result => result.Hidden),
+        results.Average(static result => result.HeroTurnedAway),
+        results.Average(static result => result.OpponentTurnedAway),
+        results.Average(static result => result.HeroOffCentre),
+        results.Average(static result => result.NoProblem),
+        results.Average(static result => result.CastleOffScreen),
+        results.Average(static result => result.CameraTurning));
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"good view of {NoProblem:0%} of the fight (hero or opponent hidden {Hidden:0%}, hero turned away {HeroTurnedAway:0%}, "
-        + $"opponent turned away {OpponentTurnedAway:0%}, hero off centre {HeroOffCentre:0%}), castle off screen {CastleOffScreen:0%}, "
-        + $"the camera turned {CameraTurning:0} degrees per minute");
+        + $"opponent turned away {OpponentTurnedAway:0%}, hero off centre {HeroOffCentre:0%}), "
+        + $"castle off screen {CastleOffScreen:0%}, the camera turned {CameraTurning:0} degrees per minute");
 }
 
 /// <summary>Measures how often the player sees the hero and his opponent face to face.</summary>
 internal sealed class FightVisibility
 {
-    /// <summary>Largest angles between a face and the camera, and between a face and the hero, in degrees.</summary>
-    private const float MaxAngleToCamera = 100, MaxAngleToHero = 70;
+    /// <summary>Between the hero's face and the camera, in degrees.</summary>
+    private const float MaxAngleToCamera = 100;
+
+    /// <summary>Between the opponent's face and the hero, in degrees.</summary>
+    private const float MaxAngleToHero = 70;
 
     /// <summary>Maximum distance between the hero and his opponent, in world units.</summary>
     private const float MaxDistance = 5;
@@ -62,16 +68,28 @@ internal sealed class FightVisibility
     private readonly List<MeshRenderer> _renderers = [];
     private readonly OccluderCounts _occluders = new();
     private readonly double _start;
-    private int _samples, _hidden, _heroTurnedAway, _opponentTurnedAway, _heroOffCentre, _withoutProblem,
-        _castleOffScreen;
-    private float _heading, _turned;
+
+    // Numbers of samples.
+    private int _samples;
+    private int _hidden;
+    private int _heroTurnedAway;
+    private int _opponentTurnedAway;
+    private int _heroOffCentre;
+    private int _withoutProblem;
+    private int _castleOffScreen;
+
+    /// <summary>Direction of the camera in the last frame, in degrees.</summary>
+    private float _heading;
+
+    /// <summary>Sum of all rotations of the camera, in degrees.</summary>
+    private float _turned;
 
     public FightVisibility(HomePlayer player, GameLoop loop)
     {
         _player = player;
         _loop = loop;
         _start = loop.Clock.Time;
-        loop.On(LoopPhase.EndOfFrame, TakeSample);
+        loop.On(LoopPhase.EndOfFrame, Update);
     }
 
     public FightVisibilityResult Result =>
@@ -83,54 +101,73 @@ internal sealed class FightVisibility
 
     private float Fraction(int samples) => (float)samples / Math.Max(1, _samples);
 
-    private void TakeSample()
+    private void Update()
     {
-        var ahead = _loop.Module<MainCamera>().View.DirectionThrough(_loop.Module<MainCamera>().View.ScreenSize / 2);
+        MeasureTurning();
+        if (_loop.Clock.Frame % FramesBetweenSamples != 0 || !_player.HasHero || _player.Hero is not { IsFighting: true } hero)
+            return;
+
+        // Not behind the result window, nor while the hero aims the ballista.
+        if (_player.Shown<UiBattleResultBase>() is null && !_player.Has("Marker"))
+            TakeSample(hero);
+    }
+
+    private void MeasureTurning()
+    {
+        var view = _loop.Module<MainCamera>().View;
+        var ahead = view.DirectionThrough(view.ScreenSize / 2);
         var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
         _turned += MathF.Abs(MathF.IEEERemainder(heading - _heading, 360));
         _heading = heading;
-        if (_loop.Clock.Frame % FramesBetweenSamples != 0 || !_player.HasHero || _player.Hero is not { IsFighting: true } hero
-            || _player.Shown<UiBattleResultBase>() is not null || _player.Has("Marker"))
-        {
-            return;
-        }
+    }
 
+    private void TakeSample(CharacterView hero)
+    {
         _renderers.Clear();
         _loop.Stage.FindAll(_renderers);
-        _renderers.RemoveAll(static thing =>
-            !thing.IsThere || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait);
+        _renderers.RemoveAll(static renderer =>
+            !renderer.IsThere || renderer.Ground != GroundPart.None || renderer.Object.Layer == RenderLayers.Portrait);
+
         var view = _loop.Module<MainCamera>().View;
         var head = Head(hero);
-        var near = hero.AttackedUnit;
-        var opponent = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < MaxDistance
-            ? near
-            : null;
+        var opponent = hero.AttackedUnit;
+        if (opponent is not null && Vector3.Distance(opponent.Transform.Position, hero.Transform.Position) >= MaxDistance)
+            opponent = null;
+
         var isHidden = IsHidden(hero) || (opponent is not null && IsHidden(opponent));
         var isHeroTurnedAway = AngleTo(head, view.Position) > MaxAngleToCamera;
         var isOpponentTurnedAway = opponent is not null && AngleTo(Head(opponent), head.Position) > MaxAngleToHero;
         var isHeroOffCentre = view.WorldToScreen(head.Position).X / view.ScreenSize.X is < 1 / 3f or > 2 / 3f;
+
         _samples++;
-        _hidden += isHidden ? 1 : 0;
-        _heroTurnedAway += isHeroTurnedAway ? 1 : 0;
-        _opponentTurnedAway += isOpponentTurnedAway ? 1 : 0;
-        _heroOffCentre += isHeroOffCentre ? 1 : 0;
-        _castleOffScreen += IsCastleOnScreen(view) ? 0 : 1;
-        _withoutProblem += isHidden || isHeroTurnedAway || isOpponentTurnedAway || isHeroOffCentre ? 0 : 1;
+        Count(isHidden, ref _hidden);
+        Count(isHeroTurnedAway, ref _heroTurnedAway);
+        Count(isOpponentTurnedAway, ref _opponentTurnedAway);
+        Count(isHeroOffCentre, ref _heroOffCentre);
+        Count(!IsCastleOnScreen(view), ref _castleOffScreen);
+        Count(!isHidden && !isHeroTurnedAway && !isOpponentTurnedAway && !isHeroOffCentre, ref _withoutProblem);
+
+        static void Count(bool isTrue, ref int samples) => samples += isTrue ? 1 : 0;
     }
 
-    private bool IsCastleOnScreen(CameraView view) =>
-        _loop.Stage.Find<CompleteLevelTriggerZone>()?.LevelView.Transform.Position is { } castle
-        && view.WorldToScreen(castle) is { Z: > 0 } seen && seen.X > 0 && seen.X < view.ScreenSize.X;
+    private bool IsCastleOnScreen(CameraView view)
+    {
+        if (_loop.Stage.Find<CompleteLevelTriggerZone>()?.LevelView.Transform.Position is not { } castle)
+            return false;
+
+        var screen = view.WorldToScreen(castle);
+        return screen.Z > 0 && screen.X > 0 && screen.X < view.ScreenSize.X;
+    }
 
     private static Transform Head(CharacterView unit) => RendererOf(unit, Figure.Head).Transform;
 
     /// <returns>Angle on the ground plane, in degrees.</returns>
-    private static float AngleTo(Transform head, Vector3 place)
+    private static float AngleTo(Transform head, Vector3 position)
     {
-        var way = place - head.Position;
+        var direction = position - head.Position;
         var forward = head.Forward;
-        return MathF.Abs(MathF.IEEERemainder(
-            Rotations.Along(new Vector2(way.X, way.Z)) - Rotations.Along(new Vector2(forward.X, forward.Z)), 360));
+        var angle = Rotations.Along(new Vector2(direction.X, direction.Z)) - Rotations.Along(new Vector2(forward.X, forward.Z));
+        return MathF.Abs(MathF.IEEERemainder(angle, 360));
     }
 
     private bool IsHidden(CharacterView unit)
@@ -146,27 +183,33 @@ internal sealed class FightVisibility
         List<Vector3> points = [.. PointsOf(head, view), .. PointsOf(chest, view)];
         Span<bool> isHidden = stackalloc bool[points.Count];
         for (var i = 0; i < points.Count; i++)
-            isHidden[i] = view.WorldToScreen(points[i]) is var seen && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X);
-        var around = new ViewTarget(unit.Transform.Position, Width: 2);
-        var cover = "the edge of the screen";
-        var most = 0;
-        foreach (var thing in _renderers)
         {
-            if (thing.Object.GetInParents<CharacterView>() != unit
-                && thing.MarkHidden(isHidden, CollectionsMarshal.AsSpan(points), around, view.Position) is var hidden && hidden > most)
+            var screen = view.WorldToScreen(points[i]);
+            isHidden[i] = screen.Z <= 0 || screen.X < 0 || screen.X > view.ScreenSize.X;
+        }
+
+        var around = new ViewTarget(unit.Transform.Position, Width: 2);
+        var mainOccluder = "the edge of the screen";
+        var maxHiddenPoints = 0;
+        foreach (var renderer in _renderers)
+        {
+            if (renderer.Object.GetInParents<CharacterView>() == unit)
+                continue;
+
+            var hiddenPoints = renderer.MarkHidden(isHidden, CollectionsMarshal.AsSpan(points), around, view.Position);
+            if (hiddenPoints > maxHiddenPoints)
             {
-                cover = thing.Mesh.Name;
-                most = hidden;
+                mainOccluder = renderer.Mesh.Name;
+                maxHiddenPoints = hiddenPoints;
             }
         }
 
-        if (isHidden[..Points.Length].Count(true) <= Points.Length * MaxHiddenFraction
-            && isHidden.Count(true) <= points.Count * MaxHiddenFraction)
-        {
+        // The points on the head come first.
+        var isHeadHidden = isHidden[..Points.Length].Count(true) > Points.Length * MaxHiddenFraction;
+        if (!isHeadHidden && isHidden.Count(true) <= points.Count * MaxHiddenFraction)
             return false;
-        }
 
-        _occluders.Note(cover, _loop.Clock.UnscaledTime);
+        _occluders.Note(mainOccluder, _loop.Clock.UnscaledTime);
         return true;
     }
 
@@ -175,9 +218,10 @@ internal sealed class FightVisibility
 
     private static IEnumerable<Vector3> PointsOf(MeshRenderer part, CameraView view)
     {
-        var middle = Vector3.Transform(part.Mesh.Bounds.Center, part.Transform.WorldMatrix);
-        var half = part.Mesh.Bounds.Size / 2 * part.Transform.WorldScale;
-        return Points.Select(point =>
-            middle + Vector3.Transform(new Vector3(point.X * half.X, 0, 0), view.Rotation) + Vector3.UnitY * (point.Y * half.Y));
+        var center = Vector3.Transform(part.Mesh.Bounds.Center, part.Transform.WorldMatrix);
+        var halfSize = part.Mesh.Bounds.Size / 2 * part.Transform.WorldScale;
+        return Points.Select(point => center
+            + Vector3.Transform(new Vector3(point.X * halfSize.X, 0, 0), view.Rotation)
+            + Vector3.UnitY * (point.Y * halfSize.Y));
     }
 }

@@ -4,12 +4,12 @@ using Game.UiViews;
 namespace Playthrough;
 
 /// <summary>Collects everything that is free, and spends all gems on coins.</summary>
-internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
+internal sealed class GiftCollector(HomePlayer player, WindowOpener windowOpener)
 {
     private const int MaxActions = 25;
 
-    /// <summary>Buttons that were already pressed during this visit, so that none is pressed forever.</summary>
-    private readonly HashSet<Selectable> _tried = [];
+    /// <summary>Buttons that were already pressed during this visit. Each is pressed only once.</summary>
+    private readonly HashSet<Selectable> _pressed = [];
 
     public void TakeAll()
     {
@@ -20,15 +20,12 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
 
     private void VisitShop()
     {
-        _tried.Clear();
-        for (var i = 0; i < MaxActions && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
+        _pressed.Clear();
+        for (var i = 0; i < MaxActions && windowOpener.Open<UiShopView>(static bar => bar.ButtonShop); i++)
         {
             var shop = player.Screen<UiShopView>()!;
-            var free = shop.CollectionShopItemGems.GetItems().Select(static pack => pack.ButtonBuy)
-                .Concat(shop.CollectionShopGifts.GetItems().Select(static gift => gift.ButtonCommon));
-            var coins = shop.CollectionShopCoins.GetItems().Where(heap => heap.CurrencyAmountPrice.Amount <= player["Gem"])
-                .OrderByDescending(static heap => heap.CurrencyAmountPrice.Amount).Select(static heap => heap.Button).Take(1);
-            if (free.Where(_tried.Add).Concat(coins).FirstOrDefault(static button => button.Interactable) is not { } wanted)
+            var wanted = FindFreeButton(shop) ?? FindCoinsButton(shop);
+            if (wanted is null)
                 break;
 
             if (wanted.Object.GetInParents<ScrollView>() is not null && !shop.Balance.Object.Active)
@@ -42,10 +39,32 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
         player.CloseAllMessages();
     }
 
+    private Button? FindFreeButton(UiShopView shop)
+    {
+        var gems = shop.CollectionShopItemGems.GetItems().Select(static pack => pack.ButtonBuy);
+        var gifts = shop.CollectionShopGifts.GetItems().Select(static gift => gift.ButtonCommon);
+        foreach (var button in gems.Concat(gifts))
+        {
+            var isNew = _pressed.Add(button);
+            if (isNew && button.Interactable)
+                return button;
+        }
+
+        return null;
+    }
+
+    /// <summary>Returns the button for the most coins that the player's gems can buy.</summary>
+    private Button? FindCoinsButton(UiShopView shop)
+    {
+        var button = shop.CollectionShopCoins.GetItems().Where(coins => coins.CurrencyAmountPrice.Amount <= player["Gem"])
+            .MaxBy(static coins => coins.CurrencyAmountPrice.Amount)?.Button;
+        return button is { Interactable: true } ? button : null;
+    }
+
     /// <summary>Collects the daily rewards, completed daily missions and the chests for their points.</summary>
     private void CollectDailyRewards()
     {
-        _tried.Clear();
+        _pressed.Clear();
         for (var i = 0; i < MaxActions; i++)
         {
             if (player.Screen<UiDailyActivityView>() is null)
@@ -60,14 +79,8 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
                 player.Play(1);
             }
 
-            var window = player.Screen<UiDailyActivityView>()!;
-            var gifts = window.UiTabDailyRewardView;
-            var tasks = window.UiTabDailyMissionView;
-            var ready = gifts.ArrayDailyRewardDayFrames.Where(static day => day.StateReady.Active).Select(static day => day.ButtonSelect)
-                .Concat(tasks.CollectionDailyMissionItems.GetItems().Where(static task => task.StateReady.Active).Select(static task => task.ButtonClaim))
-                .Concat(gifts.CollectionDailyRewardChests.GetItems().Concat(tasks.CollectionDailyRewardChests.GetItems())
-                    .Where(static chest => chest.StateReady.Active).Select(static chest => chest.ButtonSelect));
-            if (ready.FirstOrDefault(button => player.CanPress(button) && _tried.Add(button)) is not { } wanted)
+            var ready = FindReadyButtons(player.Screen<UiDailyActivityView>()!);
+            if (ready.FirstOrDefault(button => player.CanPress(button) && _pressed.Add(button)) is not { } wanted)
                 return;
 
             player.Press<UiDailyActivityView>(_ => wanted, atMost: 5);
@@ -75,5 +88,18 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
             if (player.Shown<UiCharItemReceivedInfoView>() is not null)
                 player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         }
+    }
+
+    private static IEnumerable<Selectable> FindReadyButtons(UiDailyActivityView window)
+    {
+        var rewards = window.UiTabDailyRewardView;
+        var missions = window.UiTabDailyMissionView;
+        var rewardButtons = rewards.ArrayDailyRewardDayFrames
+            .Where(static day => day.StateReady.Active).Select(static day => day.ButtonSelect);
+        var missionButtons = missions.CollectionDailyMissionItems.GetItems()
+            .Where(static mission => mission.StateReady.Active).Select(static mission => mission.ButtonClaim);
+        var chestButtons = rewards.CollectionDailyRewardChests.GetItems().Concat(missions.CollectionDailyRewardChests.GetItems())
+            .Where(static chest => chest.StateReady.Active).Select(static chest => chest.ButtonSelect);
+        return rewardButtons.Concat(missionButtons).Concat(chestButtons);
     }
 }

@@ -12,33 +12,43 @@ internal sealed class OccluderCounts
     /// <summary>Shorter interruptions don't end an occurrence, in seconds.</summary>
     private const double MaxInterruption = 0.5;
 
-    private readonly Dictionary<string, Occurrence> _all = [];
+    private readonly Dictionary<string, Occurrence> _occurrences = [];
     private int _samples;
 
-    /// <param name="thing">Name of the object that hides the unit, or null.</param>
-    public void Note(string? thing, double time)
+    /// <param name="occluder">Name of the object that hides the unit, or null.</param>
+    public void Note(string? occluder, double time)
     {
         _samples++;
-        if (thing is null)
+        if (occluder is null)
             return;
 
-        var (count, start, last, longest, from) = _all.GetValueOrDefault(thing, new Occurrence(0, time, time, 0, time));
+        var first = new Occurrence(0, time, time, 0, time);
+        var (count, start, last, longest, longestStart) = _occurrences.GetValueOrDefault(occluder, first);
         if (time - last > MaxInterruption)
             start = time;
         if (time - start > longest)
         {
             longest = time - start;
-            from = start;
+            longestStart = start;
         }
 
-        _all[thing] = new Occurrence(count + 1, start, time, longest, from);
+        _occurrences[occluder] = new Occurrence(count + 1, start, time, longest, longestStart);
     }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{_samples} samples: ")
-        + string.Join(", ", _all.OrderByDescending(static thing => thing.Value.Count).Take(MaxListed)
-            .Select(thing => string.Create(CultureInfo.InvariantCulture,
-                $"{thing.Key} {(float)thing.Value.Count / _samples:0.0%} "
-                + $"(longest {thing.Value.Longest:0.0} s, from second {thing.Value.From:0})")));
+    public override string ToString()
+    {
+        var mostFrequent = _occurrences.OrderByDescending(static pair => pair.Value.Count).Take(MaxListed)
+            .Select(pair => Describe(pair.Key, pair.Value));
+        return string.Create(CultureInfo.InvariantCulture, $"{_samples} samples: ") + string.Join(", ", mostFrequent);
+    }
 
-    private readonly record struct Occurrence(int Count, double Start, double Last, double Longest, double From);
+    private string Describe(string occluder, Occurrence occurrence) => string.Create(CultureInfo.InvariantCulture,
+        $"{occluder} {(float)occurrence.Count / _samples:0.0%} "
+        + $"(longest {occurrence.Longest:0.0} s, from second {occurrence.LongestStart:0})");
+
+    /// <param name="Count">Samples in which the object hid the unit.</param>
+    /// <param name="Start">Start of the latest occurrence.</param>
+    /// <param name="Last">Time of the latest of these samples.</param>
+    /// <param name="Longest">Length of the longest occurrence.</param>
+    private readonly record struct Occurrence(int Count, double Start, double Last, double Longest, double LongestStart);
 }

@@ -2,23 +2,23 @@ using System.Globalization;
 
 namespace Playthrough;
 
-/// <param name="Last">Mission after which the run ends.</param>
+/// <param name="LastMission">Mission after which the run ends.</param>
 /// <param name="Minutes">Maximum length of the run, in minutes of game time.</param>
-/// <param name="SaveTo">Folder for a copy of the saved game after each mission.</param>
+/// <param name="SavesFolder">Folder for a copy of the saved game after each mission.</param>
 /// <param name="From">Saved game to continue.</param>
-/// <param name="Diary">File for a log of everything that the player does.</param>
-/// <param name="Pictures">Folder for screenshots.</param>
-/// <param name="Interval">Seconds between two screenshots.</param>
+/// <param name="DiaryFile">Log of everything that the player does.</param>
+/// <param name="PicturesFolder">Folder for screenshots.</param>
+/// <param name="PictureInterval">Seconds between two screenshots.</param>
 /// <param name="IsNewcomer">Whether the player knows only what the game shows him.</param>
 /// <param name="IsCollector">Whether the player collects all gifts and spends gems on coins.</param>
 internal sealed record PlayOptions(
-    int Last = int.MaxValue,
+    int LastMission = int.MaxValue,
     double Minutes = double.MaxValue,
-    string? SaveTo = null,
+    string? SavesFolder = null,
     string? From = null,
-    string? Diary = null,
-    string? Pictures = null,
-    double Interval = 12,
+    string? DiaryFile = null,
+    string? PicturesFolder = null,
+    double PictureInterval = 12,
     bool IsNewcomer = false,
     bool IsCollector = false)
 {
@@ -30,7 +30,7 @@ internal sealed record PlayOptions(
                          | --fidget HOURS SEED [SAVE]
         """;
 
-    private const string Mission = "mission:";
+    private const string MissionPrefix = "mission:";
 
     /// <returns>Null if an argument isn't valid.</returns>
     public static PlayOptions? Read(IReadOnlyList<string> words)
@@ -44,30 +44,30 @@ internal sealed record PlayOptions(
             var value = words[i + 1];
             switch (words[i])
             {
-                case "--until" when value.StartsWith(Mission, StringComparison.Ordinal)
-                    && int.TryParse(value[Mission.Length..], CultureInfo.InvariantCulture, out var last):
-                    options = options with { Last = last };
+                case "--until" when value.StartsWith(MissionPrefix, StringComparison.Ordinal)
+                    && int.TryParse(value[MissionPrefix.Length..], CultureInfo.InvariantCulture, out var last):
+                    options = options with { LastMission = last };
                     break;
                 case "--minutes" when double.TryParse(value, CultureInfo.InvariantCulture, out var minutes):
                     options = options with { Minutes = minutes };
                     break;
                 case "--save":
-                    options = options with { SaveTo = value };
+                    options = options with { SavesFolder = value };
                     break;
-                case "--from" when File.Exists(SaveFolder.FileIn(value)):
+                case "--from" when File.Exists(SaveFolder.GetFile(value)):
                     options = options with { From = value };
                     break;
                 case "--diary":
-                    options = options with { Diary = value };
+                    options = options with { DiaryFile = value };
                     break;
                 case "--player" when value is "newcomer" or "collector":
                     options = options with { IsNewcomer = value == "newcomer", IsCollector = value == "collector" };
                     break;
                 case "--pictures":
-                    options = options with { Pictures = value };
+                    options = options with { PicturesFolder = value };
                     break;
                 case "--every" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds > 0:
-                    options = options with { Interval = seconds };
+                    options = options with { PictureInterval = seconds };
                     break;
                 default:
                     return null;

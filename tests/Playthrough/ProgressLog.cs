@@ -20,10 +20,13 @@ internal sealed class ProgressLog
     private readonly GameLoop _loop;
     private readonly Action<int> _onMission;
     private readonly Dictionary<string, int> _buildings = [];
-    private readonly HashSet<string> _known = [];
-    private readonly List<MissionData> _rows;
+
+    /// <summary>Everything that the player has had: buildings, items, technologies and islands.</summary>
+    private readonly HashSet<string> _possessions = [];
+
+    private readonly List<MissionData> _missionRows;
     private long _coins;
-    private (float X, float Z, long Wealth) _last;
+    private (float X, float Z, long Wealth) _lastState;
     private IAdController? _ads;
     private int _pauseSeconds;
     private TimeSpan _lastMissionTime;
@@ -38,12 +41,12 @@ internal sealed class ProgressLog
         _onMission = onMission;
         Missions = Record.MissionIndex;
         Islands = CountIslands();
-        _lastMissionTime = SaveFolder.Played(loop);
+        _lastMissionTime = SaveFolder.GetPlayedTime(loop);
         LastProgress = player.Now;
-        _rows = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas;
+        _missionRows = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas;
         _coins = player[GameData.REGULAR_COINS];
         WatchBuildings(isPrinted: false);
-        WatchNews(isPrinted: false);
+        WatchNews(isCounted: false);
         loop.On(LoopPhase.EndOfFrame, Watch);
     }
 
@@ -68,38 +71,48 @@ internal sealed class ProgressLog
     private void Watch()
     {
         if (Record.MissionIndex != Missions)
-        {
-            Missions = Record.MissionIndex;
-            var now = SaveFolder.Played(_loop);
-            var done = _rows[Missions - 1];
-            var seconds = (now - _lastMissionTime).TotalSeconds;
-            Print(FormattableString.Invariant($"mission {Missions} after {seconds:0} s"));
-            Findings.NoteMission($"{Missions}, {done.MissionType} {done.ParamX}", seconds);
-
-            // Mission rewards don't count as trade income.
-            _coins += done.RewardCurrency == GameData.REGULAR_COINS ? done.RewardValue : 0;
-            _lastMissionTime = now;
-            _onMission(Missions);
-        }
+            NoteMission();
 
         WatchAdvertisements();
         if (!_loop.Clock.EveryThirtieths(30))
             return;
 
         // After the last island the index starts again.
-        if (CountIslands() is var islands && islands > Islands)
-            Print($"island {Islands = islands}");
+        var islands = CountIslands();
+        if (islands > Islands)
+        {
+            Islands = islands;
+            Print($"island {islands}");
+        }
+
         if (!_player.GetService<ISceneController>().IsTravelLevel)
             WatchBuildings(isPrinted: true);
-        WatchNews(isPrinted: true);
+        WatchNews(isCounted: true);
         WatchTrade();
         WatchPauses();
+    }
+
+    private void NoteMission()
+    {
+        Missions = Record.MissionIndex;
+        var now = SaveFolder.GetPlayedTime(_loop);
+        var mission = _missionRows[Missions - 1];
+        var seconds = (now - _lastMissionTime).TotalSeconds;
+        Print(FormattableString.Invariant($"mission {Missions} after {seconds:0} s"));
+        Findings.NoteMission($"{Missions}, {mission.MissionType} {mission.ParamX}", seconds);
+
+        // Mission rewards don't count as trade income.
+        if (mission.RewardCurrency == GameData.REGULAR_COINS)
+            _coins += mission.RewardValue;
+        _lastMissionTime = now;
+        _onMission(Missions);
     }
 
     /// <summary>Each level has an advertisement service of its own.</summary>
     private void WatchAdvertisements()
     {
-        if (_player.GetService<IAdController>() is var ads && ads == _ads)
+        var ads = _player.GetService<IAdController>();
+        if (ads == _ads)
             return;
 
         _ads = ads;
@@ -120,15 +133,16 @@ internal sealed class ProgressLog
         }
     }
 
-    private void WatchNews(bool isPrinted)
+    private void WatchNews(bool isCounted)
     {
-        var news = _buildings.Keys.Concat(Record.InventoryItems.Values.Select(static item => item.Id))
-            .Concat(Record.TechnologiesUpgrades.Values.Where(static lesson => lesson.level > 0).Select(static lesson => lesson.idSequence))
-            .Append($"island {CountIslands()}");
-        foreach (var one in news)
+        var items = Record.InventoryItems.Values.Select(static item => item.Id);
+        var technologies = Record.TechnologiesUpgrades.Values.Where(static technology => technology.level > 0)
+            .Select(static technology => technology.idSequence);
+        foreach (var name in _buildings.Keys.Concat(items).Concat(technologies).Append($"island {CountIslands()}"))
         {
-            if (_known.Add(one) && isPrinted)
-                Findings.NoteNews(one, SaveFolder.Played(_loop));
+            var isNew = _possessions.Add(name);
+            if (isNew && isCounted)
+                Findings.NoteNews(name, SaveFolder.GetPlayedTime(_loop));
         }
     }
 
@@ -143,12 +157,13 @@ internal sealed class ProgressLog
         _coins = coins;
     }
 
+    /// <summary>Called once a second.</summary>
     private void WatchPauses()
     {
-        var place = _player.HasHero ? _player.Hero.Transform.Position : default;
-        var now = (place.X, place.Z, Record.Currencies.Values.Sum());
-        _pauseSeconds = now == _last ? _pauseSeconds + 1 : 0;
-        _last = now;
+        var position = _player.HasHero ? _player.Hero.Transform.Position : default;
+        var state = (position.X, position.Z, Record.Currencies.Values.Sum());
+        _pauseSeconds = state == _lastState ? _pauseSeconds + 1 : 0;
+        _lastState = state;
         if (_pauseSeconds > MaxPauseSeconds)
             Waited += TimeSpan.FromSeconds(1);
     }
@@ -156,8 +171,8 @@ internal sealed class ProgressLog
     private void Print(string what)
     {
         LastProgress = _player.Now;
-        var time = SaveFolder.Played(_loop);
+        var time = SaveFolder.GetPlayedTime(_loop);
         Console.WriteLine(FormattableString.Invariant($"{(int)time.TotalHours:00}:{time:mm\\:ss} {what}; ")
-            + $"{_player["RegularCoins"]} coins, {_player.GetService<ArmyTransfer>().Soldiers().Count()} soldiers");
+            + $"{_player[GameData.REGULAR_COINS]} coins, {_player.GetService<ArmyTransfer>().Soldiers().Count()} soldiers");
     }
 }

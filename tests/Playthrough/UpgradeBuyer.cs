@@ -9,7 +9,7 @@ using Game.Upgrades;
 namespace Playthrough;
 
 /// <summary>Trains the hero's skills and researches technologies.</summary>
-internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpener doors)
+internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpener windowOpener)
 {
     private const int MaxActions = 25;
 
@@ -18,93 +18,111 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
     {
         var training = player.GetService<HeroUpgrades>();
         var line = training.Lines.First(line => $"{line.Type}" == skill);
-        if (training.TimeOf(line.Type) is { Left: > 0 } || training.IsLocked(line) || training.IsLockedByPlayerLevel(line.Type))
+        var time = training.TimeOf(line.Type);
+        if (time is { Left: > 0 } || training.IsLocked(line) || training.IsLockedByPlayerLevel(line.Type))
             settler.Work();
-        else if (training.TimeOf(line.Type) is null && training.NextOf(line.Type) is { } next && Lacks(next.Price) is { } missing)
+        else if (time is null && training.NextOf(line.Type) is { } next && FindMissing(next.Price) is { } missing)
             settler.Fetch(missing);
         else
-            Visit(static bar => bar.ButtonTools, (UiUpgradesSkillsView _) => Buttons(line.Type));
+            Visit(static bar => bar.ButtonTools, (UiUpgradesSkillsView _) => GetSkillButtons(line.Type));
     }
 
     /// <inheritdoc cref="Train"/>
     /// <returns>False if the price includes goods that only enemy islands have.</returns>
     public bool Research(string technology)
     {
-        var lessons = player.GetService<TechnologyPurchases>();
-        if (lessons.TimeOf(technology) is { Left: > 0 })
+        var technologies = player.GetService<TechnologyPurchases>();
+        var time = technologies.TimeOf(technology);
+        var isOtherInProgress = time is null && technologies.InProgress is not null;
+        if (time is { Left: > 0 } || isOtherInProgress)
         {
             settler.Work();
+            return true;
         }
-        else if (lessons.TimeOf(technology) is null && lessons.InProgress is null && lessons.NextOf(technology).Price is { } price
-            && Lacks([price]) is { } missing)
+
+        if (time is null && technologies.NextOf(technology).Price is { } price && FindMissing([price]) is { } missing)
         {
-            if (missing.Id != "RegularCoins")
+            if (missing.Id != GameData.REGULAR_COINS)
                 return false;
 
             settler.Fetch(missing);
-        }
-        else if (lessons.InProgress is not null && lessons.TimeOf(technology) is null)
-        {
-            settler.Work();
-        }
-        else
-        {
-            Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window, item => item.Type == technology));
+            return true;
         }
 
+        Visit(static bar => bar.ButtonCastle,
+            (UiUpgradesCastleView window) => GetTechnologyButtons(window, type => type == technology));
         return true;
     }
 
     /// <summary>Buys skill levels and technologies that are cheap enough.</summary>
     /// <param name="savings">Coins that aren't spent.</param>
-    /// <param name="wanted">
+    /// <param name="missionTechnology">
     /// The technology that the mission asks for, or null. Only one is researched at a time, so no other may be started
     /// before it.
     /// </param>
-    public void Improve(double savings, string? wanted)
+    public void Improve(double savings, string? missionTechnology)
     {
         var training = player.GetService<HeroUpgrades>();
-        if (training.Lines.Any(line => IsWorthIt(line)))
+        if (training.Lines.Any(IsSkillWanted))
         {
             Visit(static bar => bar.ButtonTools, (UiUpgradesSkillsView _) =>
-                training.Lines.Where(IsWorthIt).SelectMany(line => Buttons(line.Type)));
+                training.Lines.Where(IsSkillWanted).SelectMany(line => GetSkillButtons(line.Type)));
         }
 
-        var lessons = player.GetService<TechnologyPurchases>();
-        Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window,
-            item => lessons.TimeOf(item.Type) is { Left: 0 } || ((wanted ?? item.Type) == item.Type
-                && lessons.CanBuy(item.Type) && IsAffordable([lessons.NextOf(item.Type).Price!]))));
+        var technologies = player.GetService<TechnologyPurchases>();
+        Visit(static bar => bar.ButtonCastle,
+            (UiUpgradesCastleView window) => GetTechnologyButtons(window, IsTechnologyWanted));
+
+        bool IsSkillWanted(UpgradeSequence line)
+        {
+            var isFinished = training.TimeOf(line.Type) is { Left: 0 };
+            return isFinished || (training.CanBuy(line) && IsAffordable(training.NextOf(line.Type)!.Price));
+        }
+
+        bool IsTechnologyWanted(string type)
+        {
+            if (technologies.TimeOf(type) is { Left: 0 })
+                return true;
+
+            return (missionTechnology is null || missionTechnology == type)
+                && technologies.CanBuy(type)
+                && IsAffordable([technologies.NextOf(type).Price!]);
+        }
 
         bool IsAffordable(IEnumerable<CurrencyAmount> price) =>
-            price.All(part => part.Amount <= player[part.Id] - (part.Id == "RegularCoins" ? savings : 0));
-
-        bool IsWorthIt(UpgradeSequence line) => training.TimeOf(line.Type) is { Left: 0 }
-            || (training.CanBuy(line) && IsAffordable(training.NextOf(line.Type)!.Price));
+            price.All(part => part.Amount <= player[part.Id] - (part.Id == GameData.REGULAR_COINS ? savings : 0));
     }
 
-    private CurrencyAmount? Lacks(IEnumerable<CurrencyAmount> price) =>
+    /// <summary>Returns the first part of a price of which the player has too little, or null.</summary>
+    private CurrencyAmount? FindMissing(IEnumerable<CurrencyAmount> price) =>
         price.FirstOrDefault(part => player[part.Id] < part.Amount);
 
-    private IEnumerable<Selectable> Buttons(EUpgradeSequenceType type) => player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView
-        .CollectionCharUpgradeItem.GetItems().Where(item => item.Line.Type == type).SelectMany(Buttons);
+    private IEnumerable<Selectable> GetSkillButtons(EUpgradeSequenceType type) =>
+        player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()
+            .Where(item => item.Line.Type == type).SelectMany(GetButtons);
 
-    private static IEnumerable<Selectable> Buttons(UiUpgradesCastleView window, Func<UiItemCastleUpgradesCastle, bool> isMeant) =>
+    private static IEnumerable<Selectable> GetTechnologyButtons(UiUpgradesCastleView window, Func<string, bool> isWanted) =>
         window.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
-            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Where(isMeant).SelectMany(Buttons);
+            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems())
+            .Where(item => isWanted(item.Type)).SelectMany(GetButtons);
 
-    private static IEnumerable<Selectable> Buttons(UiUpgradeCard card) =>
+    private static IEnumerable<Selectable> GetButtons(UiUpgradeCard card) =>
         card.Choice.IsOn ? [card.ButtonClaim, card.ButtonUpgrade] : [card.Choice];
 
     /// <summary>Opens a window and presses its upgrade buttons one after the other.</summary>
-    private void Visit<T>(Func<UiBottomButtonsView, UiActivityButtonView> door, Func<T, IEnumerable<Selectable>> lessons)
+    private void Visit<T>(Func<UiBottomButtonsView, UiActivityButtonView> getOpener, Func<T, IEnumerable<Selectable>> getButtons)
         where T : UiView
     {
-        if (!doors.Open<T>(door))
+        if (!windowOpener.Open<T>(getOpener))
             return;
 
-        for (var i = 0; i < MaxActions && player.Screen<T>() is { } window
-             && lessons(window).FirstOrDefault(static lesson => lesson is { Interactable: true, Object.IsActiveInHierarchy: true }) is { } lesson; i++)
+        for (var i = 0; i < MaxActions && player.Screen<T>() is { } window; i++)
         {
+            var lesson = getButtons(window)
+                .FirstOrDefault(static button => button is { Interactable: true, Object.IsActiveInHierarchy: true });
+            if (lesson is null)
+                break;
+
             player.ScrollTo(lesson);
 
             // A message may cover the button.

@@ -17,10 +17,10 @@ internal sealed class WholeGame
     private readonly TextWriter _diary;
     private readonly Adventurer _adventurer;
     private readonly Newcomer? _newcomer;
-    private readonly ProgressLog _chronicle;
+    private readonly ProgressLog _progress;
     private readonly FaceVisibility _faces;
-    private readonly TransparencyWatch _comings;
-    private int _written;
+    private readonly TransparencyWatch _transparency;
+    private int _writtenErrands;
     private int _interruptions;
     private (int Steps, long Coins, double Time) _lastProgress;
 
@@ -30,13 +30,13 @@ internal sealed class WholeGame
         _diary = diary;
         _adventurer = new Adventurer(player, new Settler(player), options.IsCollector);
         _newcomer = options.IsNewcomer ? new Newcomer(player) : null;
-        _chronicle = new ProgressLog(player, loop, mission =>
+        _progress = new ProgressLog(player, loop, mission =>
         {
-            if (options.SaveTo is { } folder)
-                SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
+            if (options.SavesFolder is { } folder)
+                SaveFolder.SaveCopy(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
         });
         _faces = new FaceVisibility(player, loop);
-        _comings = new TransparencyWatch(loop);
+        _transparency = new TransparencyWatch(loop);
         _lastProgress.Time = player.Now;
     }
 
@@ -48,38 +48,41 @@ internal sealed class WholeGame
     public static bool Play(PlayOptions options)
     {
         var loop = SaveFolder.Open(options.From);
-        using var film = options.Pictures is { } pictures ? new Film(loop, pictures, options.Interval) : null;
+        using var film = options.PicturesFolder is { } folder ? new Film(loop, folder, options.PictureInterval) : null;
         using var player = new HomePlayer(loop);
-        using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
+        using var diary = options.DiaryFile is { } file ? new StreamWriter(file) : StreamWriter.Null;
         film?.Begin();
+
         var game = new WholeGame(options, loop, player, diary);
-        var failure = game.Run(Math.Min(options.Last, game.AllMissions), player.Now + options.Minutes * 60);
-        if (failure is not null)
-            game.PrintFailure(failure);
-        game.PrintResults(SaveFolder.Played(loop));
-        return failure is null && player.Errors.Count == 0;
+        var problem = game.Run(Math.Min(options.LastMission, game.AllMissions), player.Now + options.Minutes * 60);
+        if (problem is not null)
+            game.PrintFailure(problem);
+        game.PrintResults(SaveFolder.GetPlayedTime(loop));
+        return problem is null && player.Errors.Count == 0;
     }
 
     /// <returns>Why the run ended early, or null.</returns>
     private string? Run(int lastMission, double end)
     {
-        string? failure = null;
-        while (failure is null && _player.Now < end && _chronicle.Missions < lastMission)
+        string? problem = null;
+        while (problem is null && _player.Now < end && _progress.Missions < lastMission)
         {
-            failure = DoErrand();
-            for (; _written < Errands.Count; _written++)
-                Write($"{_player["RegularCoins"]} coins: {Errands[_written]}");
+            problem = DoErrand();
+            WriteErrands();
 
             // Saving up coins counts as progress.
-            if (_adventurer.Steps > _lastProgress.Steps || _player["RegularCoins"] > _lastProgress.Coins)
-                _lastProgress = (_adventurer.Steps, _player["RegularCoins"], _player.Now);
-            if (_player.Now - Math.Max(_lastProgress.Time, _chronicle.LastProgress) > MaxSecondsWithoutProgress)
-                failure ??= "no progress for half an hour";
+            var coins = _player[GameData.REGULAR_COINS];
+            if (_adventurer.Steps > _lastProgress.Steps || coins > _lastProgress.Coins)
+                _lastProgress = (_adventurer.Steps, coins, _player.Now);
+
+            if (_player.Now - Math.Max(_lastProgress.Time, _progress.LastProgress) > MaxSecondsWithoutProgress)
+                problem ??= "no progress for half an hour";
         }
 
-        return failure;
+        return problem;
     }
 
+    /// <returns>Why the run can't go on, or null.</returns>
     private string? DoErrand()
     {
         try
@@ -96,27 +99,37 @@ internal sealed class WholeGame
         {
             // A message may open at any time and interrupt an errand. The next attempt starts by closing it.
             Write($"interrupted: {exception.Message}");
-            return ++_interruptions > MaxInterruptions ? exception.Message : null;
+            _interruptions++;
+            return _interruptions > MaxInterruptions ? exception.Message : null;
         }
+    }
+
+    /// <summary>Writes the errands since the last call into the diary.</summary>
+    private void WriteErrands()
+    {
+        for (; _writtenErrands < Errands.Count; _writtenErrands++)
+            Write($"{_player[GameData.REGULAR_COINS]} coins: {Errands[_writtenErrands]}");
     }
 
     private void Write(string line) => _diary.WriteLine(FormattableString.Invariant($"{_player.Now:0} {line}"));
 
-    private void PrintFailure(string failure) => Console.WriteLine(
-        $"Stuck in mission '{_player.Task}': {failure}. "
+    private void PrintFailure(string problem) => Console.WriteLine(
+        $"Stuck in mission '{_player.Task}': {problem}. "
         + $"Last actions: {string.Join(", ", Errands.TakeLast(12))}. {_player.Situation}");
 
     private void PrintResults(TimeSpan played)
     {
         foreach (var error in _player.Errors.Distinct())
             Console.WriteLine(error);
-        var findings = _chronicle.Findings.Tell(_player.GetService<GameData>().GetDataBase<CurrenciesData>());
-        foreach (var finding in findings.Concat(_faces.Tell()).Append($"{_comings}"))
+
+        var findings = _progress.Findings.Describe(_player.GetService<GameData>().GetDataBase<CurrenciesData>());
+        foreach (var finding in findings.Concat(_faces.Describe()).Append($"{_transparency}"))
             Console.WriteLine(finding);
+
         var defeats = _newcomer is null ? $" ({_adventurer.Defeats} battles lost)" : "";
         Console.WriteLine(FormattableString.Invariant(
-            $"missions {_chronicle.Missions} of {AllMissions}, islands {_chronicle.Islands} of {_chronicle.AllIslands}{defeats}, ")
+            $"missions {_progress.Missions} of {AllMissions}, islands {_progress.Islands} of {_progress.AllIslands}{defeats}, ")
             + FormattableString.Invariant(
-                $"hours {played.TotalHours:0.0} ({_chronicle.Waited.TotalHours:0.0} idle), errors {_player.Errors.Count}"));
+                $"hours {played.TotalHours:0.0} ({_progress.Waited.TotalHours:0.0} idle), errors {_player.Errors.Count}"));
     }
 }

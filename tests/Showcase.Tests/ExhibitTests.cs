@@ -35,7 +35,6 @@ public sealed class ExhibitTests
         ExhibitCatalog.Get(name).Open(loop.Stage);
         loop.RunVirtual(2);
         var focus = loop.Module<FocusNavigator>();
-        var screen = loop.Module<Screen>().Size;
         Assert.True(focus.HasWindow || loop.Stage.Find<HidesUiBehind>() is null, "Arrow keys still move the hero");
 
         var selected = new HashSet<Selectable>();
@@ -49,14 +48,28 @@ public sealed class ExhibitTests
         }
         while (focus.Focused is { } control && selected.Add(control));
 
-        var clickable = (loop.Stage.Find<FocusScope>()?.Object.GetAllInChildren<Selectable>() ?? loop.Stage.FindAll<Selectable>())
-            .Where(control => control is not (ScrollBar or Slider { Handle: null }) && control.Rect.WorldBounds.Width < screen.X
-                && control.Object.GetInParents<Canvas>() is { IsInWorld: false } && CanClick(control));
-        Assert.Empty(clickable.Except(selected));
+        var window = loop.Stage.Find<FocusScope>();
+        var controls = window?.Object.GetAllInChildren<Selectable>() ?? loop.Stage.FindAll<Selectable>();
+        Assert.Empty(controls.Where(ShouldBeSelectable).Except(selected));
 
-        bool CanClick(Selectable control) => control.IsUsable
-            && loop.Module<Canvases>().ObjectAt(ScriptedInput.PositionOf(control))?.GetInParents<Selectable>() is { } hit
-            && (hit == control || control.Object.GetAllInChildren<Selectable>().Contains(hit));
+        bool ShouldBeSelectable(Selectable control)
+        {
+            var isBackground = control.Rect.WorldBounds.Width >= loop.Module<Screen>().Size.X;
+            return control is not (ScrollBar or Slider { Handle: null })
+                && !isBackground
+                && control.Object.GetInParents<Canvas>() is { IsInWorld: false }
+                && CanClick(control);
+        }
+
+        bool CanClick(Selectable control)
+        {
+            if (!control.IsUsable)
+                return false;
+
+            var front = loop.Module<Canvases>().ObjectAt(ScriptedInput.PositionOf(control))?.GetInParents<Selectable>();
+            return front is not null
+                && (front == control || control.Object.GetAllInChildren<Selectable>().Contains(front));
+        }
     }
 
     [Fact]
@@ -71,7 +84,7 @@ public sealed class ExhibitTests
             shown.UnionWith(loop.Stage.FindAll<UiView>(withInactive: true).Select(static view => view.GetType()));
         }
 
-        var missing = Views().Where(view => !shown.Contains(view)).Select(static view => view.Name).ToArray();
+        var missing = GetViewsWithPresenter().Where(view => !shown.Contains(view)).Select(static view => view.Name).ToArray();
         Assert.True(missing.Length == 0, $"Without an exhibit: {string.Join(", ", missing)}");
     }
 
@@ -94,15 +107,16 @@ public sealed class ExhibitTests
     [InlineData(1280, 720, 0.08f)]
     [InlineData(2560, 1080, 0.08f)]
     [InlineData(800, 600, 0.1f)]
-    public void The_hud_leaves_nine_tenths_of_the_screen_free(int width, int height, float most)
+    public void The_hud_leaves_nine_tenths_of_the_screen_free(int width, int height, float maxFraction)
     {
         using var loop = OpenHud(nameof(HomeHud), width, height);
 
-        var places = HudPlaces(loop);
+        var areas = GetHudAreas(loop);
 
-        Assert.InRange(places.Sum(static place => place.Width * place.Height) / (width * height), 0.01f, most);
+        Assert.InRange(areas.Sum(static area => area.Width * area.Height) / (width * height), 0.01f, maxFraction);
+
         var middle = new Rect(new Vector2(width, height) / 3, new Vector2(width, height) / 3);
-        Assert.All(places, place => Assert.True(place.Overlap(middle).IsEmpty));
+        Assert.All(areas, area => Assert.True(area.Overlap(middle).IsEmpty));
     }
 
     [Fact]
@@ -116,7 +130,7 @@ public sealed class ExhibitTests
         loop.RunVirtual(1);
 
         var message = view.DefeatTimerRoot.Get<HudArea>()!.RectOf().WorldBounds;
-        Assert.Single(HudPlaces(loop), place => !place.Overlap(message).IsEmpty);
+        Assert.Single(GetHudAreas(loop), area => !area.Overlap(message).IsEmpty);
     }
 
     [Fact]
@@ -124,8 +138,12 @@ public sealed class ExhibitTests
     {
         using var loop = OpenHud(nameof(CastleMap), 1080, 1920);
         var images = loop.Stage.FindAll<Image>();
-        Assert.All([new Vector2(540, 1), new Vector2(540, 1919)],
-            edge => Assert.Contains(images, image => image.RectOf().WorldBounds.Contains(edge)));
+
+        AssertIsCovered(new Vector2(540, 1));
+        AssertIsCovered(new Vector2(540, 1919));
+
+        void AssertIsCovered(Vector2 point) =>
+            Assert.Contains(images, image => image.RectOf().WorldBounds.Contains(point));
     }
 
     private static GameLoop OpenHud(string exhibit, int width, int height)
@@ -138,11 +156,10 @@ public sealed class ExhibitTests
         return loop;
     }
 
-    private static Rect[] HudPlaces(GameLoop loop) =>
+    private static Rect[] GetHudAreas(GameLoop loop) =>
         [.. loop.Stage.FindAll<HudArea>().Select(static area => area.RectOf().WorldBounds)];
 
-    /// <summary>Returns all views that have a presenter.</summary>
-    private static IEnumerable<Type> Views() =>
+    private static IEnumerable<Type> GetViewsWithPresenter() =>
         from presenter in typeof(GameUiInstaller).Assembly.GetTypes()
         where !presenter.IsAbstract && presenter.IsSubclassOf(typeof(UiPresenter))
         from view in presenter.BaseType!.GetGenericArguments()

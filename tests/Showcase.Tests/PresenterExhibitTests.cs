@@ -24,25 +24,33 @@ public sealed class PresenterExhibitTests : IDisposable
         var currencies = exhibit.Services.Get<ICurrencyController>();
         var row = exhibit.Presenter.View.CollectionUiItemSellItems.GetItems()[0];
         var exchanges = new List<(long Gain, long Price)>();
-        exhibit.Presenter.OnExchange.Subscribe(done => exchanges.Add((done.AddCurrency.Amount, done.SpendCurrency.Amount)));
-        foreach (var hasReward in new[] { false, true })
-        {
-            currencies.SetCurrency(new CurrencyAmount(row.ResourceExchange.SourceCurrency, 7));
-            Assert.Equal((true, true, false, false), Buttons());
-            Assert.Equal(("10", "20"), (row.TargetCurrency.TextAmount.Value, row.TargetCurrencyReward.TextAmount.Value));
-            var before = currencies.GetAmount(GameData.REGULAR_COINS);
-            if (hasReward)
-                exhibit.Presenter.Exchange(row, hasReward);
-            else
-                row.ButtonExchange.Click();
-            Assert.Equal(hasReward ? 20 : 10, currencies.GetAmount(GameData.REGULAR_COINS) - before);
-            Assert.Equal((false, false, true, true), Buttons());
-        }
+        exhibit.Presenter.OnExchange.Subscribe(exchange =>
+            exchanges.Add((exchange.AddCurrency.Amount, exchange.SpendCurrency.Amount)));
 
+        SellAndExpect(10, row.ButtonExchange.Click);
+        SellAndExpect(20, () => exhibit.Presenter.Exchange(row, true));
         Assert.Equal([(10, 7), (10, 7)], exchanges);
 
-        (bool, bool, bool, bool) Buttons() => (row.ButtonExchange.Interactable, row.ButtonExchangeReward.Interactable,
-            row.ButtonExchangeEmpty.Active, row.ButtonExchangeRewardEmpty.Active);
+        void SellAndExpect(long coins, Action sell)
+        {
+            currencies.SetCurrency(new CurrencyAmount(row.ResourceExchange.SourceCurrency, 7));
+            AssertCanSell(true);
+            Assert.Equal("10", row.TargetCurrency.TextAmount.Value);
+            Assert.Equal("20", row.TargetCurrencyReward.TextAmount.Value);
+
+            var coinsBefore = currencies.GetAmount(GameData.REGULAR_COINS);
+            sell();
+            Assert.Equal(coins, currencies.GetAmount(GameData.REGULAR_COINS) - coinsBefore);
+            AssertCanSell(false);
+        }
+
+        void AssertCanSell(bool expected)
+        {
+            Assert.Equal(expected, row.ButtonExchange.Interactable);
+            Assert.Equal(expected, row.ButtonExchangeReward.Interactable);
+            Assert.Equal(!expected, row.ButtonExchangeEmpty.Active);
+            Assert.Equal(!expected, row.ButtonExchangeRewardEmpty.Active);
+        }
     }
 
     [Theory]
@@ -52,8 +60,9 @@ public sealed class PresenterExhibitTests : IDisposable
     {
         var exhibit = Open(new TownHallWindow { BuildingCount = buildings, EntryCount = 12 });
         var view = exhibit.Presenter.View;
-        var tiles = view.CollectionItems.GetItems().ToLookup(static tile => tile.Building.Active);
-        Assert.Equal((buildings, placeholders), (tiles[true].Count(), tiles[false].Count()));
+        var tiles = view.CollectionItems.GetItems();
+        Assert.Equal(buildings, tiles.Count(static tile => tile.Building.Active));
+        Assert.Equal(placeholders, tiles.Count(static tile => !tile.Building.Active));
 
         var castle = exhibit.Services.Get<IBuildingsProvider>().GetTownHallEntity()!.Building;
         var currencies = exhibit.Services.Get<ICurrencyController>();
@@ -61,30 +70,43 @@ public sealed class PresenterExhibitTests : IDisposable
         {
             foreach (var currency in currencies.CurrencyData.Values)
                 currencies.SetCurrency(new CurrencyAmount(currency, 1_000_000));
-            Assert.Equal((level, $"{level + 1}", false), (castle.Level, view.TextNextLevel.Value, view.MaxLevel.Active));
+
+            Assert.Equal(level, castle.Level);
+            Assert.Equal($"{level + 1}", view.TextNextLevel.Value);
+            Assert.False(view.MaxLevel.Active);
+
             view.ButtonUpgrade.Click();
             Assert.True(view.MaxLevelFx.Active);
+
             _loop.RunVirtual(2.1);
             Assert.False(view.MaxLevelFx.Active);
         }
 
-        Assert.True(castle.Level > 1 && view.MaxLevel.Active);
+        Assert.True(castle.Level > 1);
+        Assert.True(view.MaxLevel.Active);
     }
 
     [Fact]
     public void Soldiers_are_upgraded_until_their_last_level()
     {
         var rows = Open(new UnitUpgradeWindow()).Presenter.View.CollectionUnitUpgrade.GetItems();
-        foreach (var expected in new[] { ("1", true, false), ("2", true, false), ("2", false, true) })
+        AssertShows(rows[0], level: "1", isLastLevel: false);
+
+        rows[0].ButtonUpgrade.Click();
+        AssertShows(rows[0], level: "2", isLastLevel: false);
+
+        rows[0].ButtonUpgrade.Click();
+        AssertShows(rows[0], level: "2", isLastLevel: true);
+
+        rows[0].ButtonUpgrade.Click();
+        AssertShows(rows[1], level: "1", isLastLevel: true);
+
+        static void AssertShows(UiUnitUpgradeItemView row, string level, bool isLastLevel)
         {
-            Assert.Equal(expected, Look(rows[0]));
-            rows[0].ButtonUpgrade.Click();
+            Assert.Equal(level, row.TextLevelNumber.Value);
+            Assert.Equal(!isLastLevel, row.StatsRoot.Active);
+            Assert.Equal(isLastLevel, row.MaxLevel.Active);
         }
-
-        Assert.Equal(("1", false, true), Look(rows[1]));
-
-        static (string, bool, bool) Look(UiUnitUpgradeItemView row) =>
-            (row.TextLevelNumber.Value, row.StatsRoot.Active, row.MaxLevel.Active);
     }
 
     [Fact]
@@ -96,10 +118,13 @@ public sealed class PresenterExhibitTests : IDisposable
         withoutTexts.Bind(Fake.For<ILocalizationProvider>());
         withoutTexts.Inject(new SceneObject("Nameless") { Components = { nameless, new MapGuid("Nameless") } });
         _loop.RunVirtual(2);
+
         exhibit.Presenter.Open(nameless);
         Assert.Equal("Kitchen", exhibit.Presenter.View.TextBuildingName.Value);
+
         _loop.RunVirtual(1.5);
         Assert.False(exhibit.Presenter.IsShow());
+
         exhibit.Presenter.Open(nameless);
         Assert.False(exhibit.Presenter.IsShow());
     }
@@ -109,11 +134,14 @@ public sealed class PresenterExhibitTests : IDisposable
     {
         var exhibit = Open(new SquadOrders(), seconds: 0.7);
         Assert.False(exhibit.Presenter.IsShow());
+
         _loop.RunVirtual(0.2);
         var items = exhibit.Presenter.View.CollectionCharacterSelectItem.GetItems();
         foreach (var item in items)
             item.ButtonSelect.Click();
         _loop.RunVirtual(0.1);
+
+        // Level, number of soldiers, and whether more can be ordered.
         Assert.Equal([("2", "1", true), ("1", "1", true), ("3", "0", false)], items.Select(static item =>
             (item.TextLevel.Value, item.TextCount.Value, item.ButtonSelect.Interactable && item.Slider.Object.Active)));
     }
@@ -127,6 +155,7 @@ public sealed class PresenterExhibitTests : IDisposable
         var shoot = exhibit.Steps().First();
         var rest = exhibit.Steps().Last();
         var window = new UiView();
+
         (string Event, Action Do, bool IsOffered)[] events =
         [
             ("offer", static () => { }, true),
@@ -151,6 +180,7 @@ public sealed class PresenterExhibitTests : IDisposable
         var exhibit = Open(new RescueWindow());
         var pauses = new List<bool>();
         exhibit.Services.Signals.Subscribe<SignalGamePause>(signal => pauses.Add(signal.Pause));
+
         foreach (var button in new[] { exhibit.Presenter.View.ButtonNoThanks, exhibit.Presenter.View.ButtonRestoreHp })
         {
             exhibit.Presenter.ShowWithAnimation();
@@ -168,12 +198,13 @@ public sealed class PresenterExhibitTests : IDisposable
         Open(new OrdersWindow());
         var timer = _loop.Stage.FindAll<UiTradeOfferPortraitItemView>()[^1];
         Assert.InRange(timer.ImagePortraitTimer.Fill, 20 / 60f, 22 / 60f);
+
         timer.Object.Active = false;
         _loop.RunVirtual(1);
         timer.Object.Active = true;
-        var stopped = timer.ImagePortraitTimer.Fill;
+        var fill = timer.ImagePortraitTimer.Fill;
         _loop.RunVirtual(5);
-        Assert.Equal(stopped, timer.ImagePortraitTimer.Fill);
+        Assert.Equal(fill, timer.ImagePortraitTimer.Fill);
     }
 
     private T Open<T>(T exhibit, double seconds = 1) where T : Exhibit

@@ -22,6 +22,7 @@ public sealed class ProgramTests
         })!;
         Assert.Equal("", program.StandardOutput.ReadToEnd());
         Assert.Contains("Similar names: DayAtHome, HomeView, HomeHud", program.StandardError.ReadToEnd());
+
         Directory.Delete(folder, recursive: true);
     }
 }

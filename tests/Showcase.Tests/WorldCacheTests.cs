@@ -18,16 +18,17 @@ public sealed class WorldCacheTests
         new BusyHolm().Open(loop.Stage);
         for (var frame = 0; frame < 40; frame++)
             loop.RunFrame(1 / 60.0);
+
         AssertLooksNew();
 
-        foreach (var thing in loop.Stage.FindAll<MeshRenderer>().Where(static thing => thing.HidesPeople))
-            thing.Glow = Color.Hex("#FF0000");
+        foreach (var building in loop.Stage.FindAll<MeshRenderer>().Where(static building => building.HidesPeople))
+            building.Glow = Color.Hex("#FF0000");
         loop.RunFrame(1 / 60.0);
         AssertLooksNew();
 
         void AssertLooksNew()
         {
-            var kept = shown;
+            var reused = shown;
 
             // This movement is too small to be visible, but the renderer never reuses the world of a frame for a camera that
             // moves.
@@ -35,10 +36,12 @@ public sealed class WorldCacheTests
             loop.RunFrame(0);
 
             // Meshes of a lower level of detail may have become available in between.
-            Assert.InRange(kept.Zip(shown).Count(static pair => Differ(pair.First, pair.Second)), 0, kept.Length / 50);
+            var differences = reused.Zip(shown).Count(static pair => Differ(pair.First, pair.Second));
+            Assert.InRange(differences, 0, reused.Length / 50);
         }
     }
 
+    /// <summary>Returns whether the red, green or blue of two pixels differs by more than a tenth.</summary>
     private static bool Differ(uint first, uint second)
     {
         for (var shift = 0; shift < 24; shift += 8)

@@ -13,9 +13,9 @@ public class Fake : DispatchProxy
 
     public static T For<T>(params (string Member, object? Answer)[] answers) where T : class
     {
-        var standIn = Create<T, Fake>();
-        ((Fake)(object)standIn)._answers = answers.ToDictionary(static pair => pair.Member, static pair => pair.Answer);
-        return standIn;
+        var fake = Create<T, Fake>();
+        ((Fake)(object)fake)._answers = answers.ToDictionary(static pair => pair.Member, static pair => pair.Answer);
+        return fake;
     }
 
     /// <summary>Returns a fake of any service, for a container in which it isn't bound.</summary>
@@ -23,18 +23,19 @@ public class Fake : DispatchProxy
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
+        // The methods of a property are called get_Name and set_Name.
         var name = method!.IsSpecialName ? method.Name[4..] : method.Name;
         if (_answers.TryGetValue(name, out var answer))
             return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
 
-        foreach (var complete in arguments?.OfType<Action>() ?? [])
-            complete();
+        foreach (var callback in arguments?.OfType<Action>() ?? [])
+            callback();
         foreach (var parameter in method.GetParameters().Where(static parameter => parameter.IsOut))
-            arguments![parameter.Position] = Nothing(parameter.ParameterType.GetElementType()!);
-        return Nothing(method.ReturnType);
+            arguments![parameter.Position] = GetEmptyValue(parameter.ParameterType.GetElementType()!);
+        return GetEmptyValue(method.ReturnType);
     }
 
-    private static object? Nothing(Type type)
+    private static object? GetEmptyValue(Type type)
     {
         if (type.IsValueType)
             return type == typeof(void) ? null : Activator.CreateInstance(type);

@@ -9,12 +9,13 @@ namespace Support;
 /// </summary>
 internal sealed class GameServer : IDisposable
 {
-    private readonly LoopbackServer _server;
+    /// <summary>A time in the year 2033, in seconds since 1970.</summary>
     private const long FarAway = 2000000000;
 
+    private readonly LoopbackServer _server;
     private readonly Dictionary<string, string> _accounts = [];
-    private int _sessions;
-    private int _forgotten;
+    private int _lastSession;
+    private int _lastForgottenSession;
 
     public GameServer() => _server = new LoopbackServer(Answer);
 
@@ -43,30 +44,33 @@ internal sealed class GameServer : IDisposable
 
     public void Awake() => _server.Awake();
 
-    /// <param name="coming">Number of future sessions that are rejected as well.</param>
-    public void ForgetSessions(int coming = 0) => _forgotten = _sessions + coming;
+    /// <param name="futureSessions">Number of future sessions that are rejected as well.</param>
+    public void ForgetSessions(int futureSessions = 0) => _lastForgottenSession = _lastSession + futureSessions;
 
+    /// <param name="id">Of a device or a profile.</param>
     public void Know(string id, string account) => _accounts[id] = account;
 
     public void Dispose() => _server.Dispose();
 
-    private static string Encode(string text) =>
-        Convert.ToBase64String(Encoding.UTF8.GetBytes(text)).TrimEnd('=').Replace('+', '-').Replace('/', '_');
-
-    private static JObject Decode(string token)
+    /// <summary>Reads the payload of a token, which is in its second part and encoded for use in URLs.</summary>
+    private static JObject ReadToken(string token)
     {
-        var middle = token.Split('.')[1].Replace('-', '+').Replace('_', '/');
-        return JObject.Parse(Encoding.UTF8.GetString(
-            Convert.FromBase64String(middle.PadRight((middle.Length + 3) / 4 * 4, '='))));
+        var payload = token.Split('.')[1].Replace('-', '+').Replace('_', '/');
+        var padded = payload.PadRight((payload.Length + 3) / 4 * 4, '=');
+        return JObject.Parse(Encoding.UTF8.GetString(Convert.FromBase64String(padded)));
     }
 
-    private (int, string) SignedIn(string account, long end)
+    private (int, string) StartSession(string account, long end)
     {
-        _sessions++;
-        return (200, $$"""{"created":false,"token":"{{Token(end)}}","refresh_token":"{{Token(FarAway)}}"}""");
+        _lastSession++;
+        return (200, $$"""{"created":false,"token":"{{CreateToken(end)}}","refresh_token":"{{CreateToken(FarAway)}}"}""");
 
-        string Token(long until) => $"h.{Encode(
-            $$"""{"uid":"{{account}}","usn":"{{account}}","exp":{{until}},"number":{{_sessions}}}""")}.s";
+        string CreateToken(long expires)
+        {
+            var payload = $$"""{"uid":"{{account}}","usn":"{{account}}","exp":{{expires}},"number":{{_lastSession}}}""";
+            var encoded = Convert.ToBase64String(Encoding.UTF8.GetBytes(payload));
+            return $"h.{encoded.TrimEnd('=').Replace('+', '-').Replace('/', '_')}.s";
+        }
     }
 
     private (int, string) Answer(LoopbackServer.Request request)
@@ -76,60 +80,82 @@ internal sealed class GameServer : IDisposable
 
         var path = request.Path.Split('?')[0];
         if (path.Contains("/authenticate/"))
-            return Authenticate((string)JObject.Parse(request.Body)["id"]!, request.Path.Contains("create=true"));
-        if (path == "/v2/account/session/refresh")
-            return SignedIn((string)Decode((string)JObject.Parse(request.Body)["token"]!)["uid"]!, FarAway);
+            return Authenticate(ReadId(request), request.Path.Contains("create=true"));
 
-        var session = Decode(request.Authorization);
-        if ((int)session["number"]! <= _forgotten)
+        if (path == "/v2/account/session/refresh")
+        {
+            var expired = ReadToken((string)JObject.Parse(request.Body)["token"]!);
+            return StartSession((string)expired["uid"]!, FarAway);
+        }
+
+        var session = ReadToken(request.Authorization);
+        if ((int)session["number"]! <= _lastForgottenSession)
             return (401, """{"message":"Auth token invalid","code":16}""");
 
         var account = (string)session["uid"]!;
         switch (path)
         {
             case "/v2/account/link/custom" or "/v2/account/link/device":
-                return _accounts.TryAdd((string)JObject.Parse(request.Body)["id"]!, account) ? (200, "{}") : (409, "{}");
+                return _accounts.TryAdd(ReadId(request), account) ? (200, "{}") : (409, "{}");
             case "/v2/account/unlink/device":
-                var device = (string)JObject.Parse(request.Body)["id"]!;
+                var device = ReadId(request);
                 return _accounts.GetValueOrDefault(device) == account && _accounts.Remove(device) ? (200, "{}") : (403, "{}");
             case "/v2/session/logout":
                 Logouts++;
                 return (200, "{}");
             case "/v2/storage" when request.Method == "PUT":
-                var write = JObject.Parse(request.Body)["objects"]![0]!;
-                var known = (string?)write["version"] ?? "";
-                if (known.Length > 0 && known != VersionOf(account))
-                    return (400, """{"message":"Storage write rejected - version check failed.","code":3}""");
-
-                Writes++;
-                Objects[account] = (string)write["value"]!;
-                if (LosesReceipts)
-                    return (502, "");
-
-                return (200, $$"""{"acks":[{"collection":"Saves","key":"Save","version":"{{VersionOf(account)}}"}]}""");
+                return Write(account, JObject.Parse(request.Body)["objects"]![0]!);
             case "/v2/storage":
-                return (200, new JObject
-                {
-                    ["objects"] = new JArray(Objects.TryGetValue(account, out var value)
-                        ? [new JObject { ["collection"] = "Saves", ["key"] = "Save", ["value"] = value,
-                            ["version"] = VersionOf(account) }]
-                        : Array.Empty<object>()),
-                }.ToString());
+                return Read(account);
             default:
                 return (200, "{}");
         }
+    }
+
+    private static string ReadId(LoopbackServer.Request request) => (string)JObject.Parse(request.Body)["id"]!;
+
+    private (int, string) Write(string account, JToken content)
+    {
+        // A client that has read an object before only replaces that version of it.
+        var expectedVersion = (string?)content["version"] ?? "";
+        if (expectedVersion.Length > 0 && expectedVersion != VersionOf(account))
+            return (400, """{"message":"Storage write rejected - version check failed.","code":3}""");
+
+        Writes++;
+        Objects[account] = (string)content["value"]!;
+        if (LosesReceipts)
+            return (502, "");
+
+        return (200, $$"""{"acks":[{"collection":"Saves","key":"Save","version":"{{VersionOf(account)}}"}]}""");
+    }
+
+    private (int, string) Read(string account)
+    {
+        var objects = new JArray();
+        if (Objects.TryGetValue(account, out var value))
+        {
+            objects.Add(new JObject
+            {
+                ["collection"] = "Saves",
+                ["key"] = "Save",
+                ["value"] = value,
+                ["version"] = VersionOf(account),
+            });
+        }
+
+        return (200, new JObject { ["objects"] = objects }.ToString());
     }
 
     private string VersionOf(string account) => Objects.TryGetValue(account, out var value)
         ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(value)))
         : "*";
 
-    private (int, string) Authenticate(string id, bool create)
+    private (int, string) Authenticate(string id, bool createsAccount)
     {
-        if (!_accounts.ContainsKey(id) && create)
+        if (!_accounts.ContainsKey(id) && createsAccount)
             _accounts[id] = "new";
         return _accounts.TryGetValue(id, out var account)
-            ? SignedIn(account, SessionEnd)
+            ? StartSession(account, SessionEnd)
             : (404, """{"message":"not found","code":5}""");
     }
 }

@@ -15,10 +15,12 @@ public sealed class LoopbackServer : IDisposable
     public LoopbackServer(Func<Request, (int Status, string Text)>? answer = null)
     {
         _answer = answer ?? (static _ => (200, ""));
-        using (var port = new TcpListener(IPAddress.Loopback, 0))
+
+        // Finds a free port.
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
         {
-            port.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)port.LocalEndpoint).Port}/";
+            probe.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
         }
 
         _listener.Prefixes.Add(Address);
@@ -40,6 +42,7 @@ public sealed class LoopbackServer : IDisposable
     /// <summary>Delays all answers until <see cref="Awake"/> is called.</summary>
     public void Sleep() => _isAwake.Reset();
 
+    /// <summary>Sends the delayed answers.</summary>
     public void Awake() => _isAwake.Set();
 
     public void Dispose()
@@ -63,6 +66,7 @@ public sealed class LoopbackServer : IDisposable
                 };
                 lock (_requests)
                     _requests.Add(request);
+
                 _isAwake.Wait();
                 var (status, text) = _answer(request);
                 context.Response.StatusCode = status;

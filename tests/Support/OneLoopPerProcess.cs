@@ -65,15 +65,15 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
         {
             // Some errors are logged again for each object or in each frame.
             var errors = _errors.DistinctBy(static error => error.Text).ToArray();
-            var fault = test as IFailureInformation;
+            var failure = test as IFailureInformation;
 
             // Only exceptions that belong to the first one are shown together with it.
-            int[] parents = [.. fault?.ExceptionParentIndices ?? [], .. new int[errors.Length]];
+            int[] parents = [.. failure?.ExceptionParentIndices ?? [], .. new int[errors.Length]];
             parents[0] = -1;
             return new TestFailed(test.Test, test.ExecutionTime, test.Output,
-                [.. fault?.ExceptionTypes ?? [], .. errors.Select(static error => $"Logged {error.Level}")],
-                [.. fault?.Messages ?? [], .. errors.Select(static error => error.Text)],
-                [.. fault?.StackTraces ?? [], .. errors.Select(static error => error.StackTrace)], parents);
+                [.. failure?.ExceptionTypes ?? [], .. errors.Select(static error => $"Logged {error.Level}")],
+                [.. failure?.Messages ?? [], .. errors.Select(static error => error.Text)],
+                [.. failure?.StackTraces ?? [], .. errors.Select(static error => error.StackTrace)], parents);
         }
 
         private void NoteError(LogRecord record)

@@ -15,12 +15,12 @@ public sealed class SharedRun(
     ITestFrameworkExecutionOptions options)
     : XunitTestAssemblyRunner(assembly, tests, diagnostics, results, options)
 {
-    private readonly string? _turns = Environment.GetEnvironmentVariable("TEST_TURNS");
+    private readonly string? _folder = Environment.GetEnvironmentVariable("TEST_TURNS");
 
     protected override async Task<RunSummary> RunTestCollectionAsync(IMessageBus bus, ITestCollection collection,
         IEnumerable<IXunitTestCase> tests, CancellationTokenSource cancellation)
     {
-        if (string.IsNullOrEmpty(_turns))
+        if (string.IsNullOrEmpty(_folder))
             return await base.RunTestCollectionAsync(bus, collection, tests, cancellation);
 
         var summary = new RunSummary();
@@ -28,25 +28,25 @@ public sealed class SharedRun(
         // Single tests are distributed instead of classes, as the longest class takes minutes.
         foreach (var test in tests)
         {
-            if (Take(test))
+            if (TryTake(test))
                 summary.Aggregate(await base.RunTestCollectionAsync(bus, collection, [test], cancellation));
         }
 
         return summary;
     }
 
-    private bool Take(IXunitTestCase test)
+    private bool TryTake(IXunitTestCase test)
     {
-        var turn = Path.Combine(_turns!, test.UniqueID);
-        if (File.Exists(turn))
+        var file = Path.Combine(_folder!, test.UniqueID);
+        if (File.Exists(file))
             return false;
 
         try
         {
-            new FileStream(turn, FileMode.CreateNew).Dispose();
+            new FileStream(file, FileMode.CreateNew).Dispose();
             return true;
         }
-        catch (IOException) when (File.Exists(turn))
+        catch (IOException) when (File.Exists(file))
         {
             return false;
         }

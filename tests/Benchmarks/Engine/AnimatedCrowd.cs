@@ -3,8 +3,8 @@ namespace Benchmarks.Engine;
 public sealed class AnimatedCrowd : Benchmark
 {
     private static readonly string[] Parts = ["Body", "Head", "ArmLeft", "ArmRight", "LegLeft", "LegRight", "Tool"];
-    private static readonly Clip Idle = Swing("Idle", 2);
-    private static readonly Clip Walk = Swing("Walk", 0.7f);
+    private static readonly Clip Idle = CreateSwing("Idle", 2);
+    private static readonly Clip Walk = CreateSwing("Walk", 0.7f);
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly List<StateAnimator> _crowd = [];
@@ -27,17 +27,23 @@ public sealed class AnimatedCrowd : Benchmark
 
     public override string Name => "Frame with 100 animated units of 7 parts";
 
-    public override string Wanted => "under 0.5 ms, no allocation";
+    public override string ExpectedResult => "under 0.5 ms, no allocation";
 
     public override int WarmUps => 500;
 
-    public override void BeforeRound() => _crowd[_frame++ % _crowd.Count].SetBool("walking", _frame % 200 < 100);
+    public override void BeforeRound()
+    {
+        // One unit after the other starts to walk, and then to stand still again.
+        var unit = _crowd[_frame % _crowd.Count];
+        _frame++;
+        unit.SetBool("walking", _frame % 200 < 100);
+    }
 
     public override void Round() => _loop.RunFrame(1 / 30.0);
 
     public override void Dispose() => _loop.Dispose();
 
-    private static Clip Swing(string name, float seconds)
+    private static Clip CreateSwing(string name, float seconds)
     {
         var clip = new Clip(name, seconds, loops: true);
         foreach (var part in Parts)

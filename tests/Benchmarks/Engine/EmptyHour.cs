@@ -7,7 +7,7 @@ public sealed class EmptyHour : Benchmark
 
     public override string Name => "One virtual hour of an empty level";
 
-    public override string Wanted => "under 10 s";
+    public override string ExpectedResult => "under 10 s";
 
     public override int WarmUps => 1;
 

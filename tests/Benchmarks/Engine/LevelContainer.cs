@@ -11,16 +11,18 @@ public sealed class LevelContainer : Benchmark
     private const int Bindings = 400;
     private const int EagerBindings = 150;
 
+    private static readonly Type[] Digits = [typeof(A<>), typeof(B<>), typeof(C<>)];
+
     private static readonly MethodInfo BindMethod =
         typeof(LevelContainer).GetMethod(nameof(BindService), BindingFlags.Static | BindingFlags.NonPublic)!;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
-    private readonly Action<Container, bool>[] _bind = [.. Enumerable.Range(0, Bindings).Select(MakeBind)];
+    private readonly Action<Container, bool>[] _bind = [.. Enumerable.Range(0, Bindings).Select(CreateBind)];
     private Container? _container;
 
     public override string Name => "Container: 400 bindings, 150 eager, built and initialised";
 
-    public override string Wanted => "under 50 ms";
+    public override string ExpectedResult => "under 50 ms";
 
     public override int WarmUps => 3;
 
@@ -32,7 +34,12 @@ public sealed class LevelContainer : Benchmark
     {
         _container = new Container(_loop.Stage.Active);
         for (var i = 0; i < _bind.Length; i++)
-            _bind[i](_container, i % 8 < 3 && i < EagerBindings * 8 / 3);
+        {
+            // Three of eight, until there are enough.
+            var isEager = i % 8 < 3 && i < EagerBindings * 8 / 3;
+            _bind[i](_container, isEager);
+        }
+
         _container.Start();
     }
 
@@ -45,11 +52,12 @@ public sealed class LevelContainer : Benchmark
     /// <summary>
     /// Each binding has its own type, as in a game: the number is written in base three with nested type arguments.
     /// </summary>
-    private static Action<Container, bool> MakeBind(int number)
+    private static Action<Container, bool> CreateBind(int number)
     {
         var digits = typeof(Zero);
-        for (var left = number + 1; left > 0; left /= 3)
-            digits = (left % 3 == 0 ? typeof(A<>) : left % 3 == 1 ? typeof(B<>) : typeof(C<>)).MakeGenericType(digits);
+        for (var rest = number + 1; rest > 0; rest /= 3)
+            digits = Digits[rest % 3].MakeGenericType(digits);
+
         return BindMethod.MakeGenericMethod(digits).CreateDelegate<Action<Container, bool>>();
     }
 
@@ -68,14 +76,14 @@ public sealed class LevelContainer : Benchmark
     private sealed class Service<T>(SignalBus signals, GameLoop loop, Clock clock)
         : IService<T>, IInitialize, IDisposable
     {
-        private IDisposable? _heard;
+        private IDisposable? _subscription;
 
-        public void Initialize() => _heard = signals.Subscribe<T>(_ => loop.Quit());
+        public void Initialize() => _subscription = signals.Subscribe<T>(_ => loop.Quit());
 
         public void Dispose()
         {
             if (clock.Frame >= 0)
-                _heard?.Dispose();
+                _subscription?.Dispose();
         }
     }
 

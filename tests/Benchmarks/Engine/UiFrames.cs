@@ -32,11 +32,12 @@ public sealed class UiFrames : Benchmark
 
     public override string Name => $"UI: a frame with {Cards} cards, laid out and made ready for drawing";
 
-    public override string Wanted => "under 1 ms, no allocation";
+    public override string ExpectedResult => "under 1 ms, no allocation";
 
     public override void Round()
     {
-        _amount.Value = Amounts[_round++ % Amounts.Length];
+        _amount.Value = Amounts[_round % Amounts.Length];
+        _round++;
         _loop.RunFrame(1 / 30.0);
         _loop.Module<Canvases>().Paint(_frame, _glyphs);
     }

@@ -23,7 +23,7 @@ public sealed class WholeFrame : Benchmark
 
     public override string Name => "Whole frame: 5,000 objects, 500 tweens, 2,000 entities";
 
-    public override string Wanted => "under 1 ms, no allocation";
+    public override string ExpectedResult => "under 1 ms, no allocation";
 
     public override int WarmUps => 500;
 

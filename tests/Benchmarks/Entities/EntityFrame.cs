@@ -17,8 +17,9 @@ public sealed class EntityFrame : Benchmark
     public EntityFrame()
     {
         for (var i = 0; i < SystemCount; i++)
-            _systems.Add(i % 4 == 0 ? new Countdown(_context) : new Reaction(_context, watched: i % 20));
+            _systems.Add(i % 4 == 0 ? new Countdown(_context) : new Reaction(_context, component: i % 20));
         _systems.Add(new GameEventSystems(_context)).Add(new GameCleanupSystems(_context));
+
         for (var i = 0; i < EntityCount; i++)
         {
             _entities[i] = _context.CreateEntity();
@@ -29,7 +30,7 @@ public sealed class EntityFrame : Benchmark
 
     public override string Name => "Entity frame: 2,000 entities, 80 systems";
 
-    public override string Wanted => "under 1 ms, no allocation";
+    public override string ExpectedResult => "under 1 ms, no allocation";
 
     // Rounds are so short that the compiler needs more of them until the code is fully optimized.
     public override int WarmUps => 2000;
@@ -60,15 +61,15 @@ public sealed class EntityFrame : Benchmark
         }
     }
 
-    private sealed class Reaction(GameContext context, int watched) : ReactiveSystem<GameEntity>(context)
+    private sealed class Reaction(GameContext context, int component) : ReactiveSystem<GameEntity>(context)
     {
-        private int _seen;
+        private int _changes;
 
         protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-            context.CreateCollector(GameMatcher.AllOf(watched));
+            context.CreateCollector(GameMatcher.AllOf(component));
 
         protected override bool Filter(GameEntity entity) => entity.HasBuildingAttack && !entity.IsDestroyed;
 
-        protected override void Execute(List<GameEntity> entities) => _seen += entities.Count;
+        protected override void Execute(List<GameEntity> entities) => _changes += entities.Count;
     }
 }

@@ -7,11 +7,11 @@ namespace Benchmarks.Game;
 /// <summary>Converts a saved game of about 200 KB in memory, without the disk.</summary>
 public abstract class SavedGameSpeed : Benchmark
 {
-    protected GameDataVo Record { get; } = Large();
+    protected GameDataVo Record { get; } = CreateLargeRecord();
 
-    public override string Wanted => "under 5 ms";
+    public override string ExpectedResult => "under 5 ms";
 
-    private static GameDataVo Large()
+    private static GameDataVo CreateLargeRecord()
     {
         var record = new GameDataVo();
         for (var i = 0; i < 800; i++)

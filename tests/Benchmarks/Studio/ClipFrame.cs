@@ -38,7 +38,7 @@ public sealed class ClipFrame : Benchmark
 
     public override string Name => "Frame with 100 clips";
 
-    public override string Wanted => "no allocation";
+    public override string ExpectedResult => "no allocation";
 
     public override int WarmUps => 500;
 

@@ -20,13 +20,16 @@ public sealed class ClipPlayerTests : IDisposable
             ["Lid"] = { Move = { { 0, 0 }, { 1, 4, Ease.Linear } }, Size = { { 0, 1, 1, 0.5f } } },
             ["Handle"] = { Turn = { { 0, 90 } } },
         }, () => calls++);
+
         _loop.RunVirtual(0.5);
         Assert.Equal(new Vector3(1, 2, 0), Round(lid.Transform.LocalPosition));
         Assert.Equal(new Vector3(2, 2, 1), lid.Transform.LocalScale);
-        Assert.Equal((1.5f, 0), (MathF.Round(chest.Transform.LocalScale.X, 2), calls));
+        Assert.Equal(1.5f, MathF.Round(chest.Transform.LocalScale.X, 2));
+        Assert.Equal(0, calls);
 
         _loop.RunVirtual(1);
-        Assert.Equal((new Vector3(1, 4, 0), 1), (lid.Transform.LocalPosition, calls));
+        Assert.Equal(new Vector3(1, 4, 0), lid.Transform.LocalPosition);
+        Assert.Equal(1, calls);
 
         player.Play(null, () => calls++);
         Assert.Equal(2, calls);
@@ -41,12 +44,14 @@ public sealed class ClipPlayerTests : IDisposable
         {
             [""] = { Move = { { 0, 0 }, { 0.5f, 2 }, { 1, 0 } }, Turn = { { 0, 0 }, { 0.5f, 40 }, { 1, 0 } } },
         });
-        for (var i = 0; i < 40; i++)
+        for (var frame = 1; frame <= 40; frame++)
         {
             walker.Transform.LocalPosition += Vector3.UnitX;
             walker.Transform.LocalRotation = Rotations.Euler(0, 3, 0) * walker.Transform.LocalRotation;
             _loop.RunFrame(1 / 30.0);
-            if (i == 14)
+
+            // After half a second, the hop has reached its highest point.
+            if (frame == 15)
                 Assert.Equal(2, walker.Transform.LocalPosition.Y, 2);
         }
 
@@ -59,10 +64,14 @@ public sealed class ClipPlayerTests : IDisposable
     {
         var hill = new Curve { { 0, 0 }, { 0.2f, 1 }, { 0.6f, 3 }, { 1, 3 } };
         var heights = Enumerable.Range(0, 101).Select(i => MathF.Round(hill.At(i / 100f), 4)).ToList();
-        Assert.Equal((0, 1, 3), (heights[0], heights[20], heights[60]));
+
+        Assert.Equal(0, heights[0]);
+        Assert.Equal(1, heights[20]);
+        Assert.Equal(3, heights[60]);
         Assert.Equal(heights.Order(), heights);
         Assert.True(hill.At(0.21f) - hill.At(0.2f) > 0.02f, "a key on the way is no stop");
-        Assert.Equal((3, 0.25f), (hill.At(2), Curve.Line(0, 1).At(0.25f)));
+        Assert.Equal(3, hill.At(2));
+        Assert.Equal(0.25f, Curve.Line(0, 1).At(0.25f));
     }
 
     private static Vector3 Round(Vector3 value) => Vector3.Round(value * 100) / 100;

@@ -2,9 +2,9 @@ namespace Engine.Tests.Animation;
 
 public sealed class StateAnimatorTests : IDisposable
 {
-    private static readonly Clip Idle = Raise("Idle", 1, 0, loops: true);
-    private static readonly Clip Walk = Raise("Walk Fast", 0.5f, 1, loops: true);
-    private static readonly Clip Fall = Raise("Fall", 0.5f, 3);
+    private static readonly Clip Idle = CreateArmClip("Idle", seconds: 1, armHeight: 0, loops: true);
+    private static readonly Clip Walk = CreateArmClip("Walk Fast", seconds: 0.5f, armHeight: 1, loops: true);
+    private static readonly Clip Fall = CreateArmClip("Fall", seconds: 0.5f, armHeight: 3);
 
     private static readonly Clip Strike = new("Strike", 1)
     {
@@ -13,7 +13,10 @@ public sealed class StateAnimatorTests : IDisposable
     };
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
-    private readonly List<string> _diary = [];
+
+    /// <summary>Frame, name and text of each event of the unit's animations.</summary>
+    private readonly List<string> _events = [];
+
     private readonly StateAnimator _animator = new()
     {
         new AnimatorLayer("Body")
@@ -23,14 +26,14 @@ public sealed class StateAnimatorTests : IDisposable
             new("attack", Strike) { SpeedBy = "AttackSpeed" },
             new("death", Fall) { While = "IsDead" },
         },
-        new AnimatorLayer("Mood", weight: 0) { new("proud", Raise("Proud", 1, 5)) },
+        new AnimatorLayer("Mood", weight: 0) { new("proud", CreateArmClip("Proud", seconds: 1, armHeight: 5)) },
     };
 
     private readonly SceneObject _arm = new("Arm") { Transform = { LocalPosition = Vector3.UnitX } };
 
     public StateAnimatorTests()
     {
-        _animator.EventReached += happening => _diary.Add($"{_loop.Clock.Frame} {happening.Name} {happening.Text}".Trim());
+        _animator.EventReached += reached => _events.Add($"{_loop.Clock.Frame} {reached.Name} {reached.Text}".Trim());
         _loop.Stage.Add(new SceneObject("unit")
         {
             Components = { _animator },
@@ -39,9 +42,9 @@ public sealed class StateAnimatorTests : IDisposable
         _loop.RunVirtual(0.5);
     }
 
-    private float Height => MathF.Round(_arm.Transform.LocalPosition.Y, 2);
+    private float ArmHeight => MathF.Round(_arm.Transform.LocalPosition.Y, 2);
 
-    private string? State => _animator.Layer("Body")!.Current?.Name;
+    private string? BodyState => _animator.Layer("Body")!.Current?.Name;
 
     public void Dispose() => _loop.Dispose();
 
@@ -68,13 +71,15 @@ public sealed class StateAnimatorTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Orders), DisableDiscoveryEnumeration = true)]
-    public void States_follow_what_the_game_says(string _, Action<StateAnimator> order, string soon, string later)
+    public void States_follow_what_the_game_says(string _, Action<StateAnimator> order, string firstState,
+        string laterState)
     {
         order(_animator);
         _loop.RunVirtual(0.2);
-        Assert.Equal(soon, State);
+        Assert.Equal(firstState, BodyState);
+
         _loop.RunVirtual(1.2);
-        Assert.Equal(later, State);
+        Assert.Equal(laterState, BodyState);
     }
 
     [Fact]
@@ -82,17 +87,20 @@ public sealed class StateAnimatorTests : IDisposable
     {
         _animator.SetBool("IsDead", true);
         _loop.RunVirtual(0.1);
-        Assert.InRange(Height, 0.5f, 2.9f);
+        Assert.InRange(ArmHeight, 0.5f, 2.9f);
+
         _loop.RunVirtual(0.1);
-        Assert.Equal(3, Height);
+        Assert.Equal(3, ArmHeight);
 
         _animator.SetBool("IsDead", false);
         _animator.SetTrigger("attack");
         _loop.RunVirtual(0.2);
-        Assert.Equal("attack", State);
+        Assert.Equal("attack", BodyState);
+
         _animator.SetTrigger("attackStop");
         _loop.RunVirtual(0.2);
-        Assert.Equal(("idle", 0), (State, Height));
+        Assert.Equal("idle", BodyState);
+        Assert.Equal(0, ArmHeight);
         Assert.Equal(Vector3.UnitX, _arm.Transform.LocalPosition);
     }
 
@@ -100,24 +108,27 @@ public sealed class StateAnimatorTests : IDisposable
     public void Events_come_at_their_time_whatever_the_speed_and_out_of_sight_too()
     {
         _animator.SetFloat("AttackSpeed", 2);
-        _animator.ViewRadius = 3;
-        _animator.Transform.Position = new Vector3(0, 0, -100);
+        MoveOutOfView();
         _animator.SetTrigger("attack");
         _loop.RunVirtual(1);
-        Assert.Equal(["24 AttackEvent axe", "31 Swung"], _diary);
-        Assert.Equal(0, Height);
+
+        Assert.Equal(["24 AttackEvent axe", "31 Swung"], _events);
+        Assert.Equal(0, ArmHeight);
     }
 
     [Fact]
     public void A_loop_keeps_its_pace_however_long_it_has_run()
     {
-        var turns = 0;
         var wheel = new Clip("Wheel", 1, loops: true) { Events = { { 0.5f, "Half round" } } };
         var mill = new StateAnimator { new AnimatorLayer("Wheel") { new("turn", wheel) } };
         _loop.Stage.Add(new SceneObject("mill") { Components = { mill } });
+
+        // At this speed, the clip runs for three years within a second.
         mill.Speed = 1e8f;
         _loop.RunVirtual(1);
         mill.Speed = 1;
+
+        var turns = 0;
         mill.EventReached += _ => turns++;
         _loop.RunVirtual(10);
         Assert.Equal(10, turns);
@@ -126,13 +137,13 @@ public sealed class StateAnimatorTests : IDisposable
     [Fact]
     public void An_animator_that_is_disabled_off_screen_takes_the_pose_that_it_has_reached()
     {
-        _animator.ViewRadius = 3;
-        _animator.Transform.Position = new Vector3(0, 0, -100);
+        MoveOutOfView();
         _animator.SetBool("IsDead", true);
         _loop.RunVirtual(2);
-        Assert.Equal(0, Height);
+        Assert.Equal(0, ArmHeight);
+
         _animator.Enabled = false;
-        Assert.Equal(3, Height);
+        Assert.Equal(3, ArmHeight);
     }
 
     [Fact]
@@ -140,7 +151,7 @@ public sealed class StateAnimatorTests : IDisposable
     {
         _animator.Layer("Mood")!.Weight = 0.5f;
         _loop.RunVirtual(0.1);
-        Assert.Equal(2.5f, Height);
+        Assert.Equal(2.5f, ArmHeight);
     }
 
     [Fact]
@@ -156,23 +167,33 @@ public sealed class StateAnimatorTests : IDisposable
         var animator = new StateAnimator { new AnimatorLayer("Hands") { new("point", point) } };
         animator.Mirrored = 1;
         _loop.Stage.Add(new SceneObject("left-handed") { Components = { animator }, Children = { left, right } });
+
         _loop.RunVirtual(0.2);
-        Assert.Equal((new Vector3(-1, 2, 3), Vector3.Zero), (left.Transform.LocalPosition, right.Transform.LocalPosition));
-        var up = Vector3.Transform(Vector3.UnitY, Rotations.Euler(10, 20, 30));
-        Assert.InRange(Vector3.Distance(up * new Vector3(-1, 1, 1), left.Transform.Up), 0, 0.001f);
+        Assert.Equal(new Vector3(-1, 2, 3), left.Transform.LocalPosition);
+        Assert.Equal(Vector3.Zero, right.Transform.LocalPosition);
+
+        var mirroredUp = Vector3.Transform(Vector3.UnitY, Rotations.Euler(10, 20, 30)) * new Vector3(-1, 1, 1);
+        Assert.InRange(Vector3.Distance(mirroredUp, left.Transform.Up), 0, 0.001f);
     }
 
     [Fact]
     public void Lengths_are_found_by_a_part_of_the_name_and_parameters_by_who_listens()
     {
         Log.ToConsole = false;
-        Assert.Equal((0.5f, 1f, 0f),
-            (_animator.GetAnimationDuration("walk"), _animator.GetAnimationDuration("strike"),
-                _animator.GetAnimationDuration("dance")));
+
+        Assert.Equal(0.5f, _animator.GetAnimationDuration("walk"));
+        Assert.Equal(1f, _animator.GetAnimationDuration("strike"));
+        Assert.Equal(0f, _animator.GetAnimationDuration("dance"));
         Assert.All<string>(["Speed", "IsDead", "attack", "attackStop"], name => Assert.True(_animator.HasParameter(name)));
         Assert.False(_animator.HasParameter("sing"));
     }
 
-    private static Clip Raise(string name, float seconds, float height, bool loops = false) =>
-        new(name, seconds, loops) { ["Arm"] = { Move = { { 0, height } } } };
+    private static Clip CreateArmClip(string name, float seconds, float armHeight, bool loops = false) =>
+        new(name, seconds, loops) { ["Arm"] = { Move = { { 0, armHeight } } } };
+
+    private void MoveOutOfView()
+    {
+        _animator.ViewRadius = 3;
+        _animator.Transform.Position = new Vector3(0, 0, -100);
+    }
 }

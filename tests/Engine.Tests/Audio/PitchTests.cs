@@ -14,15 +14,16 @@ public sealed class PitchTests
 
         // Shifted by whole periods, the later part of the sound has to match itself better than with periods that are a
         // quarter tone lower or higher.
-        var fits = Likeness(hertz);
-        Assert.True(fits > Likeness(hertz * 0.975f) && fits > Likeness(hertz * 1.025f));
+        var similarity = GetSimilarity(hertz);
+        Assert.True(similarity > GetSimilarity(hertz * 0.975f), "too low");
+        Assert.True(similarity > GetSimilarity(hertz * 1.025f), "too high");
 
-        double Likeness(float candidate)
+        double GetSimilarity(float candidate)
         {
-            var shift = 8 * SoundClip.SampleRate / candidate;
+            var shift = (int)MathF.Round(8 * SoundClip.SampleRate / candidate);
             var sum = 0.0;
             for (var i = 8000; i < 20000; i++)
-                sum += samples[i] * samples[i + (int)MathF.Round(shift)];
+                sum += samples[i] * samples[i + shift];
             return sum;
         }
     }

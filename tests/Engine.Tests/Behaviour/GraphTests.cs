@@ -5,7 +5,7 @@ namespace Engine.Tests.Behaviour;
 public sealed class GraphTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
-    private readonly List<string> _told = [];
+    private readonly List<string> _diary = [];
 
     public void Dispose() => _loop.Dispose();
 
@@ -14,18 +14,19 @@ public sealed class GraphTests : IDisposable
     {
         var unit = Start(new BehaviourGraph()
             .DeclareNone("Target")
-            .Always(new Tell("breathe"))
-            .State("Guard", new Tell("watch"))
+            .Always(new Note("breathe"))
+            .State("Guard", new Note("watch"))
                 .To("Chase", IsSet("Target"))
-            .State("Chase", new Tell("run"), new Tell("shout"))
+            .State("Chase", new Note("run"), new Note("shout"))
                 .To("Guard", !IsSet("Target")));
-        Expect("breathe begins", "breathe", "watch begins", "watch");
+        ExpectInNextFrame("breathe begins", "breathe", "watch begins", "watch");
 
         var intruder = _loop.Stage.Add(new SceneObject("intruder"));
         unit.Blackboard.Set("Target", intruder);
-        Expect("breathe", "watch stops", "run begins", "shout begins", "run", "shout");
+        ExpectInNextFrame("breathe", "watch stops", "run begins", "shout begins", "run", "shout");
+
         intruder.Destroy();
-        Expect("breathe", "run stops", "shout stops", "watch begins", "watch");
+        ExpectInNextFrame("breathe", "run stops", "shout stops", "watch begins", "watch");
     }
 
     [Fact]
@@ -56,20 +57,21 @@ public sealed class GraphTests : IDisposable
         var unit = Start(new BehaviourGraph()
             .Declare("IsOpen", false)
             .State("Shop", Sequence(
-                    new Tell("walk", updates: 2),
-                    new Tell("buy", updates: 2).With(new Tell("look")),
+                    new Note("walk", updates: 2),
+                    new Note("buy", updates: 2).With(new Note("look")),
                     Until(IsTrue("IsOpen")),
-                    new Tell("fail", updates: 1, isSuccess: false),
-                    new Tell("never")))
+                    new Note("fail", updates: 1, isSuccess: false),
+                    new Note("never")))
                 .OnSuccess("Happy")
                 .OnFailure("Sad")
             .State("Happy").State("Sad"));
-        Expect("walk begins", "walk");
-        Expect("walk", "walk stops", "buy begins", "look begins", "buy", "look");
-        Expect("buy", "buy stops", "look", "look stops");
+        ExpectInNextFrame("walk begins", "walk");
+        ExpectInNextFrame("walk", "walk stops", "buy begins", "look begins", "buy", "look");
+        ExpectInNextFrame("buy", "buy stops", "look", "look stops");
+
         unit.Blackboard.Set("IsOpen", true);
-        Expect("fail begins", "fail", "fail stops");
-        Expect();
+        ExpectInNextFrame("fail begins", "fail", "fail stops");
+        ExpectInNextFrame();
         Assert.Equal("Sad", unit.StateName);
     }
 
@@ -103,9 +105,9 @@ public sealed class GraphTests : IDisposable
     {
         BehaviourRunner unit = null!;
         unit = Start(new BehaviourGraph()
-            .State("Last", new Tell("die").With(Do<SceneObject>(self =>
+            .State("Last", new Note("die").With(Do<SceneObject>(self =>
             {
-                _told.Add(how);
+                _diary.Add(how);
                 switch (how)
                 {
                     case "stop": unit.Stop(); break;
@@ -113,10 +115,12 @@ public sealed class GraphTests : IDisposable
                     case "destroy now": self.DestroyNow(); break;
                     default: unit.Pause(); break;
                 }
-            })), new Tell("never updated")));
+            })), new Note("never updated")));
+
         _loop.RunFrame(0.1);
         _loop.RunFrame(0.1);
-        Assert.Equal(how == "pause" ? ["die begins", how] : ["die begins", how, "die stops"], _told);
+
+        Assert.Equal(how == "pause" ? ["die begins", how] : ["die begins", how, "die stops"], _diary);
         Assert.False(unit.IsActing);
     }
 
@@ -126,21 +130,25 @@ public sealed class GraphTests : IDisposable
         var unit = Start(new BehaviourGraph()
             .Declare("Count", 0)
             .State("First").To("Second")
-            .State("Second", new Tell("work")));
+            .State("Second", new Note("work")));
+
         _loop.RunVirtual(0.2, 10);
         unit.Pause();
         _loop.RunVirtual(0.2, 10);
-        Assert.Equal(["work begins", "work"], _told);
+        Assert.Equal(["work begins", "work"], _diary);
+
         unit.Start();
         _loop.RunFrame(0.1);
-        Assert.Equal("work", _told[^1]);
+        Assert.Equal("work", _diary[^1]);
 
         unit.Blackboard.Set("Count", 3);
         unit.Stop();
-        Assert.Equal("work stops", _told[^1]);
+        Assert.Equal("work stops", _diary[^1]);
+
         unit.Start();
         _loop.RunFrame(0.1);
-        Assert.Equal(("First", 3), (unit.StateName, unit.Blackboard.Get<int>("Count")));
+        Assert.Equal("First", unit.StateName);
+        Assert.Equal(3, unit.Blackboard.Get<int>("Count"));
     }
 
     [Fact]
@@ -150,39 +158,36 @@ public sealed class GraphTests : IDisposable
             .Declare("Health", 10f)
             .On<float>("Hit", (self, damage) =>
                 self.Blackboard.Set("Health", self.Blackboard.Get<float>("Health") - damage)));
+
         unit.Raise("Hit", 1f);
         unit.Start();
         unit.Raise("Hit", 2f);
         unit.Raise("Hit", 3f);
+
         Assert.Equal(5, unit.Blackboard.Get<float>("Health"));
     }
 
     [Fact]
     public void A_variable_that_was_never_declared_or_set_is_named_at_the_start()
     {
-        Log.ToConsole = false;
-        var errors = new List<string>();
-        void Note(LogRecord record) => errors.Add(record.Text);
-        Log.Written += Note;
+        using var log = new LogRecorder();
+
         Start(new BehaviourGraph().DeclareNone("Target").State("Wait").To("Wait", IsSet("Target"), IsSet("Tagret")));
         _loop.RunFrame(0.1);
-        Log.Written -= Note;
-        Assert.Contains("'Tagret'", Assert.Single(errors));
+
+        Assert.Contains("'Tagret'", Assert.Single(log.Texts));
     }
 
     [Fact]
     public void A_task_that_throws_is_logged_and_the_others_go_on()
     {
-        Log.ToConsole = false;
-        var faults = 0;
-        void Count(LogRecord record) => faults += record.Level == LogLevel.Exception ? 1 : 0;
-        Log.Written += Count;
+        using var log = new LogRecorder();
         Start(new BehaviourGraph()
-            .Always(Do<BehaviourRunner>(_ => throw new InvalidOperationException("broken")), new Tell("fine")));
+            .Always(Do<BehaviourRunner>(_ => throw new InvalidOperationException("broken")), new Note("fine")));
         _loop.RunFrame(0.1);
-        Log.Written -= Count;
-        Assert.Equal(1, faults);
-        Assert.Equal(["fine begins", "fine"], _told);
+
+        Assert.Single(log.Records, static record => record.Level == LogLevel.Exception);
+        Assert.Equal(["fine begins", "fine"], _diary);
     }
 
     [Fact]
@@ -195,30 +200,29 @@ public sealed class GraphTests : IDisposable
         Assert.Same(unit.Transform, board.Get<Transform>("Leader"));
         Assert.Same(unit.Object, board.Get<SceneObject>("Leader"));
         Assert.Same(unit, board.Get<BehaviourRunner>("Leader"));
+
         unit.Object.Destroy();
         Assert.Null(board.Get<Transform>("Leader"));
         Assert.Null(board.Get<BehaviourRunner>("Leader"));
 
-        var warnings = new List<string>();
-        void Note(LogRecord record) => warnings.Add(record.Text);
-        Log.Written += Note;
+        using var log = new LogRecorder();
         Assert.False(board.Has("Forgotten"));
         Assert.Equal(Vector3.Zero, board.Get<Vector3>("Forgotten"));
         Assert.Equal(Vector3.Zero, board.Get<Vector3>("Forgotten"));
-        Log.Written -= Note;
-        Assert.Contains("'Forgotten' was never written", Assert.Single(warnings));
+
+        Assert.Contains("'Forgotten' was never written", Assert.Single(log.Texts));
     }
 
     [Fact]
     public void A_transition_to_a_missing_state_is_found_when_the_graph_is_built() =>
         Assert.Throws<ArgumentException>(() => new BehaviourRunner(new BehaviourGraph().State("A").To("Nowhere")));
 
-    /// <summary>Runs one frame and compares what the tasks have recorded in it.</summary>
-    private void Expect(params string[] told)
+    /// <summary>Runs one frame and compares what the tasks have noted in it.</summary>
+    private void ExpectInNextFrame(params string[] entries)
     {
-        _told.Clear();
+        _diary.Clear();
         _loop.RunFrame(0.1);
-        Assert.Equal(told, _told);
+        Assert.Equal(entries, _diary);
     }
 
     private BehaviourRunner Start(BehaviourGraph graph)
@@ -231,31 +235,32 @@ public sealed class GraphTests : IDisposable
     private BehaviourRunner Add(BehaviourGraph graph)
     {
         var runner = new BehaviourRunner(graph);
-        runner.Blackboard.Set("Told", _told);
+        runner.Blackboard.Set("Diary", _diary);
         _loop.Stage.Add(new SceneObject("unit") { Components = { runner } });
         return runner;
     }
 
-    private sealed class Tell(string what, int updates = int.MaxValue, bool isSuccess = true) : ActionTask
+    private sealed class Note(string what, int updates = int.MaxValue, bool isSuccess = true) : ActionTask
     {
-        private int _left;
+        private int _remainingUpdates;
 
-        public Parameter<List<string>> Told { get; } = Bound<List<string>>();
+        public Parameter<List<string>> Diary { get; } = Bound<List<string>>();
 
         protected override void OnExecute()
         {
-            _left = updates;
-            Told.Value!.Add($"{what} begins");
+            _remainingUpdates = updates;
+            Diary.Value!.Add($"{what} begins");
         }
 
         protected override void OnUpdate()
         {
-            Told.Value!.Add(what);
-            if (--_left == 0)
+            Diary.Value!.Add(what);
+            _remainingUpdates--;
+            if (_remainingUpdates == 0)
                 End(isSuccess);
         }
 
-        protected override void OnStop() => Told.Value!.Add($"{what} stops");
+        protected override void OnStop() => Diary.Value!.Add($"{what} stops");
     }
 
     private sealed class Remember : ActionTask

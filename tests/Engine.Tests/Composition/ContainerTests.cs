@@ -17,38 +17,41 @@ public sealed class ContainerTests : IDisposable
     [Fact]
     public void Steps_run_in_binding_order_shifted_by_order_values_until_the_scene_closes()
     {
-        var level = Level();
+        var level = CreateLevel();
         level.Bind<Service>().With("late").Order(1000).WithId(1);
         level.Bind<Service>().With("first").WithId(2);
         level.Bind<Service>().With("second").WithId(3);
+
         level.Start();
-        Assert.Equal(["first starts", "second starts", "late starts"], Story());
+        Assert.Equal(["first starts", "second starts", "late starts"], TakeStory());
 
         _loop.RunVirtual(1.0 / 30);
-        Assert.Equal(["first ticks", "second ticks", "late ticks", "first ticks late", "second ticks late",
-            "late ticks late"], Story());
+        Assert.Equal(
+            ["first ticks", "second ticks", "late ticks", "first ticks late", "second ticks late", "late ticks late"],
+            TakeStory());
 
         _loop.Stage.Catalog.Add("next", _ => { });
         _loop.Stage.Load("next");
         _loop.RunVirtual(1);
-        Assert.Equal(["first ends", "second ends", "late ends"], Story());
+        Assert.Equal(["first ends", "second ends", "late ends"], TakeStory());
     }
 
     [Fact]
     public void Everything_bound_as_an_interface_comes_in_binding_order_and_may_be_nothing()
     {
         _project.Bind<Sword>();
-        var level = Level();
+        var level = CreateLevel();
         Assert.Empty(level.GetAll<IDisposable>());
+
         level.Bind<Bow>().Transient();
         level.Bind<Armoury>();
 
         var armoury = level.Get<Armoury>();
-        Assert.Collection(armoury.Now, weapon => Assert.IsType<Sword>(weapon), weapon => Assert.IsType<Bow>(weapon));
-        Assert.Equal(2, armoury.Later.Value.Length);
-        Assert.Same(armoury.Now[0], armoury.Later.Value[0]);
-        Assert.NotSame(armoury.Now[1], armoury.New());
-        Assert.Null(armoury.Spare);
+        Assert.Collection(armoury.Weapons, weapon => Assert.IsType<Sword>(weapon), weapon => Assert.IsType<Bow>(weapon));
+        Assert.Equal(2, armoury.LazyWeapons.Value.Length);
+        Assert.Same(armoury.Weapons[0], armoury.LazyWeapons.Value[0]);
+        Assert.NotSame(armoury.Weapons[1], armoury.CreateBow());
+        Assert.Null(armoury.UnboundHen);
     }
 
     [Fact]
@@ -61,8 +64,8 @@ public sealed class ContainerTests : IDisposable
 
         _project.Bind<Chicken>();
         _project.Bind<Farm>();
-        var fault = Assert.Throws<CompositionException>(() => _project.Get<Farm>());
-        Assert.Contains("Farm → Chicken", fault.Message);
+        var error = Assert.Throws<CompositionException>(() => _project.Get<Farm>());
+        Assert.Contains("Farm → Chicken", error.Message);
     }
 
     [Fact]
@@ -70,13 +73,13 @@ public sealed class ContainerTests : IDisposable
     {
         _project.Bind<Knight>();
         _project.Bind<Castle>();
-        var missing = Assert.Throws<CompositionException>(() => _project.Get<Castle>());
-        Assert.Contains("IWeapon ('weapon'); requested by Castle → Knight", missing.Message);
+        var missingError = Assert.Throws<CompositionException>(() => _project.Get<Castle>());
+        Assert.Contains("IWeapon ('weapon'); requested by Castle → Knight", missingError.Message);
 
         _project.Bind<Sword>();
         _project.Bind<Bow>();
-        var doubled = Assert.Throws<CompositionException>(() => _project.Get<Castle>());
-        Assert.Contains("bound twice, to Sword and to Bow", doubled.Message);
+        var doubledError = Assert.Throws<CompositionException>(() => _project.Get<Castle>());
+        Assert.Contains("bound twice, to Sword and to Bow", doubledError.Message);
 
         _project.Bind<Bow>().OnlyFor<Knight>();
         Assert.IsType<Bow>(_project.Get<Castle>().Knight.Weapon);
@@ -94,11 +97,12 @@ public sealed class ContainerTests : IDisposable
         _project.Bind<Sword>();
         _project.Bind<Window>().CopyOf(template, canvas);
         _project.Bind<Window.Factory>().With(template);
+
         _project.Start();
         Assert.Empty(canvas.Children);
 
         Assert.Same(canvas, _project.Get<Window>().Object.Parent);
-        Assert.Equal(["base constructed", "window constructed", "part has its Sword", "window wakes"], Story());
+        Assert.Equal(["base constructed", "window constructed", "part has its Sword", "window wakes"], TakeStory());
         Assert.NotSame(_project.Get<Window>(), _project.Get<Window.Factory>().Create(canvas));
         Assert.Equal(2, canvas.Children.Count);
     }
@@ -109,30 +113,32 @@ public sealed class ContainerTests : IDisposable
         _project.Start();
         _project.Bind<Service>().With("latecomer");
         _project.Get<Service>();
-        Assert.Equal(["latecomer starts"], Story());
+        Assert.Equal(["latecomer starts"], TakeStory());
+
         _loop.RunVirtual(1.0 / 30);
-        Assert.Equal(["latecomer ticks", "latecomer ticks late"], Story());
+        Assert.Equal(["latecomer ticks", "latecomer ticks late"], TakeStory());
     }
 
     [Fact]
     public void A_service_that_is_first_used_during_disposal_does_not_keep_others_from_ending()
     {
-        var level = Level();
+        var level = CreateLevel();
         level.Bind<Heir>().Eager();
         level.Bind<Heirloom>();
         level.Bind<Service>().With("next");
         level.Start();
-        Story();
+        _story.Clear();
 
         level.Dispose();
-        Assert.Equal(["heir ends", "next ends", "heirloom ends"], Story());
+        Assert.Equal(["heir ends", "next ends", "heirloom ends"], TakeStory());
     }
 
     [Fact]
     public void Signals_reach_project_and_level_in_order_of_subscription_and_die_with_the_level()
     {
-        var level = Level();
+        var level = CreateLevel();
         level.Signals.Fire(new Bell(0));
+
         level.Signals.Subscribe<Bell>(bell => _story.Add($"level {bell.Times}"));
         _project.Signals.Subscribe<Bell>(bell => _story.Add($"project {bell.Times}"));
         var once = level.Signals.Subscribe<Bell>(() => _story.Add("once"));
@@ -140,18 +146,20 @@ public sealed class ContainerTests : IDisposable
         level.Signals.Fire(new Bell(1));
         once.Dispose();
         _project.Signals.Fire(new Bell(2));
-        Assert.Equal(["level 1", "project 1", "once", "level 2", "project 2"], Story());
+        Assert.Equal(["level 1", "project 1", "once", "level 2", "project 2"], TakeStory());
 
+        // The level rings three times while it ends.
         level.Bind<Farewell>().Eager();
         level.Start();
         level.Dispose();
         _project.Signals.Fire(new Bell(4));
-        Assert.Equal(["project 3", "project 4"], Story());
+        Assert.Equal(["project 3", "project 4"], TakeStory());
     }
 
-    private Container Level() => new(_loop.Stage.Active, _project);
+    private Container CreateLevel() => new(_loop.Stage.Active, _project);
 
-    private List<string> Story()
+    /// <summary>Returns what has happened since the last call.</summary>
+    private List<string> TakeStory()
     {
         var story = _story.ToList();
         _story.Clear();
@@ -185,15 +193,15 @@ public sealed class ContainerTests : IDisposable
 
     private sealed class Bow : IWeapon;
 
-    private sealed class Armoury(IReadOnlyList<IWeapon> now, Lazy<IWeapon[]> later, Func<Bow> makeNew, Hen? spare)
+    private sealed class Armoury(IReadOnlyList<IWeapon> weapons, Lazy<IWeapon[]> lazyWeapons, Func<Bow> createBow, Hen? hen)
     {
-        public IReadOnlyList<IWeapon> Now => now;
+        public IReadOnlyList<IWeapon> Weapons => weapons;
 
-        public Lazy<IWeapon[]> Later => later;
+        public Lazy<IWeapon[]> LazyWeapons => lazyWeapons;
 
-        public Func<Bow> New => makeNew;
+        public Func<Bow> CreateBow => createBow;
 
-        public Hen? Spare => spare;
+        public Hen? UnboundHen => hen;
     }
 
     private sealed class Hen
@@ -242,7 +250,11 @@ public sealed class ContainerTests : IDisposable
     {
         protected List<string> Story = [];
 
-        private void Construct(List<string> story) => (Story = story).Add("base constructed");
+        private void Construct(List<string> story)
+        {
+            Story = story;
+            Story.Add("base constructed");
+        }
     }
 
     private sealed class Window : Panel

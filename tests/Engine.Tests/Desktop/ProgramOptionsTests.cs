@@ -12,7 +12,8 @@ public sealed class ProgramOptionsTests
 
         Assert.Equal(0, options.FramesPerSecond);
         Assert.Equal(2.5, options.Seconds);
-        Assert.Equal(("out", 0.5), (options.PicturesFolder, options.PictureInterval));
+        Assert.Equal("out", options.PicturesFolder);
+        Assert.Equal(0.5, options.PictureInterval);
         Assert.Equal(new Vector2(800, 600), options.Size);
         Assert.Equal(["castle"], options.Words);
         Assert.False(options.IsHeadless);

@@ -11,7 +11,7 @@ public sealed class DebugOverlayTests
         loop.Module<DebugOverlay>();
         var player = new ScriptedInput();
         loop.Module<InputDevices>().Source = player;
-        loop.Stage.Add(new Engine.Scenes.SceneObject("a red barn"));
+        loop.Stage.Add(new SceneObject("a red barn"));
 
         player.Tap(Key.F2);
         loop.RunVirtual(0.5);

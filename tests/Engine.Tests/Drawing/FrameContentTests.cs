@@ -20,11 +20,13 @@ public sealed class FrameContentTests : IDisposable
         Add(Fine, 0, 0);
         Add(Fine, 1, 3);
         Add(Coarse, 0, 5);
+        Add(Fine, 2, 0).Tint = Color.White.WithAlpha(0.5f);
+
+        // Not drawn: behind the camera, beside the screen, in another layer, and inactive.
         Add(Fine, 0, -30);
         Add(Fine, 60, 0);
         Add(Fine, 0, 0).Object.Layer = RenderLayers.AboveUi;
         Add(Fine, 0, 0).Object.Active = false;
-        Add(Fine, 2, 0).Tint = Color.White.WithAlpha(0.5f);
 
         Gather();
 
@@ -87,21 +89,21 @@ public sealed class FrameContentTests : IDisposable
     {
         const int size = 1024;
         var corner = new Vector3(1.3f, 0, 2.1f);
-        var still = PixelOf(_view);
+        var start = PixelOf(_view);
 
         for (var step = 1; step < 40; step++)
         {
-            var moved = PixelOf(new CameraView(_view.Position + new Vector3(step * 0.137f, 0, step * 0.071f),
-                _view.Rotation, _view.FieldOfView, _view.ScreenSize));
-            var distance = moved - still;
+            var movedCamera = new CameraView(_view.Position + new Vector3(step * 0.137f, 0, step * 0.071f),
+                _view.Rotation, _view.FieldOfView, _view.ScreenSize);
+            var distance = PixelOf(movedCamera) - start;
             Assert.Equal(MathF.Round(distance.X), distance.X, 0.02f);
             Assert.Equal(MathF.Round(distance.Y), distance.Y, 0.02f);
         }
 
         Vector2 PixelOf(CameraView camera)
         {
-            var place = Vector3.Transform(corner, SunView.Fit(camera, new Daylight().ToSun).Align(size).Matrix);
-            return new Vector2(place.X, place.Y) * size / 2;
+            var position = Vector3.Transform(corner, SunView.Fit(camera, new Daylight().ToSun).Align(size).Matrix);
+            return new Vector2(position.X, position.Y) * size / 2;
         }
     }
 
@@ -110,14 +112,16 @@ public sealed class FrameContentTests : IDisposable
     {
         Add(Fine, 0, 0);
         Gather();
-        var mark = _content.StaticHash;
+        var hash = _content.StaticHash;
+
         _loop.RunVirtual(3);
         Add(Fine, 1, 0);
         Gather();
-        Assert.Equal(mark, _content.StaticHash);
+        Assert.Equal(hash, _content.StaticHash);
+
         for (var i = 0; i < 200; i++)
             Gather();
-        Assert.NotEqual(mark, _content.StaticHash);
+        Assert.NotEqual(hash, _content.StaticHash);
     }
 
     [Fact]
@@ -125,7 +129,8 @@ public sealed class FrameContentTests : IDisposable
     {
         var land = new MeshRenderer(Coarse) { CastsShadow = false, Ground = GroundPart.Land };
         _loop.Stage.Add(new SceneObject()).Add(land);
-        _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Fine) { CastsShadow = false, Ground = GroundPart.Cover });
+        var cover = new MeshRenderer(Fine) { CastsShadow = false, Ground = GroundPart.Cover };
+        _loop.Stage.Add(new SceneObject()).Add(cover);
         Add(Fine, 2, 0);
 
         _content.GatherStatic(_loop.Module<VisualList>().All, SunView.Fit(_view, new Daylight().ToSun),
@@ -156,18 +161,22 @@ public sealed class FrameContentTests : IDisposable
     {
         var runner = Add(Fine, 0, 0);
         GatherLater();
+
         runner.Transform.LocalPosition += new Vector3(0.1f, 0, 0);
         GatherLater();
-        Assert.Equal(0.2f, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
-        Assert.Equal(0.1f, Assert.Single(_content.Moving.Filled.ToArray()).Instances[0].X.W, 0.001f);
+        Assert.Equal(0.2f, XOfSingle(_content.Shadows), 0.001f);
+        Assert.Equal(0.1f, XOfSingle(_content.Moving), 0.001f);
 
         // An object that is placed somewhere else isn't running there.
         runner.Transform.LocalPosition = new Vector3(3, 0, 0);
         GatherLater();
-        Assert.Equal(3, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
+        Assert.Equal(3, XOfSingle(_content.Shadows), 0.001f);
 
         void GatherLater() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
             _loop.Module<Daylight>().ToSun, new ReusedShadows { Static = true, AreShownLater = true });
+
+        // The last column of an instance is its position.
+        static float XOfSingle(MeshBatches batches) => Assert.Single(batches.Filled.ToArray()).Instances[0].X.W;
     }
 
     [Fact]
@@ -175,6 +184,7 @@ public sealed class FrameContentTests : IDisposable
     {
         Add(Fine, 0, 0);
         Add(Coarse, 1, 0).Silhouette = 0.5f;
+
         Gather();
         Assert.Equal([(Coarse, 1)], Counts(_content.ShownThrough));
         Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.Solid));
@@ -183,13 +193,14 @@ public sealed class FrameContentTests : IDisposable
     [Fact]
     public void The_outline_of_a_unit_shows_through_objects_when_the_unit_does()
     {
-        var thing = Add(Fine, 0, 0);
-        thing.Material = new Material { Outline = Color.White };
+        var unit = Add(Fine, 0, 0);
+        unit.Material = new Material { Outline = Color.White };
+
         Gather();
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
         Assert.Empty(Counts(_content.OutlinesThrough));
 
-        thing.Silhouette = 0.5f;
+        unit.Silhouette = 0.5f;
         Gather();
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.OutlinesThrough));
@@ -203,10 +214,11 @@ public sealed class FrameContentTests : IDisposable
     {
         var shore = new GridField(new Vector2(-30), 1, 61, 61).Fill(static point => 20 - point.Length());
         var rotation = Rotations.Euler(pitch, 0, 0);
-        var view = new CameraView(new Vector3(x, 0, 0) - Vector3.Transform(Vector3.UnitZ, rotation) * 15, rotation, 35,
-            new Vector2(1280, 720));
+        var eye = new Vector3(x, 0, 0) - Vector3.Transform(Vector3.UnitZ, rotation) * 15;
+        var view = new CameraView(eye, rotation, 35, new Vector2(1280, 720));
         var water = new WaterSurface(shore);
         _loop.Stage.Add(new SceneObject()).Add(water);
+
         Assert.Equal(isSeen, water.IsSeen(view));
     }
 
@@ -219,8 +231,10 @@ public sealed class FrameContentTests : IDisposable
         var hill = Vector3.Transform(new Vector3(3, 8, 2), area.GroundMatrix);
         var seen = Vector3.Transform(new Vector3(3, 0, 2), area.Matrix);
 
-        Assert.Equal((seen.X, seen.Y), (flat.X, flat.Y));
-        Assert.Equal((flat.X, flat.Y), (hill.X, hill.Y));
+        Assert.Equal(seen.X, flat.X);
+        Assert.Equal(seen.Y, flat.Y);
+        Assert.Equal(flat.X, hill.X);
+        Assert.Equal(flat.Y, hill.Y);
         Assert.Equal(8, (flat.Z - hill.Z) / 2 * SunArea.HeightRange, 0.001f);
     }
 

@@ -23,33 +23,37 @@ public sealed class MeshTests
         var post = new Shape { Shapes.Cylinder(0.5f, 2, 24), Shapes.Box(0.3f, 0.4f, 0.02f, 0).At(0, 1, -0.5f).Paint(blue) }
             .ToMesh("Post", new Finish { Darkening = 0 });
 
-        var lighter = Lighter(post, 0.06f);
+        var lighter = GetLighter(post, 0.06f);
 
         Assert.Same(post, post.GetLevelOfDetail(0));
         Assert.InRange(lighter.TriangleCount, 20, post.TriangleCount * 0.65f);
         Assert.True((lighter.Bounds.Size - post.Bounds.Size).Length() < 0.12f);
-        Assert.Equal(8, lighter.Vertices.Where(vertex => vertex.Rgba8 == blue.ToRgba8()).DistinctBy(vertex => vertex.Position).Count());
+        var bluePositions = lighter.Vertices.Where(vertex => vertex.Rgba8 == blue.ToRgba8())
+            .Select(static vertex => vertex.Position).ToHashSet();
+        Assert.Equal(8, bluePositions.Count);
     }
 
     [Fact]
     public void Lighter_tiles_still_join_their_neighbours()
     {
+        // A flat grid, with two triangles between each four vertices.
         const int side = 9;
-        var corners = Enumerable.Range(0, side * side)
+        const int last = side - 1;
+        var vertices = Enumerable.Range(0, side * side)
             .Select(static i => new Vertex(new Vector3(i % side, 0, i / side), Vector3.UnitY, 0)).ToArray();
-        var indices = Enumerable.Range(0, side * side).Where(static i => i % side < side - 1 && i / side < side - 1)
+        var indices = Enumerable.Range(0, side * side).Where(static i => i % side < last && i / side < last)
             .SelectMany(static i => (int[])[i, i + side, i + 1, i + 1, i + side, i + side + 1]);
-        var tile = new Mesh("Tile", corners, [.. indices.Select(static index => (ushort)index)]) { IsTile = true };
+        var tile = new Mesh("Tile", vertices, [.. indices.Select(static index => (ushort)index)]) { IsTile = true };
 
-        var lighter = Lighter(tile, 0.01f);
+        var lighter = GetLighter(tile, 0.01f);
 
-        var places = lighter.Vertices.Select(static vertex => vertex.Position).ToHashSet();
-        Assert.Subset(places, corners.Select(static vertex => vertex.Position)
-            .Where(static place => place.X is 0 or side - 1 || place.Z is 0 or side - 1).ToHashSet());
+        var edge = vertices.Select(static vertex => vertex.Position)
+            .Where(static position => position.X is 0 or last || position.Z is 0 or last).ToHashSet();
+        Assert.Subset(lighter.Vertices.Select(static vertex => vertex.Position).ToHashSet(), edge);
         Assert.True(lighter.TriangleCount < tile.TriangleCount / 2);
     }
 
-    private static Mesh Lighter(Mesh mesh, float error)
+    private static Mesh GetLighter(Mesh mesh, float error)
     {
         mesh.GetLevelOfDetail(error);
         LevelsOfDetail.Finish();

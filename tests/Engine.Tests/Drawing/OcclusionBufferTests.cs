@@ -16,41 +16,45 @@ public sealed class OcclusionBufferTests : IDisposable
     [InlineData(5.8f, 10, true)]
     [InlineData(9, 10, true)]
     [InlineData(0, -2, true)]
-    public void A_unit_that_is_completely_behind_a_wall_is_not_drawn(float x, float z, bool isSeen)
+    public void A_unit_that_is_completely_behind_a_wall_is_not_drawn(float x, float z, bool isDrawn)
     {
         AddWall();
-        Add(x, z, roams: true);
+        Add(x, z, isDynamic: true);
 
         Gather();
 
-        Assert.Equal(isSeen ? 1 : 0, _content.Moving.InstanceCount);
+        Assert.Equal(isDrawn ? 1 : 0, _content.Moving.InstanceCount);
     }
 
     [Fact]
     public void A_hidden_unit_is_drawn_again_once_the_wall_is_transparent_or_gone()
     {
         var wall = AddWall();
-        Add(0, 10, roams: true);
+        Add(0, 10, isDynamic: true);
+
         Gather();
-        Assert.Equal((0, 0), (_content.Moving.InstanceCount, _content.Shadows.InstanceCount));
+        Assert.Equal(0, _content.Moving.InstanceCount);
+        Assert.Equal(0, _content.Shadows.InstanceCount);
 
         wall.Visibility = 0.8f;
         Gather();
-        Assert.Equal((1, 1), (_content.Moving.InstanceCount, _content.Shadows.InstanceCount));
+        Assert.Equal(1, _content.Moving.InstanceCount);
+        Assert.Equal(1, _content.Shadows.InstanceCount);
 
         // An object that disappears at once must not leave a hole, not even for one frame.
         wall.Visibility = 1;
         Gather();
         wall.Visibility = 0;
-        Gather(pictures: 1);
+        Gather(frames: 1);
         Assert.Equal(1, _content.Moving.InstanceCount);
 
         wall.Visibility = 1;
         Gather();
         Assert.Equal(0, _content.Moving.InstanceCount);
+
         wall.Object.Destroy();
         _loop.RunVirtual(0.1);
-        Gather(pictures: 1);
+        Gather(frames: 1);
         Assert.Equal(1, _content.Moving.InstanceCount);
     }
 
@@ -58,7 +62,7 @@ public sealed class OcclusionBufferTests : IDisposable
     public void A_unit_stays_hidden_when_the_camera_cuts_to_another_position()
     {
         AddWall();
-        Add(0, 10, roams: true);
+        Add(0, 10, isDynamic: true);
         Gather();
 
         _view = From(-20);
@@ -71,19 +75,19 @@ public sealed class OcclusionBufferTests : IDisposable
 
     private MeshRenderer AddWall()
     {
-        var wall = Add(0, 0, roams: false);
+        var wall = Add(0, 0, isDynamic: false);
         wall.Transform.LocalScale = new Vector3(6, 12, 1);
         return wall;
     }
 
-    private MeshRenderer Add(float x, float z, bool roams) =>
+    private MeshRenderer Add(float x, float z, bool isDynamic) =>
         _loop.Stage.Add(new SceneObject { Transform = { LocalPosition = new Vector3(x, 0, z) } })
-            .Add(new MeshRenderer(Box) { IsDynamic = roams });
+            .Add(new MeshRenderer(Box) { IsDynamic = isDynamic });
 
-    /// <summary>Runs two frames, since occluders are known from the frame before.</summary>
-    private void Gather(int pictures = 2)
+    /// <summary>By default, gathers two frames, since occluders are known from the frame before.</summary>
+    private void Gather(int frames = 2)
     {
-        for (var i = 0; i < pictures; i++)
+        for (var i = 0; i < frames; i++)
         {
             _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
                 Vector3.Normalize(new Vector3(0, 2, 1)), new ReusedShadows { Static = true });

@@ -16,39 +16,46 @@ public sealed class RestPoseTests : IDisposable
         var runner = Add(2);
         var tree = Add(4);
         tree.Material = new Material { Sway = 1 };
-        Gather(40);
-        Assert.Equal((1, 1, 1),
-            (_content.AtRest.Small.InstanceCount, _content.Moving.InstanceCount, _content.Small.InstanceCount));
-        var mark = _content.AtRestHash;
 
         Gather(40);
-        Assert.Equal(mark, _content.AtRestHash);
+        Assert.Equal(1, _content.AtRest.Small.InstanceCount);
+        Assert.Equal(1, _content.Moving.InstanceCount);
+        Assert.Equal(1, _content.Small.InstanceCount);
+
+        var hash = _content.AtRestHash;
+
+        Gather(40);
+        Assert.Equal(hash, _content.AtRestHash);
 
         house.Glow = Color.White;
         Gather(1);
-        Assert.Equal((0, 0ul), (_content.AtRest.Small.InstanceCount, _content.AtRestHash));
+        Assert.Equal(0, _content.AtRest.Small.InstanceCount);
+        Assert.Equal(0ul, _content.AtRestHash);
         Assert.Equal(2, _content.Small.InstanceCount);
 
         // The object may change again soon, so it has to stay unchanged for longer this time.
         Gather(40);
         Assert.Equal(0, _content.AtRest.Small.InstanceCount);
+
         Gather(40);
         Assert.Equal(1, _content.AtRest.Small.InstanceCount);
-        Assert.NotEqual(mark, _content.AtRestHash);
+        Assert.NotEqual(hash, _content.AtRestHash);
 
         // The camera moves for one frame.
-        Gather(1, viewRests: false);
-        Assert.Equal((0, 2), (_content.AtRest.Small.InstanceCount, _content.Small.InstanceCount));
+        Gather(1, isCameraStill: false);
+        Assert.Equal(0, _content.AtRest.Small.InstanceCount);
+        Assert.Equal(2, _content.Small.InstanceCount);
+
         Gather(1);
         Assert.Equal(1, _content.AtRest.Small.InstanceCount);
 
-        void Gather(int pictures, bool viewRests = true)
+        void Gather(int frames, bool isCameraStill = true)
         {
-            for (var i = 0; i < pictures; i++)
+            for (var i = 0; i < frames; i++)
             {
                 runner.Transform.Position += new Vector3(0.001f, 0, 0);
                 _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
-                    new ReusedShadows { Static = true }, viewRests);
+                    new ReusedShadows { Static = true }, isCameraStill);
             }
         }
     }
@@ -57,17 +64,18 @@ public sealed class RestPoseTests : IDisposable
     public void Each_change_of_the_daylight_is_noticed()
     {
         var light = _loop.Module<Daylight>();
-        foreach (var part in typeof(Daylight).GetProperties().Where(static part => part.SetMethod is { IsPublic: true }))
+        var settings = typeof(Daylight).GetProperties().Where(static property => property.SetMethod is { IsPublic: true });
+        foreach (var property in settings)
         {
-            var mark = light.Hash;
-            part.SetValue(light, part.GetValue(light) switch
+            var hash = light.Hash;
+            property.SetValue(light, property.GetValue(light) switch
             {
                 Color color => color with { B = color.B / 2 + 0.1f },
-                Vector3 way => -way,
+                Vector3 direction => -direction,
                 float number => number + 1,
                 _ => null,
             });
-            Assert.True(mark != light.Hash, part.Name);
+            Assert.True(hash != light.Hash, property.Name);
         }
     }
 
@@ -77,23 +85,25 @@ public sealed class RestPoseTests : IDisposable
         var runner = Add(0);
         runner.Transform.Position += new Vector3(0, 1, 0);
         var toSun = _loop.Module<Daylight>().ToSun;
-        var places = new ShadowedAreas();
+        var areas = new ShadowedAreas();
+
         Gather();
         runner.Transform.Position += new Vector3(0.01f, 0, 0);
         Gather();
 
-        places.Find(_view, toSun, _content.Patches);
+        areas.Find(_view, toSun, _content.Patches);
 
         var center = runner.Transform.Position;
-        Assert.True(Holds(places.Shadowed, center - toSun * center.Y / toSun.Y));
-        Assert.False(Holds(places.Others, center - toSun * center.Y / toSun.Y));
-        Assert.True(Holds(places.Others, center + new Vector3(4, 0, 0)));
-        Assert.Equal(1, places.Shadowed.Concat(places.Others).Sum(static place => place.Width * place.Height), 0.001f);
+        var shadow = center - toSun * center.Y / toSun.Y;
+        Assert.True(Contains(areas.Shadowed, shadow));
+        Assert.False(Contains(areas.Others, shadow));
+        Assert.True(Contains(areas.Others, center + new Vector3(4, 0, 0)));
+        Assert.Equal(1, areas.Shadowed.Concat(areas.Others).Sum(static area => area.Width * area.Height), 0.001f);
 
         void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, toSun,
             new ReusedShadows { Static = true });
 
-        bool Holds(IEnumerable<Rect> rects, Vector3 point)
+        bool Contains(IEnumerable<Rect> rects, Vector3 point)
         {
             var pixel = _view.WorldToScreen(point);
             return rects.Any(rect => rect.Contains(new Vector2(pixel.X, pixel.Y) / _view.ScreenSize));

@@ -21,14 +21,14 @@ public sealed class EntityTests
     {
         var cow = _farm.Add("cow");
         var weight = cow.Weigh(300);
-        var said = new List<string>();
-        cow.ComponentReplaced += (_, index, before, now) => said.Add($"{index} {ReferenceEquals(before, now)}");
-        cow.ComponentAdded += (_, _, _) => said.Add("added");
-        cow.ComponentRemoved += (_, _, _) => said.Add("removed");
+        var events = new List<string>();
+        cow.ComponentReplaced += (_, index, before, now) => events.Add($"replaced {index}, by itself: {before == now}");
+        cow.ComponentAdded += (_, _, _) => events.Add("added");
+        cow.ComponentRemoved += (_, _, _) => events.Add("removed");
 
         cow.ReplaceComponent(FarmContext.Weight, weight);
 
-        Assert.Equal(["1 True"], said);
+        Assert.Equal(["replaced 1, by itself: True"], events);
         Assert.Equal(0, weight.Disposals);
     }
 
@@ -51,58 +51,62 @@ public sealed class EntityTests
     public void An_entity_is_whole_before_its_end_and_empty_after_it()
     {
         var cow = _farm.Add("cow", 300);
-        var said = new List<string>();
-        cow.BeforeDestroy += entity => said.Add($"before: {entity.IsEnabled} {entity.HasComponent(FarmContext.Name)}");
-        cow.ComponentRemoved += (_, index, _) => said.Add($"removed {index}");
-        cow.AfterDestroy += entity => said.Add($"after: {entity.IsEnabled} {entity.HasComponent(FarmContext.Name)}");
+        var events = new List<string>();
+        cow.BeforeDestroy += entity => events.Add($"before: {Describe(entity)}");
+        cow.ComponentRemoved += (_, index, _) => events.Add($"removed {index}");
+        cow.AfterDestroy += entity => events.Add($"after: {Describe(entity)}");
 
         cow.Destroy();
 
-        Assert.Equal(["before: True True", "removed 0", "removed 1", "after: False False"], said);
+        Assert.Equal(["before: enabled True, named True", "removed 0", "removed 1", "after: enabled False, named False"], events);
         Assert.Empty(_farm.GetEntities());
+
+        static string Describe(Entity animal) =>
+            $"enabled {animal.IsEnabled}, named {animal.HasComponent(FarmContext.Name)}";
     }
 
     [Fact]
     public void An_entity_object_is_reused_when_nothing_holds_it_and_without_its_old_handlers()
     {
         var cow = _farm.Add("cow");
-        var before = cow.CreationIndex;
-        var heard = 0;
-        cow.ComponentAdded += (_, _, _) => heard++;
+        var firstIndex = cow.CreationIndex;
+        var callsOfOldHandler = 0;
+        cow.ComponentAdded += (_, _, _) => callsOfOldHandler++;
         cow.Retain(this);
         cow.Destroy();
 
         Assert.NotSame(cow, _farm.Add("pig"));
+
         cow.Release(this);
         Assert.Same(cow, _farm.Add("hen"));
-        Assert.NotEqual(before, cow.CreationIndex);
-        Assert.Equal(0, heard);
+        Assert.NotEqual(firstIndex, cow.CreationIndex);
+        Assert.Equal(0, callsOfOldHandler);
     }
 
     public static TheoryData<Action<Animal, Animal, Animal>, string> Mistakes() => new()
     {
         {
-            (cow, _, _) => cow.GetComponent(1),
+            (cow, _, _) => cow.GetComponent(FarmContext.Weight),
             "Cannot get component 'Weight' from Animal_0(Name)!\nEntity does not have a component at index 1!\n"
             + "You should check if an entity has the component before getting it."
         },
         {
-            (cow, _, _) => cow.AddComponent(0, new NameComponent()),
+            (cow, _, _) => cow.AddComponent(FarmContext.Name, new NameComponent()),
             "Cannot add component 'Name' to Animal_0(Name)!\nEntity already has a component at index 0!\n"
             + "You should check if an entity already has the component before adding it or use entity.ReplaceComponent()."
         },
         {
-            (cow, _, _) => cow.RemoveComponent(2),
+            (cow, _, _) => cow.RemoveComponent(FarmContext.Asleep),
             "Cannot remove component 'Asleep' from Animal_0(Name)!\nEntity does not have a component at index 2!\n"
             + "You should check if an entity has the component before removing it."
         },
         {
-            (_, dead, _) => dead.Weigh(1),
+            (_, deadPig, _) => deadPig.Weigh(1),
             "Cannot replace component 'Weight' on Animal_1()!\nEntity is not enabled!\n"
             + "The entity has already been destroyed. You cannot modify destroyed entities."
         },
         {
-            (_, dead, _) => dead.IsAsleep = true,
+            (_, deadPig, _) => deadPig.IsAsleep = true,
             "Cannot add component 'Asleep' to Animal_1()!\nEntity is not enabled!\n"
             + "The entity has already been destroyed. You cannot modify destroyed entities."
         },
@@ -118,11 +122,11 @@ public sealed class EntityTests
     public void A_mistake_is_named_with_a_hint(Action<Animal, Animal, Animal> mistake, string message)
     {
         var cow = _farm.Add("cow");
-        var dead = _farm.Add("pig");
+        var deadPig = _farm.Add("pig");
         var hen = _farm.Add("hen");
-        dead.Destroy();
+        deadPig.Destroy();
 
-        Assert.Equal(message, Assert.ThrowsAny<EntityException>(() => mistake(cow, dead, hen)).Message);
+        Assert.Equal(message, Assert.ThrowsAny<EntityException>(() => mistake(cow, deadPig, hen)).Message);
     }
 
     [Fact]

@@ -16,9 +16,11 @@ public sealed class GroupTests
 
         cow.Weigh(300);
         Assert.Equal([cow, hen, pig], awake.GetEntities());
+
         hen.IsAsleep = true;
         pig.Destroy();
         Assert.Equal([cow], awake.GetEntities());
+
         hen.IsAsleep = false;
         Assert.Equal([cow, hen], awake.GetEntities());
     }
@@ -40,8 +42,10 @@ public sealed class GroupTests
     {
         var named = _farm.GetGroup(FarmContext.Has(FarmContext.Name));
         Assert.Null(named.GetSingleEntity());
+
         var cow = _farm.Add("cow");
         Assert.Same(cow, named.GetSingleEntity());
+
         _farm.Add("pig");
         Assert.Throws<EntityException>(named.GetSingleEntity);
     }
@@ -56,10 +60,13 @@ public sealed class GroupTests
 
         cow.Rename("Bella");
         Assert.Null(byName.GetEntity("cow"));
+
         var thief = _farm.CreateEntity();
         Assert.Throws<EntityException>(() => thief.Rename("Bella"));
+
         thief.Destroy();
         Assert.Same(cow, byName.GetEntity("Bella"));
+
         cow.Destroy();
         Assert.Null(byName.GetEntity("Bella"));
     }
@@ -75,6 +82,7 @@ public sealed class GroupTests
         var hen = _farm.Add("hen", 2);
         var duck = _farm.Add("duck", 2);
         Assert.Equal([hen, duck], light);
+
         hen.Weigh(3);
         duck.Destroy();
         Assert.Empty(light);
@@ -87,6 +95,7 @@ public sealed class GroupTests
         var lease = ListPool<int>.Get(out var list);
         list.Add(1);
         lease.Dispose();
+
         using var first = ListPool<int>.Get(out var reused);
         lease.Dispose();
         using var second = ListPool<int>.Get(out var other);

@@ -9,6 +9,7 @@ public sealed class VibrationTests
         var vibration = loop.Module<Vibration>();
         var player = new ScriptedInput { PadStick = Vector2.UnitX };
         loop.Module<InputDevices>().Source = player;
+
         var strength = 0f;
         vibration.Motors = value =>
         {
@@ -16,14 +17,19 @@ public sealed class VibrationTests
             return true;
         };
         loop.RunVirtual(0.1);
+
         vibration.Play(0.5f, 1);
         loop.RunVirtual(0.8);
         Assert.Equal(0.5f, strength);
+
         loop.RunVirtual(0.4);
         Assert.Equal(0, strength);
+
         vibration.IsOn = false;
         vibration.Play(0.5f, 1);
         Assert.Equal(0, strength);
+
+        // The player takes the keyboard.
         vibration.IsOn = true;
         player.PadStick = Vector2.Zero;
         player.Tap(Key.W);

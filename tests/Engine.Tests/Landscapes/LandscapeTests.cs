@@ -80,10 +80,11 @@ public class LandscapeTests
     {
         var map = TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 16), 16)), Legend);
         var hill = new Hill(0, 4, 3, 7, 5);
-        var bare = new Landscape(map, Style, hill);
+        var withoutLedge = new Landscape(map, Style, hill);
         var land = new Landscape(map, Style with { HillRoads = [new HillRoad(1, new(-6, 1, -1), new(6, 4, -1))] }, hill);
 
-        Assert.True(bare.FootingAt(0, -1) < 0, "slope");
+        Assert.True(withoutLedge.FootingAt(0, -1) < 0, "slope");
+
         for (var x = -5f; x < 6; x++)
         {
             Assert.True(land.FootingAt(x, -1) > 0, $"ledge at {x}");

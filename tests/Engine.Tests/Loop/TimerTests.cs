@@ -18,7 +18,7 @@ public sealed class TimerTests : IDisposable
         _loop.Timers.Every(0.2, Note("beat"));
         _loop.Timers.NextFrame(() =>
         {
-            Note("next")();
+            Write("next");
             _loop.Timers.NextFrame(Note("next but one"));
         });
         Assert.Empty(_diary);
@@ -28,8 +28,9 @@ public sealed class TimerTests : IDisposable
         hold.Dispose();
         _loop.RunVirtual(0.5);
 
-        Assert.Equal(["1 late already", "1 next", "2 next but one", "3 soon, held time or not", "6 soon",
-            "9 beat", "15 beat"], _diary);
+        Assert.Equal(
+            ["1 late already", "1 next", "2 next but one", "3 soon, held time or not", "6 soon", "9 beat", "15 beat"],
+            _diary);
     }
 
     [Fact]
@@ -39,13 +40,17 @@ public sealed class TimerTests : IDisposable
         var beat = _loop.Timers.Every(0.1, Note("beat"));
         _loop.Timers.Every(0.1, Note("owned")).EndWith(owner);
         _loop.RunVirtual(0.1);
+
         beat.Pause();
         owner.Destroy();
         _loop.RunVirtual(0.3);
+
         beat.Resume();
         _loop.RunVirtual(0.1);
+
         beat.Kill();
         _loop.RunVirtual(0.3);
+
         Assert.Equal(["3 beat", "3 owned", "15 beat"], _diary);
     }
 
@@ -54,13 +59,16 @@ public sealed class TimerTests : IDisposable
     {
         _loop.Timers.Every(0.1, () =>
         {
-            Note("try")();
+            Write("try");
             throw new InvalidOperationException("not yet");
         });
         _loop.Timers.After(0.1, Note("other"));
+
         _loop.RunVirtual(0.2);
         Assert.Equal(["3 try", "3 other", "6 try"], _diary);
     }
 
-    private Action Note(string text) => () => _diary.Add($"{_loop.Clock.Frame} {text}");
+    private Action Note(string text) => () => Write(text);
+
+    private void Write(string text) => _diary.Add($"{_loop.Clock.Frame} {text}");
 }

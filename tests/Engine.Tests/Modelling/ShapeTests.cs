@@ -33,9 +33,11 @@ public class ShapeTests
     [MemberData(nameof(Bodies))]
     public void Bodies_are_closed_and_face_outwards(string name, Shape shape, float volume)
     {
-        var edges = shape.Faces.SelectMany(face => new[] { (face.A, face.B), (face.B, face.C), (face.C, face.A) })
+        // In a closed body, each edge belongs to a second face as well, in the opposite direction.
+        var edges = shape.Faces
+            .SelectMany(static face => new (int From, int To)[] { (face.A, face.B), (face.B, face.C), (face.C, face.A) })
             .ToHashSet();
-        Assert.All(edges, edge => Assert.Contains((edge.Item2, edge.Item1), edges));
+        Assert.All(edges, edge => Assert.Contains((edge.To, edge.From), edges));
 
         // A body whose faces point inwards has a negative volume.
         var actual = shape.Faces.Sum(face =>

@@ -15,31 +15,35 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void A_unit_that_walks_against_a_slanting_wall_slides_along_it_evenly()
     {
-        Island(new GroundShapes().Box(0, 0, 40, 40));
-        Building(0, 0, 20, 4, turn: 30);
+        AddIsland(new GroundShapes().Box(0, 0, 40, 40));
+        AddBuilding(0, 0, 20, 4, turn: 30);
         Ground.Bake();
-        var along = new Vector3(MathF.Cos(MathF.PI / 6), 0, -MathF.Sin(MathF.PI / 6));
-        var place = new Vector3(0, 0, -2.8f);
+        var alongWall = new Vector3(MathF.Cos(MathF.PI / 6), 0, -MathF.Sin(MathF.PI / 6));
+        var acrossWall = new Vector3(alongWall.Z, 0, -alongWall.X);
+        var position = new Vector3(0, 0, -2.8f);
 
         for (var i = 0; i < 60; i++)
         {
             // The unit walks straight towards the wall.
-            Assert.True(Ground.TryFindNearest(place + new Vector3(0, 0, 0.1f), 0.5f, Walkable, out var next));
+            Assert.True(Ground.TryFindNearest(position + new Vector3(0, 0, 0.1f), 0.5f, Walkable, out var next));
+
+            // In the first steps, it reaches the wall.
             if (i > 5)
             {
-                Assert.Equal(0.05f, Vector3.Dot(next - place, -along), 3);
-                Assert.Equal(0, Vector3.Dot(next - place, new Vector3(along.Z, 0, -along.X)), 3);
+                Assert.Equal(0.05f, Vector3.Dot(next - position, -alongWall), 3);
+                Assert.Equal(0, Vector3.Dot(next - position, acrossWall), 3);
             }
 
-            place = next;
+            position = next;
         }
     }
 
     [Fact]
     public void A_round_shore_is_followed_without_steps()
     {
-        Island(new GroundShapes().Disc(0, 0, 10));
+        AddIsland(new GroundShapes().Disc(0, 0, 10));
         Ground.Bake();
+
         for (var angle = 0f; angle < MathF.Tau; angle += 0.01f)
         {
             var outward = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
@@ -52,8 +56,8 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Ways_lead_round_buildings_by_the_shortest_corners()
     {
-        Island(new GroundShapes().Box(0, 0, 40, 40));
-        Building(0, 0, 4, 20);
+        AddIsland(new GroundShapes().Box(0, 0, 40, 40));
+        AddBuilding(0, 0, 4, 20);
         Ground.Bake();
         var from = new Vector3(-10, 0, 0);
         var to = new Vector3(10, 0, 1);
@@ -70,9 +74,9 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Formations_need_wider_gaps_than_units()
     {
-        Island(new GroundShapes().Box(0, 0, 40, 20));
-        Building(0, 5.8f, 2, 10);
-        Building(0, -5.8f, 2, 10);
+        AddIsland(new GroundShapes().Box(0, 0, 40, 20));
+        AddBuilding(0, 5.8f, 2, 10);
+        AddBuilding(0, -5.8f, 2, 10);
         Ground.Bake();
         var from = new Vector3(-10, 0, 0);
         var to = new Vector3(10, 0, 0);
@@ -85,7 +89,7 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void A_goal_on_an_island_of_its_own_is_approached_but_never_reached()
     {
-        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5));
+        AddIsland(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5));
         Ground.Bake();
         var from = new Vector3(-5, 0, 0);
         var to = new Vector3(30, 0, 0);
@@ -101,10 +105,11 @@ public sealed class GroundTests : IDisposable
     [InlineData(8, true)]
     public void Units_cannot_step_across_a_gap_except_out_of_a_pocket(float radius, bool isClosedBack)
     {
-        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, radius));
+        AddIsland(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, radius));
         Ground.Bake();
         var from = new Vector3(-5, 0, 0);
         var to = new Vector3(30, 0, 0);
+
         Assert.True(Ground.IsAcrossGap(from, to, Walkable));
         Assert.Equal(isClosedBack, Ground.IsAcrossGap(to, from, Walkable));
     }
@@ -112,7 +117,7 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void A_small_area_from_which_no_path_leads_is_a_pocket()
     {
-        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5).Disc(40, 0, 1.5f));
+        AddIsland(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5).Disc(40, 0, 1.5f));
         Ground.Bake();
 
         Assert.False(Ground.IsPocket(Vector3.Zero, Walkable));
@@ -123,12 +128,16 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Trees_and_buildings_are_goals_although_units_cannot_stand_in_them()
     {
-        Island(new GroundShapes().Box(0, 0, 40, 40));
-        Building(5, 0, 6, 6);
+        AddIsland(new GroundShapes().Box(0, 0, 40, 40));
+        AddBuilding(5, 0, 6, 6);
         Ground.Bake();
-        Assert.True(Ground.HasPath(new Vector3(-5, 0, 0), new Vector3(5, 0, 0), Walkable));
-        Assert.False(Ground.HasPath(new Vector3(-5, 0, 0), new Vector3(26, 0, 0), Walkable));
-        Assert.InRange(Ground.PathLength(new Vector3(-5, 0, 0), new Vector3(5, 0, 0), Formation), 5.5f, 6.5f);
+        var from = new Vector3(-5, 0, 0);
+        var building = new Vector3(5, 0, 0);
+        var sea = new Vector3(26, 0, 0);
+
+        Assert.True(Ground.HasPath(from, building, Walkable));
+        Assert.False(Ground.HasPath(from, sea, Walkable));
+        Assert.InRange(Ground.PathLength(from, building, Formation), 5.5f, 6.5f);
     }
 
     [Theory]
@@ -139,12 +148,14 @@ public sealed class GroundTests : IDisposable
     [InlineData(-15, 0, 2, 2)]
     public void A_building_is_reached_at_the_side_from_which_the_unit_comes(float x, float z, float width, float depth)
     {
-        Island(new GroundShapes().Box(0, 0, 40, 40));
-        Building(0, 0, width, depth);
+        AddIsland(new GroundShapes().Box(0, 0, 40, 40));
+        AddBuilding(0, 0, width, depth);
         Ground.Bake();
         var from = new Vector3(x, 0, z);
         var straight = 14.6f - depth / 2;
+
         Assert.InRange(Ground.PathLength(from, Vector3.Zero, Walkable), straight - 0.5f, straight + 0.7f);
+
         Ground.FindPath(from, Vector3.Zero, Walkable, _path);
         Assert.InRange(Vector3.Distance(_path.Corners[^1], from), 10, 14);
     }
@@ -152,15 +163,17 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Many_requests_of_a_frame_are_one_update_and_each_hears_of_it_once()
     {
-        Island(new GroundShapes().Box(0, 0, 40, 40));
+        AddIsland(new GroundShapes().Box(0, 0, 40, 40));
         Ground.Bake();
         var version = Ground.Version;
         var heard = new List<string>();
-        Building(0, 0, 4, 4);
+
+        AddBuilding(0, 0, 4, 4);
         Ground.RequestUpdate(() => heard.Add("first"));
         Ground.RequestUpdate(() => heard.Add("dropped")).Dispose();
         Ground.RequestUpdate(() => heard.Add("last"));
         Assert.Empty(heard);
+
         _loop.RunVirtual(0.2);
         Assert.Equal(version + 1, Ground.Version);
         Assert.Equal(["first", "last"], heard);
@@ -169,17 +182,21 @@ public sealed class GroundTests : IDisposable
         Ground.RequestUpdate(() => heard.Add("nothing new"));
         _loop.RunVirtual(0.2);
         Assert.Equal("nothing new", heard[^1]);
-        Assert.Equal((version + 1, 3), (Ground.Version, heard.Count));
+        Assert.Equal(version + 1, Ground.Version);
+        Assert.Equal(3, heard.Count);
     }
 
     [Fact]
     public void After_any_changes_the_ground_is_as_if_baked_anew()
     {
-        Island(new GroundShapes().Disc(0, 0, 18).DiscHole(6, 6, 2));
+        AddIsland(new GroundShapes().Disc(0, 0, 18).DiscHole(6, 6, 2));
         var random = new Random(7);
-        var buildings = Enumerable.Range(0, 12).Select(i => Building(random.Next(-14, 14), random.Next(-14, 14),
+        var buildings = Enumerable.Range(0, 12).Select(i => AddBuilding(random.Next(-14, 14), random.Next(-14, 14),
             random.Next(1, 5), random.Next(1, 5), random.Next(360))).ToList();
         Ground.Bake();
+        var from = new Vector3(-16, 0, 0);
+        var to = new Vector3(16, 0, 0);
+
         for (var round = 0; round < 10; round++)
         {
             foreach (var building in buildings.Where(_ => random.Next(3) == 0))
@@ -190,31 +207,30 @@ public sealed class GroundTests : IDisposable
 
             Ground.RequestUpdate();
             _loop.RunVirtual(1);
-            var from = new Vector3(-16, 0, 0);
-            var to = new Vector3(16, 0, 0);
-            var changed = Measure();
+            var updated = Measure();
             Ground.Bake();
-            Assert.Equal(Measure(), changed);
+            Assert.Equal(Measure(), updated);
+        }
 
-            string Measure()
-            {
-                var nearest = Enumerable.Range(-18, 37).Select(x =>
-                    Ground.TryFindNearest(new Vector3(x, 0, x * 7 % 18), 10, Formation, out var found) ? found : default);
-                return $"{Ground.HasPath(from, to, Formation)} {Ground.PathLength(from, to, Walkable)} "
-                    + string.Join(" ", nearest);
-            }
+        string Measure()
+        {
+            var nearest = Enumerable.Range(-18, 37).Select(x =>
+                Ground.TryFindNearest(new Vector3(x, 0, x * 7 % 18), 10, Formation, out var found) ? found : default);
+            return $"{Ground.HasPath(from, to, Formation)} {Ground.PathLength(from, to, Walkable)} "
+                + string.Join(" ", nearest);
         }
     }
 
     [Fact]
     public void A_bridge_joins_what_the_water_parts_for_as_long_as_it_stands()
     {
-        Island(new GroundShapes().Box(-10, 0, 16, 16));
-        Island(new GroundShapes().Box(10, 0, 16, 16));
-        var bridge = Island(new GroundShapes(height: 1).Box(0, 0, 6, 3));
+        AddIsland(new GroundShapes().Box(-10, 0, 16, 16));
+        AddIsland(new GroundShapes().Box(10, 0, 16, 16));
+        var bridge = AddIsland(new GroundShapes(height: 1).Box(0, 0, 6, 3));
         Ground.Bake();
         var from = new Vector3(-10, 0, 5);
         var to = new Vector3(10, 0, 5);
+
         Assert.True(Ground.HasPath(from, to, Walkable));
         Assert.Equal(1, Ground.HeightAt(Vector3.Zero));
 
@@ -227,17 +243,18 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Old_path_lengths_answer_until_the_new_ones_are_measured()
     {
-        Island(new GroundShapes().Box(0, 0, 100, 100));
-        var wall = Building(0, 0, 2, 80);
+        AddIsland(new GroundShapes().Box(0, 0, 100, 100));
+        var wall = AddBuilding(0, 0, 2, 80);
         Ground.Bake();
         var from = new Vector3(-10, 0, 0);
         var to = new Vector3(10, 0, 0);
-        var round = Ground.PathLength(from, to, Walkable);
+        var lengthAroundWall = Ground.PathLength(from, to, Walkable);
+
         wall.Active = false;
         Ground.RequestUpdate();
         _loop.RunFrame(1 / 30.0);
         Assert.True(Ground.IsRenewingLengths);
-        Assert.Equal(round, Ground.PathLength(from, to, Walkable));
+        Assert.Equal(lengthAroundWall, Ground.PathLength(from, to, Walkable));
 
         _loop.RunVirtual(1);
         Assert.False(Ground.IsRenewingLengths);
@@ -247,11 +264,12 @@ public sealed class GroundTests : IDisposable
     [Fact]
     public void Without_ground_every_question_has_its_answer()
     {
-        Building(0, 0, 4, 4);
+        AddBuilding(0, 0, 4, 4);
         var isUpdated = false;
         Ground.Bake();
         Ground.RequestUpdate(() => isUpdated = true);
         _loop.RunVirtual(0.1);
+
         Assert.True(isUpdated);
         Assert.False(Ground.IsBaked);
         Assert.False(Ground.TryFindNearest(Vector3.One, 10, WalkableGround.AllAreas, out var same));
@@ -261,10 +279,10 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(PathStatus.None, Ground.FindPath(default, Vector3.One, Walkable, _path));
     }
 
-    private SceneObject Island(IGround ground) =>
+    private SceneObject AddIsland(IGround ground) =>
         _loop.Stage.Add(new SceneObject("island") { Components = { new NavigationSurface(ground) } });
 
-    private SceneObject Building(float x, float z, float width, float depth, float turn = 0) =>
+    private SceneObject AddBuilding(float x, float z, float width, float depth, float turn = 0) =>
         _loop.Stage.Add(new SceneObject("building")
         {
             Transform = { LocalPosition = new Vector3(x, 0, z), LocalEulerAngles = new Vector3(0, turn, 0) },

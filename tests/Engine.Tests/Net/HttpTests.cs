@@ -17,11 +17,13 @@ public sealed class HttpTests : IDisposable
         double? answeredAt = null;
         var answer = default(HttpAnswer);
         var thread = 0;
+
         Ask();
         _loop.RunVirtual(3600);
 
         Assert.Equal(new HttpAnswer(201, "POST /save {}"), answer);
-        Assert.Equal((Environment.CurrentManagedThreadId, 0.0), (thread, answeredAt));
+        Assert.Equal(Environment.CurrentManagedThreadId, thread);
+        Assert.Equal(0.0, answeredAt);
 
         async void Ask()
         {
@@ -34,18 +36,27 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void Silence_refusal_and_unsafe_addresses_are_answers_too()
     {
-        using var silent = new TcpListener(IPAddress.Loopback, 0);
-        silent.Start();
+        using var silentServer = new TcpListener(IPAddress.Loopback, 0);
+        silentServer.Start();
+        var silentAddress = $"http://127.0.0.1:{((IPEndPoint)silentServer.LocalEndpoint).Port}/";
+        const string closedPort = "http://127.0.0.1:1/";
+        const string unencrypted = "http://example.com/";
         var errors = new List<string>();
-        Ask($"http://127.0.0.1:{((IPEndPoint)silent.LocalEndpoint).Port}/");
-        Ask("http://127.0.0.1:1/");
-        Ask("http://example.com/");
+
+        Ask(silentAddress);
+        Ask(closedPort);
+        Ask(unencrypted);
         Ask("not an address");
         _loop.RunVirtual(0.1);
+
         Assert.Equal(4, errors.Count);
         Assert.Contains("no answer in time", errors);
 
-        async void Ask(string address) => errors.Add((await _loop.Module<Http>().Get(address, timeOut: 0.3)).Error);
+        async void Ask(string address)
+        {
+            var answer = await _loop.Module<Http>().Get(address, timeOut: 0.3);
+            errors.Add(answer.Error);
+        }
     }
 
     [Fact]
@@ -58,9 +69,11 @@ public sealed class HttpTests : IDisposable
             _ => (200, request.Path),
         });
         var answers = new List<HttpAnswer>();
+
         Ask(http => http.Get(server.Address + "old"));
         Ask(http => http.Get(server.Address + "away"));
         Ask(http => http.Post(server.Address + "old", "secret"));
+
         Assert.Equal([(200, "/new"), (302, ""), (307, "/new")],
             answers.Select(static answer => (answer.Status, answer.Text)));
         Assert.Single(server.Requests, static request => request.Body == "secret");

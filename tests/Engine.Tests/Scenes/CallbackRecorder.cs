@@ -19,10 +19,10 @@ internal sealed class CallbackRecorder(string name, List<string> diary) : SceneC
 
     protected override void OnDestroyed() => Note("destroyed");
 
-    private void Note(string what)
+    private void Note(string callback)
     {
-        diary.Add($"{name} {what}");
-        if (Reactions.TryGetValue(what, out var react))
+        diary.Add($"{name} {callback}");
+        if (Reactions.TryGetValue(callback, out var react))
             react();
     }
 }

@@ -11,14 +11,15 @@ public sealed class ComponentCallTests : IDisposable
     {
         var counters = Enumerable.Range(0, 60).Select(_ => _loop.Stage.Add(new SceneObject()).Add(new Counter()))
             .ToList();
-        _loop.RunVirtual(0.1);
-        foreach (var counter in counters.Where((_, i) => i % 3 > 0))
-            counter.Object.Destroy();
+        var remaining = counters.Where((_, i) => i % 3 == 0).ToList();
+        var destroyed = counters.Except(remaining).ToList();
 
         _loop.RunVirtual(0.1);
+        destroyed.ForEach(static counter => counter.Object.Destroy());
+        _loop.RunVirtual(0.1);
 
-        Assert.All(counters.Where((_, i) => i % 3 == 0), counter => Assert.Equal(6, counter.Updates));
-        Assert.All(counters.Where((_, i) => i % 3 > 0), counter => Assert.Equal(3, counter.Updates));
+        Assert.All(remaining, static counter => Assert.Equal(6, counter.Updates));
+        Assert.All(destroyed, static counter => Assert.Equal(3, counter.Updates));
     }
 
     private sealed class Counter : SceneComponent

@@ -12,7 +12,7 @@ public sealed class StageTests : IDisposable
             _loop.Stage.Catalog.Add(name, scene =>
             {
                 _diary.Add($"build {name}");
-                scene.DisposeBeforeObjects(new Closing(() => _diary.Add($"close {name}")));
+                scene.DisposeBeforeObjects(new DisposeAction(() => _diary.Add($"close {name}")));
                 scene.Add(new SceneObject(name) { Components = { new CallbackRecorder(name, _diary) } });
             }, () => [() => _diary.Add("models"), () => _diary.Add("sounds")]);
         }
@@ -27,10 +27,13 @@ public sealed class StageTests : IDisposable
         var music = _loop.Stage.Add(new SceneObject("music"));
         _loop.Stage.MakeLasting(music);
         _diary.Clear();
+
         _loop.Stage.Load("island");
+
         Assert.Equal(["close home", "home disabled", "home destroyed", "build island", "island created", "island enabled"],
             _diary);
-        Assert.True(music.Exists() && music.IsActiveInHierarchy);
+        Assert.True(music.Exists());
+        Assert.True(music.IsActiveInHierarchy);
         Assert.Equal("island", _loop.Stage.Active.Name);
     }
 
@@ -40,14 +43,19 @@ public sealed class StageTests : IDisposable
         var door = new CallbackRecorder("door", _diary);
         door.Reactions["start"] = () => _loop.Stage.Load("home", SceneMode.Add);
         door.Reactions["update"] = () => _loop.Stage.Load("island");
-        var place = _loop.Stage.Active.Name;
+        var firstScene = _loop.Stage.Active.Name;
         _loop.Stage.Add(new SceneObject("door") { Components = { door } });
         _loop.Stage.SceneLoaded += _ => _diary.Add($"in {_loop.Stage.Active.Name}");
         _diary.Clear();
+
         _loop.RunFrame(0.03);
-        Assert.Equal(["door start", "build home", "home created", "home enabled", $"in {place}", "home start", "door update",
-            "close home", "home disabled", "home destroyed", "door disabled", "door destroyed",
-            "build island", "island created", "island enabled", "in island"], _diary);
+        Assert.Equal(
+            [
+                "door start", "build home", "home created", "home enabled", $"in {firstScene}", "home start",
+                "door update", "close home", "home disabled", "home destroyed", "door disabled", "door destroyed",
+                "build island", "island created", "island enabled", "in island",
+            ], _diary);
+
         _diary.Clear();
         _loop.RunFrame(0.03);
         Assert.Equal(["island start", "island update", "island late"], _diary);
@@ -58,8 +66,8 @@ public sealed class StageTests : IDisposable
     {
         var load = _loop.Stage.LoadOverFrames("home");
         load.MayOpen = false;
-        var others = 0;
-        _loop.On(LoopPhase.Timers, () => others++);
+        var frames = 0;
+        _loop.On(LoopPhase.Timers, () => frames++);
         var progress = new List<float>();
         for (var i = 0; i < 4; i++)
         {
@@ -69,10 +77,11 @@ public sealed class StageTests : IDisposable
 
         Assert.Equal([0.45f, 0.9f, 0.9f, 0.9f], progress);
         Assert.Equal(["models", "sounds"], _diary);
+
         load.MayOpen = true;
         _loop.RunFrame(0.03);
         Assert.True(load is { IsDone: true, Progress: 1 });
-        Assert.Equal(5, others);
+        Assert.Equal(5, frames);
     }
 
     [Fact]
@@ -80,6 +89,7 @@ public sealed class StageTests : IDisposable
     {
         Log.ToConsole = false;
         _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
+
         var load = _loop.Stage.LoadOverFrames("ruin");
         _loop.RunFrame(0.03);
         Assert.True(load.IsDone);
@@ -93,8 +103,10 @@ public sealed class StageTests : IDisposable
         _loop.Stage.SceneClosed += _ => throw new InvalidOperationException("deaf");
         _loop.Stage.SceneLoaded += _ => throw new InvalidOperationException("deaf");
         _loop.Stage.SceneLoaded += scene => _diary.Add($"in {scene.Name}");
+
         var load = _loop.Stage.LoadOverFrames("home");
         _loop.RunVirtual(0.1);
+
         Assert.Null(load.Error);
         Assert.Contains("in home", _diary);
     }
@@ -102,23 +114,31 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void An_unknown_scene_is_named_together_with_the_known_ones()
     {
-        var mistake = Assert.Throws<ArgumentException>(() => _loop.Stage.Load("moon"));
-        Assert.Contains("no scene 'moon'; available scenes: home, island", mistake.Message);
+        var error = Assert.Throws<ArgumentException>(() => _loop.Stage.Load("moon"));
+        Assert.Contains("no scene 'moon'; available scenes: home, island", error.Message);
     }
 
     [Fact]
     public void Objects_are_found_by_name_path_tag_and_type_while_they_are_active()
     {
         var lamp = new SceneObject("lamp") { Tag = "light", Components = { new CallbackRecorder("lamp", _diary) } };
-        var attic = _loop.Stage.Add(new SceneObject("house") { Children = { new SceneObject("attic") { Children = { lamp } } } })
-            .Children[0];
-        Assert.All([_loop.Stage.FindObject("lamp"), _loop.Stage.FindObject("attic/lamp"), _loop.Stage.FindWithTag("light"),
-            _loop.Stage.Find<CallbackRecorder>()?.Object], found => Assert.Same(lamp, found));
+        var attic = new SceneObject("attic") { Children = { lamp } };
+        var house = _loop.Stage.Add(new SceneObject("house") { Children = { attic } });
+        Assert.All(FindLamp(), found => Assert.Same(lamp, found));
+
         attic.Active = false;
-        Assert.All([_loop.Stage.FindObject("lamp"), _loop.Stage.FindObject("house/attic/lamp"), _loop.Stage.FindWithTag("light"),
-            _loop.Stage.Find<CallbackRecorder>()?.Object], Assert.Null);
+        Assert.All(FindLamp(), Assert.Null);
         Assert.NotNull(_loop.Stage.Find<CallbackRecorder>(withInactive: true));
-        Assert.Same(lamp, attic.Parent!.Find("attic/lamp"));
+        Assert.Same(lamp, house.Find("attic/lamp"));
+
+        SceneObject?[] FindLamp() =>
+        [
+            _loop.Stage.FindObject("lamp"),
+            _loop.Stage.FindObject("attic/lamp"),
+            _loop.Stage.FindObject("house/attic/lamp"),
+            _loop.Stage.FindWithTag("light"),
+            _loop.Stage.Find<CallbackRecorder>()?.Object,
+        ];
     }
 
     [Fact]
@@ -128,6 +148,7 @@ public sealed class StageTests : IDisposable
         var crowd = Enumerable.Range(0, 60)
             .Select(number => _loop.Stage.Add(new SceneObject { Components = { new CallbackRecorder($"{number}", diary) } }))
             .ToList();
+
         _loop.RunVirtual(0.1);
         foreach (var leaving in crowd.Where((_, index) => index % 20 != 7))
             leaving.Destroy();
@@ -146,22 +167,23 @@ public sealed class StageTests : IDisposable
             Transform = { LocalPosition = new(5, 0, 0), LocalEulerAngles = new(0, 90, 0), LocalScale = new(2, 2, 2) },
         });
         var box = _loop.Stage.Add(new SceneObject("box") { Transform = { LocalPosition = new(5, 0, 4) } });
+
         box.SetParent(cart, keepWorldPlace: true);
-        Assert.Equal((new Vector3(5, 0, 4), new Vector3(-2, 0, 0), new Vector3(0.5f)),
-            (Round(box.Transform.Position), Round(box.Transform.LocalPosition), Round(box.Transform.LocalScale)));
+        Assert.Equal(new Vector3(5, 0, 4), Round(box.Transform.Position));
+        Assert.Equal(new Vector3(-2, 0, 0), Round(box.Transform.LocalPosition));
+        Assert.Equal(new Vector3(0.5f), Round(box.Transform.LocalScale));
+
         box.SetParent(null, keepWorldPlace: false);
         Assert.Equal(new Vector3(-2, 0, 0), Round(box.Transform.Position));
-        Assert.Throws<InvalidOperationException>(() =>
-        {
-            box.SetParent(cart, keepWorldPlace: false);
-            cart.SetParent(box, keepWorldPlace: false);
-        });
+
+        box.SetParent(cart, keepWorldPlace: false);
+        Assert.Throws<InvalidOperationException>(() => cart.SetParent(box, keepWorldPlace: false));
     }
 
     private static Vector3 Round(Vector3 value) => Vector3.Round(value * 1000) / 1000;
 
-    private sealed class Closing(Action close) : IDisposable
+    private sealed class DisposeAction(Action action) : IDisposable
     {
-        public void Dispose() => close();
+        public void Dispose() => action();
     }
 }

@@ -12,18 +12,21 @@ public sealed class PlainContractsTests
     public void Records_are_read_and_written_as_ever()
     {
         const string text = """
-            {"Names":["a","b"],"Days":[1,4],"Numbers":[3],"Stock":{"Wood":{"Amount":2,"Since":null}},"Left":1.5,
+            {"Names":["a","b"],"Days":[1,4],"Numbers":[3],"Stock":{"Wood":{"Amount":2,"Since":null}},"Factor":1.5,
             "Bytes":"AQI=","At":"2026-05-01T09:00:00Z","Id":"0f8fad5b-d9cb-469f-a165-70867728950e","Any":{"x":[1]},
-            "Wide":{"Amount":7,"Since":"2026-05-02T09:00:00Z"},"Made":{"Title":"t","Count":5}}
+            "Rest":{"Amount":7,"Since":"2026-05-02T09:00:00Z"},"Sign":{"Title":"t","Count":5}}
             """;
-        var plain = new JsonSerializerSettings { ContractResolver = new PlainContracts() };
-        var usual = new JsonSerializerSettings { ContractResolver = new DefaultContractResolver() };
+        var plainSettings = new JsonSerializerSettings { ContractResolver = new PlainContracts() };
+        var usualSettings = new JsonSerializerSettings { ContractResolver = new DefaultContractResolver() };
 
-        var expected = JsonConvert.SerializeObject(JsonConvert.DeserializeObject<Saved>(text, usual), usual);
+        var expected = ReadAndWrite(text, usualSettings);
 
         Assert.Contains("\"Count\":5", expected, StringComparison.Ordinal);
-        Assert.Equal(expected, JsonConvert.SerializeObject(JsonConvert.DeserializeObject<Saved>(text, plain), plain));
+        Assert.Equal(expected, ReadAndWrite(text, plainSettings));
     }
+
+    private static string ReadAndWrite(string text, JsonSerializerSettings settings) =>
+        JsonConvert.SerializeObject(JsonConvert.DeserializeObject<Saved>(text, settings), settings);
 
     public enum Good
     {
@@ -37,7 +40,7 @@ public sealed class PlainContractsTests
         public DateTime? Since { get; set; }
     }
 
-    public sealed record Made(string Title, int Count);
+    public sealed record Sign(string Title, int Count);
 
     public sealed class Saved
     {
@@ -49,7 +52,7 @@ public sealed class PlainContractsTests
 
         public Dictionary<Good, Pile> Stock { get; set; } = [];
 
-        public float? Left { get; set; }
+        public float? Factor { get; set; }
 
         public byte[]? Bytes { get; set; }
 
@@ -59,8 +62,8 @@ public sealed class PlainContractsTests
 
         public object? Any { get; set; }
 
-        public Pile? Wide { get; set; }
+        public Pile? Rest { get; set; }
 
-        public Made? Made { get; set; }
+        public Sign? Sign { get; set; }
     }
 }

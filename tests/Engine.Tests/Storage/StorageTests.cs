@@ -20,20 +20,24 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void Preferences_of_every_kind_are_there_after_a_restart_without_a_goodbye()
     {
-        var copy = new string('x', 300_000);
+        var longText = new string('x', 300_000);
         Preferences.Set("tab", 2);
         Preferences.Set("volume", 0.5f);
         Preferences.Set("when", "2030-01-01T00:00:00Z");
-        Preferences.Set("SaveData", copy);
+        Preferences.Set("SaveData", longText);
         _loop.RunVirtual(0.1);
         WaitFor(PreferencesFile);
-        var written = File.ReadAllBytes(PreferencesFile);
-        Restart();
-        Assert.Equal(written, File.ReadAllBytes(PreferencesFile));
 
-        Assert.Equal((2, 0.5f, "2030-01-01T00:00:00Z", copy.Length), (Preferences.GetInt("tab"),
-            Preferences.GetFloat("volume"), Preferences.GetString("when"), Preferences.GetString("SaveData").Length));
-        Assert.Equal((7, false), (Preferences.GetInt("volume", 7), Preferences.Has("other")));
+        var bytesBefore = File.ReadAllBytes(PreferencesFile);
+        Restart();
+        Assert.Equal(bytesBefore, File.ReadAllBytes(PreferencesFile));
+
+        Assert.Equal(2, Preferences.GetInt("tab"));
+        Assert.Equal(0.5f, Preferences.GetFloat("volume"));
+        Assert.Equal("2030-01-01T00:00:00Z", Preferences.GetString("when"));
+        Assert.Equal(longText.Length, Preferences.GetString("SaveData").Length);
+        Assert.Equal(7, Preferences.GetInt("volume", 7));
+        Assert.False(Preferences.Has("other"));
 
         Preferences.Set("SaveData", "");
         Assert.Equal("", Preferences.GetString("SaveData"));
@@ -45,8 +49,10 @@ public sealed class StorageTests : IDisposable
     {
         Preferences.Set("seconds", 1, changesOften: true);
         Assert.False(File.Exists(PreferencesFile));
+
         _loop.RunVirtual(0.1);
         WaitFor(PreferencesFile);
+
         Preferences.Set("seconds", 2, changesOften: true);
         Restart();
         Assert.Equal(2, Preferences.GetInt("seconds"));
@@ -62,49 +68,45 @@ public sealed class StorageTests : IDisposable
         Preferences.Set("SaveData", new string('x', 5000));
         Restart();
         File.WriteAllText(PreferencesFile, content);
-        var errors = Errors(() => Preferences.Set("tab", 3));
-        Assert.Contains("preferences.json.damaged", Assert.Single(errors));
+
+        using var log = new LogRecorder();
+        Preferences.Set("tab", 3);
+        Assert.Contains("preferences.json.damaged", Assert.Single(log.Texts));
         Assert.Equal(content, File.ReadAllText(PreferencesFile + ".damaged"));
+
         Restart();
-        Assert.Equal((3, 5000), (Preferences.GetInt("tab"), Preferences.GetString("SaveData").Length));
+        Assert.Equal(3, Preferences.GetInt("tab"));
+        Assert.Equal(5000, Preferences.GetString("SaveData").Length);
     }
 
     [Fact]
     public void An_asset_is_made_once_when_wanted_and_listed_in_order()
     {
         var assets = _loop.Module<Assets>();
-        var made = new List<string>();
+
+        // The major number of each version is its place in the sequence of creation.
+        var createdPaths = new List<string>();
         foreach (var path in new[] { "Goods/Wood", "Goods/Rare/Gem", "GoodsOld/Mud", "Goods/Clay" })
         {
             assets.Add(path, () =>
             {
-                made.Add(path);
-                return new Version(made.Count, 0);
+                createdPaths.Add(path);
+                return new Version(createdPaths.Count, 0);
             });
         }
 
         assets.Add("Goods/Wood", "an icon");
         Assert.Same(assets.Get<Version>("Goods/Clay"), assets.Get<ICloneable>("Goods/Clay"));
         Assert.Equal([2, 3, 1], assets.GetAll<Version>("Goods").Select(asset => asset.Major));
-        Assert.Equal(["Goods/Clay", "Goods/Wood", "Goods/Rare/Gem"], made);
+        Assert.Equal(["Goods/Clay", "Goods/Wood", "Goods/Rare/Gem"], createdPaths);
         Assert.Equal("an icon", assets.Get<string>("Goods/Wood"));
-        var fault = Assert.Throws<KeyNotFoundException>(() => assets.Get<Exception>("Goods/Wood"));
-        Assert.Contains("is a Version and a String", fault.Message);
+
+        var error = Assert.Throws<KeyNotFoundException>(() => assets.Get<Exception>("Goods/Wood"));
+        Assert.Contains("is a Version and a String", error.Message);
     }
 
     private static void WaitFor(string file) =>
         Assert.True(SpinWait.SpinUntil(() => File.Exists(file), TimeSpan.FromSeconds(10)));
-
-    private static List<string> Errors(Action act)
-    {
-        var errors = new List<string>();
-        void Hear(LogRecord record) => errors.Add(record.Text);
-        Log.Written += Hear;
-        Log.ToConsole = false;
-        act();
-        Log.Written -= Hear;
-        return errors;
-    }
 
     private void Restart()
     {

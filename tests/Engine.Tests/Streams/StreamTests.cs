@@ -13,10 +13,11 @@ public sealed class StreamTests : IDisposable
     public void Streams_wait_in_game_time_and_end_with_their_owner()
     {
         var owner = _loop.Stage.Add(new SceneObject("owner"));
-        Write("second", Observable.Interval(TimeSpan.FromSeconds(1)));
-        Write("owned", Observable.Interval(TimeSpan.FromSeconds(0.2))).EndWith(owner);
-        Write("next frame", Observable.NextFrame());
-        Write("after", Observable.Timer(TimeSpan.FromSeconds(0.5)));
+        Note("second", Observable.Interval(TimeSpan.FromSeconds(1)));
+        Note("owned", Observable.Interval(TimeSpan.FromSeconds(0.2))).EndWith(owner);
+        Note("next frame", Observable.NextFrame());
+        Note("after", Observable.Timer(TimeSpan.FromSeconds(0.5)));
+
         using (_loop.Clock.Hold())
             _loop.RunVirtual(1, 60);
         _loop.RunVirtual(0.3, 60);
@@ -29,19 +30,17 @@ public sealed class StreamTests : IDisposable
     [Fact]
     public void What_a_subscriber_throws_is_logged_and_its_stream_goes_on()
     {
-        Log.ToConsole = false;
-        var logged = 0;
-        Action<LogRecord> count = _ => logged++;
-        Log.Written += count;
+        using var log = new LogRecorder();
         var coins = new Subject<int>();
         coins.Subscribe(coin => _diary.Add($"{100 / coin}"));
+
         coins.OnNext(0);
         coins.OnNext(50);
-        Log.Written -= count;
+
         Assert.Equal(["2"], _diary);
-        Assert.Equal(1, logged);
+        Assert.Single(log.Records);
     }
 
-    private IDisposable Write(string text, Observable<Unit> stream) =>
+    private IDisposable Note(string text, Observable<Unit> stream) =>
         stream.Subscribe(_ => _diary.Add($"{_loop.Clock.Frame} {text}"));
 }

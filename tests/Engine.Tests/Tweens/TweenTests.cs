@@ -28,6 +28,7 @@ public sealed class TweenTests : IDisposable
 
         _loop.RunVirtual(0.5);
         Assert.Equal(5, X);
+
         _loop.RunVirtual(2);
         Assert.Equal(0, X);
         Assert.Equal(["1 start", "15 grown", "30 arrived", "39 whistle", "51 unloaded", "60 home"], _diary);
@@ -40,10 +41,12 @@ public sealed class TweenTests : IDisposable
         new Sequence().OnComplete(Note("done"));
         new Sequence().CallAt(0, Note("call"));
         Assert.Empty(_diary);
+
         _loop.RunVirtual(0.1);
         Assert.Equal(["1 done", "1 call"], _diary);
     }
 
+    /// <summary>Each tween with the positions of the cart after every tenth of a second.</summary>
     public static TheoryData<string, Action<TweenTests>, float[]> Rounds => new()
     {
         { "restart", test => test.Drive(4, 0.4f).Looped(2), [1, 2, 3, 0, 1, 2, 3, 4, 4] },
@@ -66,17 +69,18 @@ public sealed class TweenTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Rounds), DisableDiscoveryEnumeration = true)]
-    public void Rounds_and_delays_shape_the_way(string _, Action<TweenTests> start, float[] places)
+    public void Rounds_and_delays_shape_the_way(string _, Action<TweenTests> start, float[] expected)
     {
         start(this);
-        var seen = new List<float>();
-        foreach (var _1 in places)
+
+        var positions = new List<float>();
+        while (positions.Count < expected.Length)
         {
             _loop.RunVirtual(0.1, 10);
-            seen.Add(X);
+            positions.Add(X);
         }
 
-        Assert.Equal(places, seen);
+        Assert.Equal(expected, positions);
     }
 
     [Fact]
@@ -88,11 +92,13 @@ public sealed class TweenTests : IDisposable
         Change.Wait(1, Note("owned")).EndWith(owner);
         var paused = Change.Wait(0.1f, Note("resumed")).Paused();
         _loop.RunVirtual(0.5);
+
         Tween.KillAll("trip");
         hurried.Complete();
         owner.Destroy();
         _loop.RunVirtual(0.5);
         Assert.Equal(5, X);
+
         paused.Resume();
         _loop.RunVirtual(1);
         Assert.Equal(["15 hurried", "33 resumed"], _diary);
@@ -105,9 +111,11 @@ public sealed class TweenTests : IDisposable
         _loop.Stage.Add(curtain);
         Drive(10, 1);
         curtain.Transform.MoveTo(new Vector3(10, 0, 0), 1).Eased(Ease.Linear).Unscaled();
+
         using (_loop.Clock.Hold())
             _loop.RunVirtual(0.5);
-        Assert.Equal((0, 5), (X, MathF.Round(curtain.Transform.Position.X, 2)));
+        Assert.Equal(0, X);
+        Assert.Equal(5, MathF.Round(curtain.Transform.Position.X, 2));
     }
 
     [Fact]
@@ -116,6 +124,7 @@ public sealed class TweenTests : IDisposable
         _cart.Transform.PunchScale(0.5f, 0.5f);
         _loop.RunVirtual(0.1);
         Assert.True(_cart.Transform.LocalScale.X > 1.2f);
+
         _loop.RunVirtual(1);
         Assert.Equal(Vector3.One, _cart.Transform.LocalScale);
     }

@@ -8,17 +8,19 @@ public sealed class LayoutTests
     [InlineData(1280, 720, 2 / 3f, 1920, 1080)]
     [InlineData(2560, 1080, 1, 2560, 1080)]
     [InlineData(960, 1080, 0.5f, 1920, 2160)]
-    public void Screens_keep_their_reference_size_in_view(float width, float height, float scale, float w, float h)
+    public void Screens_keep_their_reference_size_in_view(float width, float height, float scale,
+        float canvasWidth, float canvasHeight)
     {
         var corner = new Box().Sized(100, 50).At(Side.TopRight, -20, -10);
         using var stage = new UiStage(corner);
         stage.ResizeScreen(width, height);
 
-        Assert.Equal(new Vector2(w, h), stage.Canvas.Rect.Size);
+        Assert.Equal(new Vector2(canvasWidth, canvasHeight), stage.Canvas.Rect.Size);
+
         Span<Vector3> corners = stackalloc Vector3[4];
         corner.RectOf().GetWorldCorners(corners);
-        Near(new Vector2(width - 20 * scale, height - 10 * scale), corners[2]);
-        Near(new Vector2(width - 120 * scale, height - 60 * scale), corners[0]);
+        AssertIsAt(new Vector2(width - 20 * scale, height - 10 * scale), corners[2]);
+        AssertIsAt(new Vector2(width - 120 * scale, height - 60 * scale), corners[0]);
     }
 
     [Theory]
@@ -35,7 +37,7 @@ public sealed class LayoutTests
 
         Span<Vector3> corners = stackalloc Vector3[4];
         corner.RectOf().GetWorldCorners(corners);
-        Near(new Vector2(x, y), corners[0]);
+        AssertIsAt(new Vector2(x, y), corners[0]);
     }
 
     [Fact]
@@ -44,7 +46,7 @@ public sealed class LayoutTests
         var bar = new Box().Along(Side.Bottom, 80, new Margins(10, 30, 0, 5));
         var panel = new Box().Sized(400, 300).With(bar);
         using var stage = new UiStage(panel);
-        Assert.Equal(new Rect(-180, -40, 360, 80) with { Min = bar.RectOf().Rect.Min }, bar.RectOf().Rect);
+        Assert.Equal(new Vector2(360, 80), bar.RectOf().Size);
 
         panel.RectOf().SizeDelta = new Vector2(600, 300);
         Assert.Equal(new Vector2(560, 80), bar.RectOf().Size);
@@ -54,9 +56,9 @@ public sealed class LayoutTests
         Assert.Equal(105, bar.RectOf().AnchoredPosition.Y);
 
         // With another parent, the position on the screen stays the same.
-        var place = bar.Transform.Position;
+        var position = bar.Transform.Position;
         bar.Object.SetParent(stage.Canvas.Object, keepWorldPlace: true);
-        Near(new Vector2(place.X, place.Y), bar.Transform.Position);
+        AssertIsAt(new Vector2(position.X, position.Y), bar.Transform.Position);
     }
 
     [Fact]
@@ -69,7 +71,9 @@ public sealed class LayoutTests
         var column = new Column { Spacing = 4 }.Fitting().With(row, new Box().Sized(100, 30));
         using var stage = new UiStage(column);
 
-        Assert.Equal((50, 55, 165), (icon.RectOf().Width, wide.RectOf().Width, wider.RectOf().Width));
+        Assert.Equal(50, icon.RectOf().Width);
+        Assert.Equal(55, wide.RectOf().Width);
+        Assert.Equal(165, wider.RectOf().Width);
         Assert.Equal(new Vector2(300, 60 + 4 + 30), column.RectOf().Size);
 
         icon.Object.Active = false;
@@ -94,15 +98,17 @@ public sealed class LayoutTests
             grid.With(cell);
         using var stage = new UiStage(grid);
 
-        Assert.Equal([50, 100, 150, 75, 125], cells.Select(cell => LeftOf(cell.RectOf()) + 20));
+        Assert.Equal([50, 100, 150, 75, 125], cells.Select(static cell => CenterOf(cell.RectOf())));
         Assert.Equal(-40, cells[4].RectOf().AnchoredPosition.Y);
 
         // The same in columns of two, from the top right: the odd one is alone in the third.
         grid.FillsColumns = true;
         grid.StartCorner = Side.TopRight;
         stage.Play();
-        Assert.Equal([150, 150, 100, 100, 50], cells.Select(cell => LeftOf(cell.RectOf()) + 20));
+        Assert.Equal([150, 150, 100, 100, 50], cells.Select(static cell => CenterOf(cell.RectOf())));
         Assert.Equal([-10, -40, -10, -40, -10], cells.Select(static cell => cell.RectOf().AnchoredPosition.Y));
+
+        static float CenterOf(RectTransform cell) => cell.AnchoredPosition.X - cell.Width * cell.Pivot.X + 20;
     }
 
     [Fact]
@@ -121,9 +127,7 @@ public sealed class LayoutTests
         Assert.Equal(60, column.RectOf().Height);
     }
 
-    private static float LeftOf(RectTransform rect) => rect.AnchoredPosition.X - rect.Width * rect.Pivot.X;
-
-    private static void Near(Vector2 expected, Vector3 actual) =>
+    private static void AssertIsAt(Vector2 expected, Vector3 actual) =>
         Assert.True(Vector2.Distance(expected, new Vector2(actual.X, actual.Y)) < 0.01f, $"{expected} != {actual}");
 
     private sealed class Riddle : SceneComponent, ILayoutContent

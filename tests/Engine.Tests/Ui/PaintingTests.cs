@@ -12,9 +12,11 @@ public sealed class PaintingTests : IDisposable
     [Fact]
     public void A_text_without_a_size_keeps_its_letters_large()
     {
-        var plain = WidthOf(new Text("Ten letter").At(Side.Center));
-        Assert.True(plain > 100);
-        Assert.Equal(plain, WidthOf(new Text("Ten letter") { MinSize = 10 }.At(Side.Center)), 0.1f);
+        var width = MeasureWidth(new Text("Ten letter").At(Side.Center));
+        var widthOfShrinking = MeasureWidth(new Text("Ten letter") { MinSize = 10 }.At(Side.Center));
+
+        Assert.True(width > 100);
+        Assert.Equal(width, widthOfShrinking, 0.1f);
     }
 
     [Fact]
@@ -24,20 +26,21 @@ public sealed class PaintingTests : IDisposable
         _ui.Canvas.With(new Image().Sized(50, 50),
             group.Sized(60, 60).With(new Image().Stretched(), new FadeGroup { Alpha = 0.5f }.With(new Image())),
             new Image().Sized(50, 50));
+
         Paint();
-        Assert.Equal([(0, false), (1, false), (0, true), (0, false)], Batches());
+        Assert.Equal([(0, false), (1, false), (0, true), (0, false)], GetBatches());
         Assert.Equal(127.5f, _frame.Vertices[_frame.Batches[2].FirstQuad * 4].Color >> 24, 1f);
 
         group.Alpha = 1;
         Paint();
-        Assert.Equal([(0, false)], Batches());
+        Assert.Equal([(0, false)], GetBatches());
 
-        List<(int, bool)> Batches()
+        List<(int Layer, bool ShowsLayer)> GetBatches()
         {
-            var found = new List<(int, bool)>();
+            var batches = new List<(int, bool)>();
             foreach (var batch in _frame.Batches)
-                found.Add((batch.Layer, batch.ShowsLayer));
-            return found;
+                batches.Add((batch.Layer, batch.ShowsLayer));
+            return batches;
         }
     }
 
@@ -51,11 +54,13 @@ public sealed class PaintingTests : IDisposable
     public void A_window_hides_what_is_behind_it_from_half_visible_until_it_closes(float backAlpha, bool isBackOpen,
         float frontAlpha, bool isFrontOpen, int images)
     {
-        _ui.Canvas.With(new Image().Sized(50, 50), Window(backAlpha, isBackOpen), Window(frontAlpha, isFrontOpen));
+        _ui.Canvas.With(new Image().Sized(50, 50), CreateWindow(backAlpha, isBackOpen), CreateWindow(frontAlpha, isFrontOpen));
+
         Paint();
+
         Assert.Equal(images, _frame.Vertices.Length / 4);
 
-        static UiPart Window(float alpha, bool isOpen) => new Box()
+        static UiPart CreateWindow(float alpha, bool isOpen) => new Box()
             .And(new FadeGroup { Alpha = alpha, Interactable = isOpen }, new HidesUiBehind()).With(new Image().Sized(50, 50));
     }
 
@@ -66,7 +71,9 @@ public sealed class PaintingTests : IDisposable
         _ui.Canvas.With(new Box().And(new HidesUiBehind()));
         _ui.Canvas.Enabled = false;
         _ui.Loop.Stage.Add(Canvas.OnScreen("CanvasUIOverlay", 1, new Image().Sized(50, 50)).Object);
+
         Paint();
+
         Assert.Equal(1, _frame.Vertices.Length / 4);
     }
 
@@ -78,25 +85,32 @@ public sealed class PaintingTests : IDisposable
             list.With(new Image().Sized(300, 50));
         var view = new ScrollView { EdgeFadeWidth = 40 }.Sized(300, 400).With(list);
         _ui.Canvas.With(view);
-        Assert.Equal((0, 40), Fades());
-        view.VerticalPosition = 0.5f;
-        Assert.Equal((40, 40), Fades());
-        view.VerticalPosition = 0;
-        Assert.Equal((40, 0), Fades());
+        AssertFades(top: 0, bottom: 40);
 
-        (float Top, float Bottom) Fades()
+        view.VerticalPosition = 0.5f;
+        AssertFades(top: 40, bottom: 40);
+
+        view.VerticalPosition = 0;
+        AssertFades(top: 40, bottom: 0);
+
+        void AssertFades(float top, float bottom)
         {
             Paint();
+            var fade = default(Margins);
             foreach (var batch in _frame.Batches)
             {
-                if (batch.MaskEdge is { } rim)
-                    return (InUnits(rim.Fade.Top), InUnits(rim.Fade.Bottom));
-
-                float InUnits(float pixels) => MathF.Round(pixels / view.Transform.WorldScale.X);
+                if (batch.MaskEdge is { } edge)
+                {
+                    fade = edge.Fade;
+                    break;
+                }
             }
 
-            return (0, 0);
+            Assert.Equal(top, InUnits(fade.Top));
+            Assert.Equal(bottom, InUnits(fade.Bottom));
         }
+
+        float InUnits(float pixels) => MathF.Round(pixels / view.Transform.WorldScale.X);
     }
 
     [Fact]
@@ -104,11 +118,13 @@ public sealed class PaintingTests : IDisposable
     {
         for (var i = 0; i < 4; i++)
             _ui.Canvas.With(new Image(new RoundedBox { Radius = 20 }).Sized(300, 300));
+
         Paint();
+
         Assert.Equal(5, _frame.Batches.Length);
     }
 
-    private float WidthOf(Text text)
+    private float MeasureWidth(Text text)
     {
         _ui.Canvas.With(text);
         Paint();

@@ -18,32 +18,36 @@ public sealed class StaticUiPartsTests : IDisposable
         var image = new Image().At(Side.TopLeft).Sized(100, 40);
         _ui.Canvas.With(image);
         Paint(1);
-        Assert.Equal((0, 1), Quads());
+        AssertQuads(unchanged: 0, changing: 1);
+
         Paint(FramesUntilStatic);
-        Assert.Equal((1, 0), Quads());
-        var mark = _parts.Hash;
+        AssertQuads(unchanged: 1, changing: 0);
+
+        var hash = _parts.Hash;
         Paint(FramesUntilStatic);
-        Assert.Equal(mark, _parts.Hash);
+        Assert.Equal(hash, _parts.Hash);
 
         image.Color = Color.White.WithAlpha(0.5f);
         Paint(1);
-        Assert.Equal((0, 1), Quads());
-        Assert.NotEqual(mark, _parts.Hash);
+        AssertQuads(unchanged: 0, changing: 1);
+        Assert.NotEqual(hash, _parts.Hash);
     }
 
     [Fact]
     public void What_lies_over_something_that_moves_is_painted_after_it()
     {
         var moving = new Image().At(Side.Center).Sized(40, 40);
-        _ui.Canvas.With(new Image().At(Side.Center).Sized(60, 60), moving, new Image().At(Side.Center).Sized(20, 20),
-            new Image().At(Side.TopLeft).Sized(50, 50));
+        var below = new Image().At(Side.Center).Sized(60, 60);
+        var above = new Image().At(Side.Center).Sized(20, 20);
+        var beside = new Image().At(Side.TopLeft).Sized(50, 50);
+        _ui.Canvas.With(below, moving, above, beside);
         for (var i = 0; i < FramesUntilStatic; i++)
         {
             moving.Color = Color.White.WithAlpha(0.5f + i * 0.01f);
             Paint(1);
         }
 
-        Assert.Equal((2, 2), Quads());
+        AssertQuads(unchanged: 2, changing: 2);
     }
 
     [Fact]
@@ -52,27 +56,30 @@ public sealed class StaticUiPartsTests : IDisposable
         _ui.Canvas.With(new Image().At(Side.Center).Sized(300, 200), new Image().At(Side.Center).Sized(200, 300),
             new Image().Stretched());
         Paint(FramesUntilStatic);
-        Assert.Equal(1, _parts.StaticAreas.Sum(static place => place.Width * place.Height), 0.001f);
+        Assert.Equal(1, _parts.StaticAreas.Sum(static area => area.Width * area.Height), 0.001f);
     }
 
-    private void Paint(int pictures)
+    private void Paint(int frames)
     {
         _ui.Play();
-        for (var i = 0; i < pictures; i++)
+        for (var i = 0; i < frames; i++)
         {
             _ui.Loop.Module<Canvases>().Paint(_frame, Fake.For<IGlyphSource>());
             _parts.Sort(_frame);
         }
     }
 
-    private (int Standing, int Moving) Quads()
+    private void AssertQuads(int unchanged, int changing)
     {
-        var standing = 0;
-        var moving = 0;
-        foreach (var batch in _parts.StaticBatches)
-            standing += batch.QuadCount;
-        foreach (var batch in _parts.MovingBatches)
-            moving += batch.QuadCount;
-        return (standing, moving);
+        Assert.Equal(unchanged, CountQuads(_parts.StaticBatches));
+        Assert.Equal(changing, CountQuads(_parts.MovingBatches));
+
+        static int CountQuads(ReadOnlySpan<UiBatch> batches)
+        {
+            var count = 0;
+            foreach (var batch in batches)
+                count += batch.QuadCount;
+            return count;
+        }
     }
 }

@@ -6,6 +6,8 @@ namespace Engine.Tests.Ui;
 
 public sealed class TextTests
 {
+    /// <summary>Width of each letter in texts of the default size, without real fonts.</summary>
+    private const float LetterWidth = 0.6f * 30;
     [Theory]
     [InlineData("<size=60>A</size>", "<size=30>AA</size>", 0)]
     [InlineData("<color=#FF0000>A<size=60>A</size></color>", "AAA", 0)]
@@ -14,13 +16,13 @@ public sealed class TextTests
     // Unknown tags, and closing tags without an opening one, are shown as text.
     [InlineData("<b>A", "A", 3)]
     [InlineData("</size>A", "A", 7)]
-    public void Tags_change_the_letters_and_take_no_room(string text, string sameWidth, int moreLetters)
+    public void Tags_change_the_letters_and_take_no_room(string taggedText, string plainText, int moreLetters)
     {
-        var tagged = new Text(text);
-        var plain = new Text(sameWidth);
+        var tagged = new Text(taggedText);
+        var plain = new Text(plainText);
         using var stage = new UiStage(tagged, plain);
-        const float letter = 0.6f * 30;
-        Assert.Equal(plain.NaturalWidth + moreLetters * letter, tagged.NaturalWidth, 2f);
+
+        Assert.Equal(plain.NaturalWidth + moreLetters * LetterWidth, tagged.NaturalWidth, 2f);
     }
 
     [Fact]
@@ -28,23 +30,29 @@ public sealed class TextTests
     {
         var text = new Text("<size=60>A</size>") { IsLiteral = true };
         using var stage = new UiStage(text);
-        Assert.Equal(17 * 0.6f * 30, text.NaturalWidth, 0.5f);
+
+        Assert.Equal(17 * LetterWidth, text.NaturalWidth, 0.5f);
     }
 
     [Fact]
     public void A_text_shrinks_to_its_box_and_says_when_it_cannot()
     {
-        var free = new Text("Ten letter").Sized(100, 40);
+        var rigid = new Text("Ten letter").Sized(100, 40);
         var shrinking = new Text("Ten letter") { MinSize = 16 }.Sized(100, 40);
-        using var stage = new UiStage(free, shrinking);
-        Assert.Equal((true, false), (free.IsCut, shrinking.IsCut));
+        using var stage = new UiStage(rigid, shrinking);
+        Assert.True(rigid.IsCut);
+        Assert.False(shrinking.IsCut);
+
         shrinking.Value = "Ten letters and many more";
         Assert.True(shrinking.IsCut);
+
         shrinking.Value = "A\nB\nC";
         Assert.True(shrinking.IsCut);
+
         shrinking.Value = "Letters";
         shrinking.Wraps = true;
         Assert.False(shrinking.IsCut);
+
         shrinking.Value = "Unbreakable";
         Assert.True(shrinking.IsCut);
     }
@@ -58,11 +66,11 @@ public sealed class TextTests
         stage.Loop.Module<Fonts>().Metrics = new FontLibrary();
         stage.Canvas.With(text);
         stage.Play();
-        var oneLine = text.Rect.Height / 2;
+        var lineHeight = text.Rect.Height / 2;
 
         text.Value = "Build a tower";
         stage.Play();
-        Assert.Equal(oneLine, text.Rect.Height, 1f);
+        Assert.Equal(lineHeight, text.Rect.Height, 1f);
 
         text.Value = "Быстрее 漢字";
         stage.Play();
@@ -81,12 +89,12 @@ public sealed class TextTests
         text.MaxWidth = line.NaturalWidth * 1.7f;
         stage.Play();
         Assert.Equal(line.NaturalWidth + 40, plate.RectOf().Width, 0.5f);
-        var height = plate.RectOf().Height;
 
+        var heightOfTwoLines = plate.RectOf().Height;
         text.Value = line.Value;
         stage.Play();
         Assert.Equal(line.NaturalWidth + 40, plate.RectOf().Width, 0.5f);
-        Assert.InRange(plate.RectOf().Height, 1, height * 0.6f);
+        Assert.InRange(plate.RectOf().Height, 1, heightOfTwoLines * 0.6f);
     }
 
     [Fact]
@@ -96,8 +104,10 @@ public sealed class TextTests
         var text = new Text("a漢") { Font = family, Size = 10 };
         using var stage = new UiStage(text);
         stage.Loop.Module<Fonts>().Metrics = new ThreeFonts();
+
         text.Value = "a漢漢";
         Assert.Equal(10 + 5 + 5, text.NaturalWidth);
+
         family.Reorder(["Wide", "Narrow"]);
         Assert.Equal(10 + 20 + 20, text.NaturalWidth);
     }
@@ -131,13 +141,18 @@ public sealed class TextTests
         using var stage = new UiStage(view);
         var clicks = 0;
         rows[0].Clicked.Subscribe(_ => clicks++);
-        Assert.Equal((600, 300, 1), (view.MaxOffset.Y, rows[0].Rect.Width, view.VerticalPosition));
+
+        Assert.Equal(600, view.MaxOffset.Y);
+        Assert.Equal(300, rows[0].Rect.Width);
+        Assert.Equal(1, view.VerticalPosition);
 
         stage.Player.MoveTo(view).Wheel(-1);
         stage.Play(1);
         Assert.InRange(view.VerticalPosition, 0.7f, 0.9f);
+
         view.ScrollToCenter(rows[10].Rect);
         Assert.Equal(1 - (10 * 50 + 25 - 200) / 600f, view.VerticalPosition, 0.001f);
+
         view.ScrollToCenter(rows[19].Rect);
         Assert.Equal(0, view.VerticalPosition, 0.001f);
 
@@ -146,23 +161,27 @@ public sealed class TextTests
         stage.Player.Drag(rows[0], new(0, 200));
         stage.Play(3);
         Assert.InRange(view.VerticalPosition, 0, 0.75f);
+
         stage.Player.Drag(view, new(0, -900));
         stage.Play(3);
-        Assert.Equal((1, 0), (view.VerticalPosition, clicks));
+        Assert.Equal(1, view.VerticalPosition);
+        Assert.Equal(0, clicks);
     }
 
     [Fact]
     public void A_list_glides_on_equally_far_at_each_frame_rate_but_not_if_the_pointer_has_rested()
     {
-        var expected = Glide(framesPerSecond: 30);
-        Assert.InRange(expected, 100, 1000);
-        Assert.InRange(Glide(framesPerSecond: 144) / expected, 0.85f, 1.15f);
+        var distance = Glide(framesPerSecond: 30);
+        Assert.InRange(distance, 100, 1000);
+        Assert.InRange(Glide(framesPerSecond: 144) / distance, 0.85f, 1.15f);
         Assert.InRange(Glide(framesPerSecond: 30, restSeconds: 0.5), 0, 1);
 
+        // Returns how far the list scrolls after the pointer has dragged it for a fifth of a second.
         static float Glide(int framesPerSecond, double restSeconds = 0)
         {
             var view = new ScrollView().Sized(300, 400).With(new Image().Sized(300, 5000));
             using var stage = new UiStage(view);
+
             stage.Player.MoveTo(view).Press();
             var frames = framesPerSecond / 5;
             for (var i = 1; i <= frames; i++)
@@ -170,6 +189,7 @@ public sealed class TextTests
             while (!stage.Player.IsDone)
                 stage.Loop.RunVirtual(1.0 / framesPerSecond, framesPerSecond);
             stage.Loop.RunVirtual(restSeconds, framesPerSecond);
+
             var before = view.VerticalPosition;
             stage.Player.Release();
             stage.Loop.RunVirtual(3, framesPerSecond);

@@ -150,7 +150,7 @@ public sealed class CloudTests : IDisposable
     {
         Log.ToConsole = false;
         var cloud = Connect();
-        _server.ForgetSessions(coming: 1);
+        _server.ForgetSessions(futureSessions: 1);
         SaveTwice(mission: 1);
         Assert.Equal(2, Load(cloud)?.MissionIndex);
         _server.ForgetSessions();

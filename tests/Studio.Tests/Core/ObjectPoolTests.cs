@@ -11,20 +11,28 @@ public sealed class ObjectPoolTests : IDisposable
     [Fact]
     public void Items_are_made_ahead_handed_out_on_and_taken_back_off()
     {
-        var pool = new ObjectPool<Spark>(new Template<Spark>("Spark", () => new SceneObject { Components = { new Spark() } }), 2);
-        var made = _loop.Stage.FindAll<Spark>(withInactive: true);
-        Assert.Equal([false, false], made.Select(spark => spark.Object.Active));
+        var template = new Template<Spark>("Spark", () => new SceneObject { Components = { new Spark() } });
+        var pool = new ObjectPool<Spark>(template, 2);
+        var prepared = _loop.Stage.FindAll<Spark>(withInactive: true);
+        Assert.Equal([false, false], prepared.Select(spark => spark.Object.Active));
+
+        var first = pool.Spawn();
+        var second = pool.Spawn();
+        var third = pool.Spawn();
+        Assert.Same(prepared[1], first);
+        Assert.Same(prepared[0], second);
+        Assert.DoesNotContain(third, prepared);
 
         var holder = _loop.Stage.Add(new SceneObject("holder"));
-        var out1 = pool.Spawn();
-        Assert.Same(made[1], out1);
-        Assert.Equal([made[0], null], new[] { pool.Spawn(), pool.Spawn() }.Select(spark => made.Contains(spark) ? spark : null));
+        holder.Add(first.Object);
 
-        holder.Add(out1.Object);
-        out1.Finish();
-        Assert.Equal((1, false, null), (out1.Resets, out1.Object.Active, out1.Object.Parent));
-        Assert.Same(out1, pool.Spawn());
-        Assert.True(out1.Object.Active);
+        first.Finish();
+        Assert.Equal(1, first.Resets);
+        Assert.False(first.Object.Active);
+        Assert.Null(first.Object.Parent);
+
+        Assert.Same(first, pool.Spawn());
+        Assert.True(first.Object.Active);
     }
 
     private sealed class Spark : SceneComponent, IPoolable<Spark>

@@ -13,10 +13,12 @@ public sealed class PersistenceVariableTests : IDisposable
     {
         var preferences = _loop.Module<Preferences>();
         var tab = new IntPrefs("tab", 3);
-        Assert.Equal((3, false), (tab.Value, preferences.Has("tab")));
+        Assert.Equal(3, tab.Value);
+        Assert.False(preferences.Has("tab"));
 
         tab.Value = 2;
         Assert.Equal(2, new IntPrefs("tab", 3).Value);
+
         preferences.Set("tab", 5);
         Assert.Equal(2, tab.Value);
         Assert.False(new BoolPrefs("tab", true).Value);

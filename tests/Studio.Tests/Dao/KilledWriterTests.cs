@@ -20,16 +20,19 @@ public sealed class KilledWriterTests
         var random = new Random(1);
         for (var round = 0; round < Kills / ParallelProcesses; round++)
         {
-            var victims = Enumerable.Range(0, ParallelProcesses).Select(number => KillAfter(random.Next(60),
-                Path.Combine(folder, $"{round}-{number}"))).ToArray();
-            foreach (var (path, saved) in await Task.WhenAll(victims))
-                Assert.InRange(Load(path), saved, saved + 1);
+            var writers = Enumerable.Range(0, ParallelProcesses)
+                .Select(number => KillAfter(random.Next(60), Path.Combine(folder, $"{round}-{number}"))).ToArray();
+
+            // The writer may be killed between a save and its report.
+            foreach (var (path, reported) in await Task.WhenAll(writers))
+                Assert.InRange(Load(path), reported, reported + 1);
         }
 
         Directory.Delete(folder, recursive: true);
     }
 
-    private static async Task<(string Folder, int Saved)> KillAfter(int milliseconds, string folder)
+    /// <summary>Returns the last number that the killed program has reported as saved.</summary>
+    private static async Task<(string Folder, int Reported)> KillAfter(int milliseconds, string folder)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "SaveWriter.dll");
         using var writer = Process.Start(new ProcessStartInfo("dotnet", [program, folder])
@@ -37,13 +40,15 @@ public sealed class KilledWriterTests
             RedirectStandardOutput = true,
         })!;
         var output = writer.StandardOutput;
-        var last = await output.ReadLineAsync();
+
+        // The time starts with the first save.
+        var firstLine = await output.ReadLineAsync();
         var killing = Task.Delay(milliseconds).ContinueWith(_ => writer.Kill(), TaskScheduler.Default);
 
         // A number without a line end was cut off and doesn't count.
         var rest = await output.ReadToEndAsync();
         await killing;
-        var numbers = $"{last}\n{rest}".Split('\n')[..^1];
+        var numbers = $"{firstLine}\n{rest}".Split('\n')[..^1];
         return (folder, int.Parse(numbers[^1], CultureInfo.InvariantCulture));
     }
 
@@ -53,6 +58,7 @@ public sealed class KilledWriterTests
         loop.Module<DataFolder>().Path = folder;
         var words = Encoding.ASCII.GetString(new VersionedBytesStorageAsyncDao("game.bin").Load()!.Data).Split(' ');
         Assert.Equal(words[0], words[^1]);
+
         return int.Parse(words[0], CultureInfo.InvariantCulture);
     }
 }

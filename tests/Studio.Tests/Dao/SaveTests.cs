@@ -11,14 +11,8 @@ public sealed class SaveTests : IDisposable
     private const string Name = "game.bin";
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
-    private readonly List<string> _errors = [];
+    private readonly LogRecorder _log = new();
     private Version _version = new(1, 0, 0);
-
-    public SaveTests()
-    {
-        Log.ToConsole = false;
-        Log.Written += Hear;
-    }
 
     private string Folder => _loop.Module<DataFolder>().Path;
 
@@ -26,14 +20,16 @@ public sealed class SaveTests : IDisposable
 
     private string Backup => Main + ".bak";
 
+    /// <summary>The preferences hold a copy of the saved game.</summary>
     private string Copy => Path.Combine(Folder, "preferences.SaveData");
 
     public void Dispose()
     {
-        Log.Written -= Hear;
+        _log.Dispose();
         _loop.Dispose();
     }
 
+    /// <summary>Each accident, and which of the saves 1, 2 and 3 is loaded after it.</summary>
     public static TheoryData<string, Action<SaveTests>, int?> Accidents => new()
     {
         { "nothing", _ => { }, 3 },
@@ -50,54 +46,59 @@ public sealed class SaveTests : IDisposable
         { "damaged, and the backup too", test => { Misspell(test.Main); Misspell(test.Backup); }, 3 },
         { "both files gone", test => { File.Delete(test.Main); File.Delete(test.Backup); }, 3 },
         { "only backup and copy damaged", test => { Misspell(test.Backup); Cut(test.Copy, 0); }, 3 },
-        { "an older one put in its place", test => File.WriteAllBytes(test.Main, test.Bytes(1)), 1 },
-        { "everything damaged", test => test.Dao().DamageLocalSave(), null },
+        { "an older one put in its place", test => File.WriteAllBytes(test.Main, test.GetBytes(1)), 1 },
+        { "everything damaged", test => test.CreateDao().DamageLocalSave(), null },
         { "one value is nonsense in every copy", test => test.WriteNonsense(), 3 },
     };
 
     [Theory]
     [MemberData(nameof(Accidents))]
     public void The_newest_whole_save_is_loaded_and_nothing_newer_or_damaged_is_written_over(string accident,
-        Action<SaveTests> happen, int? left)
+        Action<SaveTests> happen, int? loaded)
     {
         Assert.NotEmpty(accident);
+
         Save(1, 2, 3);
         happen(this);
-        var before = Contents();
+        var contentsBefore = ReadAllSaves();
 
-        Assert.Equal(left, Dao().Load()?.Number);
-        var dao = Dao();
+        Assert.Equal(loaded, CreateDao().Load()?.Number);
+
+        var dao = CreateDao();
         dao.Load();
-        Assert.True(dao.SaveImmediate(Long(4)));
-        Assert.True(dao.SaveImmediate(Long(5)));
-        Assert.Equal(5, Dao().Load()?.Number);
+        Assert.True(dao.SaveImmediate(CreateProgress(4)));
+        Assert.True(dao.SaveImmediate(CreateProgress(5)));
+        Assert.Equal(5, CreateDao().Load()?.Number);
 
-        var known = Enumerable.Range(1, left ?? 0).Select(number => Convert.ToBase64String(Bytes(number)));
-        Assert.Empty(before.Except(Contents()).Except(known));
+        // Only the loaded save and older ones may be gone.
+        var replaceable = Enumerable.Range(1, loaded ?? 0).Select(number => Convert.ToBase64String(GetBytes(number)));
+        Assert.Empty(contentsBefore.Except(ReadAllSaves()).Except(replaceable));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_save_that_fails_says_so_once_and_leaves_the_last_one(bool isMeanwhile)
+    public void A_save_that_fails_says_so_once_and_leaves_the_last_one(bool savesOnThread)
     {
         Save(1, 2);
+        var dao = CreateDao();
+
+        // A folder is in the way of the new file.
         Directory.CreateDirectory(Main + ".tmp");
-        var dao = Dao();
         Assert.False(TrySave(3));
         Assert.False(TrySave(3));
-        Assert.Contains("[ProgressDao] Save f: game.bin s: 12B", Assert.Single(_errors));
+        Assert.Contains("[ProgressDao] Save f: game.bin s: 12B", Assert.Single(_log.Texts));
         Assert.True(dao.HasFireSaveImmediateException);
-        Assert.Equal(2, Dao().Load()?.Number);
+        Assert.Equal(2, CreateDao().Load()?.Number);
 
         Directory.Delete(Main + ".tmp");
         Directory.Delete(Folder, recursive: true);
         Assert.True(TrySave(4));
-        Assert.Equal(4, Dao().Load()?.Number);
+        Assert.Equal(4, CreateDao().Load()?.Number);
 
         bool TrySave(int number)
         {
-            if (!isMeanwhile)
+            if (!savesOnThread)
                 return dao.SaveImmediate(new Progress { Number = number });
 
             dao.Save(new Progress { Number = number });
@@ -110,33 +111,36 @@ public sealed class SaveTests : IDisposable
     public void A_save_waits_for_a_program_that_blocks_the_file_for_a_moment()
     {
         Directory.CreateDirectory(Main);
-        using var moment = new Timer(_ => Directory.Delete(Main), null, 100, Timeout.Infinite);
-        Assert.True(Dao().SaveImmediate(Long(1)));
+        using var end = new Timer(_ => Directory.Delete(Main), null, dueTime: 100, Timeout.Infinite);
+
+        Assert.True(CreateDao().SaveImmediate(CreateProgress(1)));
     }
 
     [Fact]
     public void A_save_that_is_still_written_holds_what_was_there_and_lets_no_other_pass()
     {
-        var dao = Dao();
+        var dao = CreateDao();
         var progress = new Progress { Number = 1 };
         dao.Save(progress);
         progress.Number = 2;
         Assert.False(dao.SaveImmediate(progress));
+
         dao.WaitForSave();
-        Assert.Equal(1, Dao().Load()?.Number);
+        Assert.Equal(1, CreateDao().Load()?.Number);
         Assert.True(dao.SaveImmediate(progress));
-        Assert.Equal(2, Dao().Load()?.Number);
+        Assert.Equal(2, CreateDao().Load()?.Number);
     }
 
     [Fact]
     public void A_save_that_turns_up_after_a_new_game_has_begun_is_kept()
     {
-        var dao = Dao();
+        var dao = CreateDao();
         Assert.Null(dao.Load());
+
         Save(1);
-        dao.SaveImmediate(Long(0));
-        dao.SaveImmediate(Long(0));
-        Assert.Equal(Bytes(1), File.ReadAllBytes(Main + ".newer"));
+        dao.SaveImmediate(CreateProgress(0));
+        dao.SaveImmediate(CreateProgress(0));
+        Assert.Equal(GetBytes(1), File.ReadAllBytes(Main + ".newer"));
     }
 
     [Fact]
@@ -146,9 +150,11 @@ public sealed class SaveTests : IDisposable
         var real = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "elsewhere")).FullName, "mine");
         File.Move(Main, real);
         File.CreateSymbolicLink(Main, real);
+
         Save(2, 3);
-        Assert.Equal(Bytes(3), File.ReadAllBytes(real));
-        Assert.Equal(3, Dao().Load()?.Number);
+
+        Assert.Equal(GetBytes(3), File.ReadAllBytes(real));
+        Assert.Equal(3, CreateDao().Load()?.Number);
     }
 
     [Fact]
@@ -158,8 +164,10 @@ public sealed class SaveTests : IDisposable
         Save(7);
         _version = new Version(1, 0, 0);
         var newer = File.ReadAllBytes(Main);
-        var dao = Dao();
+
+        var dao = CreateDao();
         Assert.Equal(7, dao.Load()?.Number);
+
         dao.SaveImmediate(new Progress { Number = 8 });
         dao.SaveImmediate(new Progress { Number = 9 });
         Assert.Equal(newer, File.ReadAllBytes(Main + ".v2.1.0"));
@@ -170,9 +178,10 @@ public sealed class SaveTests : IDisposable
     {
         Save(1);
         _version = new Version(1, 2, 0);
-        Assert.Equal(10, Dao(new Tenfold()).Load()?.Number);
+
+        Assert.Equal(10, CreateDao(new Tenfold()).Load()?.Number);
         Assert.Equal(_version, VersionedBytes.ConvertFromBytes(File.ReadAllBytes(Main))!.Version);
-        Assert.Equal(10, Dao(new Tenfold()).Load()?.Number);
+        Assert.Equal(10, CreateDao(new Tenfold()).Load()?.Number);
     }
 
     [Fact]
@@ -181,20 +190,23 @@ public sealed class SaveTests : IDisposable
         var store = new VersionedBytesStorageAsyncDao(Name);
         var completed = 0;
         store.SaveCompleted += () => completed++;
+
         store.Save(new VersionedBytes(new Version(0, 13), "{}"u8.ToArray()));
         SpinWait.SpinUntil(() =>
         {
             _loop.RunFrame(0);
             return completed > 0;
         }, TimeSpan.FromSeconds(20));
-
-        Assert.Equal((1, false), (completed, store.IsSaveInProgress));
+        Assert.Equal(1, completed);
+        Assert.False(store.IsSaveInProgress);
         Assert.Equal(Convert.FromHexString("000000000D00000000000000020000007B7D"), File.ReadAllBytes(Main));
         Assert.Equal("{}"u8.ToArray(), store.LoadBackup()!.Data);
 
         store.Save(new VersionedBytes(new Version(1, 0), new byte[10_000_000]));
         store.Break();
         Assert.False(store.IsSaveInProgress);
+
+        // NoMigration more is written.
         var size = new FileInfo(Main).Length;
         _loop.RunVirtual(1);
         Assert.Equal(size, new FileInfo(Main).Length);
@@ -240,18 +252,26 @@ public sealed class SaveTests : IDisposable
     }
 
     /// <summary>As long as a real saved game, since the copy in the preferences is never short.</summary>
-    private static Progress Long(int number) => new() { Steps = [.. new int[2000]], Number = number };
+    private static Progress CreateProgress(int number) => new() { Steps = [.. new int[2000]], Number = number };
 
-    private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
-        JsonChecksum.Add(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Long(number))))));
+    /// <summary>Returns the contents of the file with this save.</summary>
+    private byte[] GetBytes(int number)
+    {
+        var json = Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(CreateProgress(number)));
+        return VersionedBytes.ConvertToBytes(new VersionedBytes(_version, JsonChecksum.Add(json)));
+    }
 
     /// <summary>Returns the contents of all files that hold saves, in the encoding of the copy.</summary>
-    private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*").Select(File.ReadAllBytes)
-        .Select(Convert.ToBase64String).Concat(Directory.GetFiles(Folder, "preferences.SaveData*").Select(File.ReadAllText))
-        .Where(static text => text.Length > 0)];
+    private string[] ReadAllSaves()
+    {
+        var files = Directory.GetFiles(Folder, Name + "*").Select(File.ReadAllBytes).Select(Convert.ToBase64String);
+        var copies = Directory.GetFiles(Folder, "preferences.SaveData*").Select(File.ReadAllText);
+        return [.. files.Concat(copies).Where(static text => text.Length > 0)];
+    }
 
-    private void WriteCopy(int number) => File.WriteAllText(Copy, Convert.ToBase64String(Bytes(number)));
+    private void WriteCopy(int number) => File.WriteAllText(Copy, Convert.ToBase64String(GetBytes(number)));
 
+    /// <summary>Leaves a single save, in which one of the steps is no number.</summary>
     private void WriteNonsense()
     {
         File.Delete(Backup);
@@ -262,21 +282,19 @@ public sealed class SaveTests : IDisposable
 
     private void Save(params int[] numbers)
     {
-        var dao = Dao();
+        var dao = CreateDao();
         foreach (var number in numbers)
-            Assert.True(dao.SaveImmediate(Long(number)));
+            Assert.True(dao.SaveImmediate(CreateProgress(number)));
     }
 
-    private ProgressDao Dao(IDaoMigration? migration = null)
+    private ProgressDao CreateDao(IDaoMigration? migration = null)
     {
         var container = new Container(_loop.Stage.Active);
         container.Bind(new JsonSerializerSettings());
         var converter = new JsonVersionedByteConverter<Progress>();
         container.Inject(converter);
-        return new ProgressDao(converter, migration ?? new Nothing(), new FixedVersion(_version));
+        return new ProgressDao(converter, migration ?? new NoMigration(), new FixedVersion(_version));
     }
-
-    private void Hear(LogRecord record) => _errors.Add(record.Text);
 
     public sealed class Progress
     {
@@ -297,11 +315,12 @@ public sealed class SaveTests : IDisposable
         public Version Version => version;
     }
 
-    private sealed class Nothing : IDaoMigration
+    private sealed class NoMigration : IDaoMigration
     {
         public bool Migrate(Version version, ref byte[] bytes) => false;
     }
 
+    /// <summary>Appends a zero to the number at the end of the save.</summary>
     private sealed class Tenfold : IDaoMigration
     {
         public bool Migrate(Version version, ref byte[] bytes)

@@ -20,12 +20,14 @@ public sealed class GridTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Fittings), DisableDiscoveryEnumeration = true)]
-    public void Cells_fit_a_panel_of_300_by_200(ContentFitterGridGroup grid, int children, Vector2 cell)
+    public void Cells_fit_a_panel_of_300_by_200(ContentFitterGridGroup grid, int children, Vector2 cellSize)
     {
-        Open(grid.Sized(300, 200), children);
+        AddPanel(grid.Sized(300, 200), children);
+
         _loop.RunFrame(0.03);
-        Assert.Equal(cell, Round(grid.CellSize));
-        Assert.All(grid.Object.Children, child => Assert.Equal(cell, Round(((RectTransform)child.Transform).Size)));
+
+        Assert.Equal(cellSize, Round(grid.CellSize));
+        Assert.All(grid.Object.Children, child => Assert.Equal(cellSize, Round(((RectTransform)child.Transform).Size)));
     }
 
     [Theory]
@@ -38,12 +40,14 @@ public sealed class GridTests : IDisposable
     {
         var grid = new GridLayout { Spacing = new(10) };
         var panel = new AdaptiveGrid { SquaredOrder = oneRow, ScaleWidth = false }.Sized(600, 400).And(grid);
-        Open(panel, children);
+        AddPanel(panel, children);
+
         panel.AdjustGridLayout();
+
         Assert.Equal(new Vector2(width, height), Round(grid.CellSize));
     }
 
-    private void Open(SceneComponent panel, int children)
+    private void AddPanel(SceneComponent panel, int children)
     {
         _loop.Stage.Add(Canvas.OnScreen("CanvasUI", 0, panel).Object);
         for (var i = 0; i < children; i++)

@@ -23,16 +23,23 @@ public sealed class AttentionTests : IDisposable
             ScaleCurve = new Curve { { 0, 1 }, { 0.5f, 3 }, { 1, 1 } },
         };
         _loop.Stage.Add(new SceneObject("mark") { Components = { group, mark }, Children = { star } });
+
         mark.Show();
         Assert.Equal(0, group.Alpha);
+
         _loop.RunVirtual(0.5);
-        Assert.Equal((1, new Vector3(2)), (group.Alpha, star.Transform.LocalScale));
+        Assert.Equal(1, group.Alpha);
+        Assert.Equal(new Vector3(2), star.Transform.LocalScale);
+
         _loop.RunVirtual(20.3);
         Assert.Equal(3, star.Transform.LocalScale.X, 1);
         Assert.Equal(1, star.Transform.LocalScale.Z);
+
         mark.Hide();
         Assert.Equal(new Vector3(2), star.Transform.LocalScale);
+
         _loop.RunVirtual(0.6);
-        Assert.Equal((0, new Vector3(2)), (group.Alpha, star.Transform.LocalScale));
+        Assert.Equal(0, group.Alpha);
+        Assert.Equal(new Vector3(2), star.Transform.LocalScale);
     }
 }

@@ -12,10 +12,10 @@ public sealed class UiEventsTests : IDisposable
     [InlineData(true, true, "enter down up click exit")]
     [InlineData(false, true, "")]
     [InlineData(false, false, "enter down up click exit")]
-    public void The_pointer_is_heard_unless_the_button_is_locked(bool interactable, bool asksButton, string heard)
+    public void The_pointer_is_heard_unless_the_button_is_locked(bool isInteractable, bool asksButton, string events)
     {
         var diary = new List<string>();
-        var button = new Button { Interactable = interactable }.Sized(200, 80).With(new Image().Stretched()).And(new UiEvents
+        var button = new Button { Interactable = isInteractable }.Sized(200, 80).With(new Image().Stretched()).And(new UiEvents
         {
             NeedCheckButtonInteractable = asksButton,
             OnPointerEnter = () => diary.Add("enter"),
@@ -27,8 +27,10 @@ public sealed class UiEventsTests : IDisposable
         _loop.Stage.Add(Canvas.OnScreen("CanvasUI", 0, button).Object);
         var player = new ScriptedInput();
         _loop.Module<InputDevices>().Source = player;
+
         player.Click(button).MoveTo(Vector2.One);
         _loop.RunVirtual(1);
-        Assert.Equal(heard, string.Join(' ', diary));
+
+        Assert.Equal(events, string.Join(' ', diary));
     }
 }

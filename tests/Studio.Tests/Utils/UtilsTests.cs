@@ -10,12 +10,15 @@ public sealed class UtilsTests
     [InlineData(3725, "01:02:05", "1h 2m 5s", "01:02:05", "01:02")]
     [InlineData(86400, "01:00:00:00", "1d 0h 0m 0s", "01:00:00", "01:00")]
     [InlineData(190861, "02:05:01:01", "2d 5h 1m 1s", "02:05:01", "02:05")]
-    public void Times_are_shown_as_their_length_asks(double seconds, string timer, string spaced, string three,
-        string two)
+    public void Times_are_shown_as_their_length_asks(double seconds, string timer, string withUnits, string threeParts,
+        string twoParts)
     {
         var time = TimeSpan.FromSeconds(seconds);
-        Assert.Equal((timer, spaced, three, two), (seconds.ToHmsString(), time.TimeSpanToFormattedString(),
-            time.ToTimeFormat(ETimeFormat.DHM_HMS), time.ToTimeFormat(ETimeFormat.DH_HM_MS)));
+
+        Assert.Equal(timer, seconds.ToHmsString());
+        Assert.Equal(withUnits, time.TimeSpanToFormattedString());
+        Assert.Equal(threeParts, time.ToTimeFormat(ETimeFormat.DHM_HMS));
+        Assert.Equal(twoParts, time.ToTimeFormat(ETimeFormat.DH_HM_MS));
     }
 
     [Theory]
@@ -32,6 +35,7 @@ public sealed class UtilsTests
         Assert.Equal(["a", "b"], list);
         Assert.Equal("a", list.RemoveWithSwapAtIndex(0));
         Assert.False(list.RemoveWithSwapFirst(item => item == "a"));
+
         List<int> numbers = [1, 5, 2, 5, 3];
         Assert.Equal([[1], [5, 2], [5, 3]], numbers.SplitBy(item => item == 5));
     }
@@ -41,8 +45,10 @@ public sealed class UtilsTests
     {
         var random = new Random(1);
         int[] weights = [0, 1, 3];
-        var drawn = Enumerable.Range(0, 4000).Select(_ => weights.GetRandomByWeight(item => item, random));
-        Assert.InRange(drawn.Sum() / 4000.0, 2.4, 2.6);
+
+        // The 3 is drawn three times as often as the 1, so the average is 2.5.
+        var average = Enumerable.Range(0, 4000).Average(_ => weights.GetRandomByWeight(item => item, random));
+        Assert.InRange(average, 2.4, 2.6);
         Assert.Equal(0, weights.GetRandomByWeight(_ => 0, random));
     }
 
@@ -52,6 +58,7 @@ public sealed class UtilsTests
         var table = new TablePrinter("Id", "Level");
         table.Push("Castle", "3", "too much");
         table.Push("Mill");
+
         Assert.Equal(["| Id     | Level | ", "|--------+-------", "| Castle | 3     | ", "| Mill   |       | ", ""],
             table.Print().Split('\n'));
     }
@@ -61,12 +68,14 @@ public sealed class UtilsTests
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
         var template = new Template<Thing>("thing", () => new SceneObject { Components = { new Thing() } });
-        var made = new List<Thing>();
-        QueuedInstantiate.Enqueue(template).Instantiated += made.Add;
+        var copies = new List<Thing>();
+
+        QueuedInstantiate.Enqueue(template).Instantiated += copies.Add;
         QueuedInstantiate.Enqueue(template).Dispose();
-        Assert.Empty(made);
+        Assert.Empty(copies);
+
         loop.RunVirtual(0.1);
-        Assert.True(Assert.Single(made).IsRunning);
+        Assert.True(Assert.Single(copies).IsRunning);
         Assert.Single(loop.Stage.Active.Roots);
     }
 

@@ -7,30 +7,24 @@ public sealed class AnimatorTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly List<string> _diary = [];
-    private readonly List<string> _errors = [];
+    private readonly LogRecorder _log = new();
     private ZindleAnimator _animator = null!;
-
-    public AnimatorTests()
-    {
-        Log.ToConsole = false;
-        Log.Written += KeepError;
-    }
 
     private float X => MathF.Round(_animator.Transform.LocalPosition.X, 2);
 
     public void Dispose()
     {
-        Log.Written -= KeepError;
+        _log.Dispose();
         _loop.Dispose();
     }
 
     [Fact]
     public void A_clip_waits_for_its_delay_steps_once_a_frame_and_calls_back_at_its_end()
     {
-        Give(new() { { "move", Move(1, delay: 0.5f) } });
+        AddAnimator(new() { { "move", Move(1, delay: 0.5f) } });
         _animator.Play("move", Note("done"));
         Assert.Equal(1.5f, _animator.GetClipDuration("move"));
-        Assert.Equal([0, 0.25f, 0.5f, 0.75f, 1, 1], PositionsAfter(6));
+        Assert.Equal([0, 0.25f, 0.5f, 0.75f, 1, 1], PlayFrames(6));
         Assert.Equal(["5 done"], _diary);
         Assert.Equal("move", _animator.CurrentClipKey);
     }
@@ -38,8 +32,9 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void Clips_of_a_window_go_on_while_the_game_is_held()
     {
-        Give(new() { { "show", Move(1, delay: 0.5f) } });
+        AddAnimator(new() { { "show", Move(1, delay: 0.5f) } });
         using var hold = _loop.Clock.Hold();
+
         _animator.Play("show", Note("never"));
         _loop.RunVirtual(2);
         Assert.Equal(0, X);
@@ -48,6 +43,7 @@ public sealed class AnimatorTests : IDisposable
         _animator.Play("show", Note("done"));
         _loop.RunVirtual(1);
         Assert.InRange(X, 0.4f, 0.6f);
+
         _loop.RunVirtual(1);
         Assert.EndsWith("done", Assert.Single(_diary));
     }
@@ -55,7 +51,7 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void A_loop_continues_with_the_time_that_is_left_of_the_frame()
     {
-        Give(new()
+        AddAnimator(new()
         {
             {
                 "round", new()
@@ -67,8 +63,9 @@ public sealed class AnimatorTests : IDisposable
                 }
             },
         });
+
         _animator.Play("round");
-        Assert.Equal([0.3f, 0.6f, 0.9f, 0.2f], PositionsAfter(4, 0.3f));
+        Assert.Equal([0.3f, 0.6f, 0.9f, 0.2f], PlayFrames(4, 0.3f));
         Assert.Equal(["1 start", "2 half", "4 start"], _diary);
     }
 
@@ -102,7 +99,7 @@ public sealed class AnimatorTests : IDisposable
                 test._animator.Play("completes", () => test._diary.Add("hidden"));
                 test._animator.Object.Destroy();
                 test._animator.Play("completes", () => test._diary.Add("destroyed"));
-                test._diary.AddRange(test._errors);
+                test._diary.AddRange(test._log.Texts);
             }, [
                 "hidden", "destroyed", "[ZindleAnimator] Object disabled in hierarchy",
                 "[ZindleAnimator] Object already destroyed",
@@ -112,9 +109,9 @@ public sealed class AnimatorTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Interruptions), DisableDiscoveryEnumeration = true)]
-    public void Callbacks_of_interrupted_clips_are_called_once_or_never(string _, Action<AnimatorTests> happens, string[] diary)
+    public void Callbacks_of_interrupted_clips_are_called_once_or_never(string _, Action<AnimatorTests> interrupt, string[] diary)
     {
-        Give(new()
+        AddAnimator(new()
         {
             { "completes", Move(1, completeOnKill: true) },
             { "silent", Move(1) },
@@ -122,29 +119,33 @@ public sealed class AnimatorTests : IDisposable
             { "empty", null },
             { "leaves", new() { Nodes = { new SceneObjectSetActiveNode { SetActive = false, NormalizedSpawnTime = 1 } } } },
         });
-        happens(this);
+
+        interrupt(this);
         _loop.RunVirtual(0.1);
+
         Assert.Equal(diary, _diary);
     }
 
     [Fact]
     public void Clips_that_start_each_other_when_killed_are_stopped_after_sixteen_rounds()
     {
-        Give(new()
+        AddAnimator(new()
         {
             { "ping", Move(1, completeOnKill: true), "pong" },
             { "pong", Move(1, completeOnKill: true), "ping" },
             { "third", Move(1) },
         });
+
         _animator.Play("ping");
         _animator.Play("third");
+
         Assert.Equal("third", _animator.CurrentClipKey);
     }
 
     [Fact]
     public void A_clip_can_take_its_duration_from_its_nodes()
     {
-        Give(new()
+        AddAnimator(new()
         {
             {
                 "list", new()
@@ -171,11 +172,12 @@ public sealed class AnimatorTests : IDisposable
         }
 
         _animator.Play("list", Note("done"));
-        PositionsAfter(6);
+        PlayFrames(6);
         Assert.Equal(["2 a", "3 b", "4 done", "5 c"], _diary);
+
         _animator.Play("nothing", Note("skipped"));
         Assert.Equal("6 skipped", _diary[^1]);
-        Assert.Contains("Cannot evaluate dynamic duration 'nothing'", _errors.Single());
+        Assert.Contains("Cannot evaluate dynamic duration 'nothing'", _log.Texts.Single());
     }
 
     private static ZindleAnimationClip Move(float seconds, float delay = 0, bool completeOnKill = false) => new()
@@ -186,7 +188,7 @@ public sealed class AnimatorTests : IDisposable
         Nodes = { new PositionCurveXYZNode { RangeX = (0, 1) } },
     };
 
-    private void Give(ZindleAnimatorClips clips)
+    private void AddAnimator(ZindleAnimatorClips clips)
     {
         _animator = new ZindleAnimator
         {
@@ -204,21 +206,19 @@ public sealed class AnimatorTests : IDisposable
         _diary.Add("after the call");
     }
 
-    /// <summary>Returns the position of the object after each of several long frames.</summary>
-    private List<float> PositionsAfter(int frames, float seconds = 0.25f)
+    /// <summary>Runs several long frames, and returns the position of the object after each of them.</summary>
+    private List<float> PlayFrames(int frames, float seconds = 0.25f)
     {
         _loop.Clock.Scale = 10;
-        var places = new List<float>();
+        var positions = new List<float>();
         for (var i = 0; i < frames; i++)
         {
             _loop.RunFrame(seconds / 10);
-            places.Add(X);
+            positions.Add(X);
         }
 
-        return places;
+        return positions;
     }
-
-    private void KeepError(LogRecord record) => _errors.Add(record.Text);
 
     private Action Note(string text) => () => _diary.Add($"{_loop.Clock.Frame} {text}");
 }

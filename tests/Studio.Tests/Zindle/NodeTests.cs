@@ -47,7 +47,8 @@ public sealed class NodeTests : IDisposable
             test => Round(test._child.Transform.LocalEulerAngles), new Vector3(0, 0, 90)
         },
         {
-            "unless the turn is relative", new RotationXYZNode { RangeZ = (0, 40), TransformPaths = ["Child"], RelativeCoords = true },
+            "unless the turn is relative",
+            new RotationXYZNode { RangeZ = (0, 40), TransformPaths = ["Child"], RelativeCoords = true },
             [1], test => Round(test._child.Transform.LocalEulerAngles), new Vector3(10, 20, 70)
         },
         {
@@ -106,14 +107,15 @@ public sealed class NodeTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Nodes), DisableDiscoveryEnumeration = true)]
-    public void A_node_does_its_part(string _, Node node, float[] times, Func<NodeTests, object> see, object expected)
+    public void A_node_does_its_part(string _, Node node, float[] times, Func<NodeTests, object> getActual, object expected)
     {
         var animation = node.Create();
         animation.Initialize(_root.Transform);
         animation.OnBegin(_root.Transform);
         foreach (var time in times)
             animation.OnUpdate(time, _root.Transform);
-        Assert.Equal(expected, see(this));
+
+        Assert.Equal(expected, getActual(this));
     }
 
     private static Vector3 Round(Vector3 value) => Vector3.Round(value * 100) / 100;

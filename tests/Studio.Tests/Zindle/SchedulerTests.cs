@@ -16,10 +16,12 @@ public sealed class SchedulerTests : IDisposable
         ZindleScheduler.Timer(0.14f, Note("timer"));
         ZindleScheduler.TimerInterval(0, Note("each"));
         ZindleScheduler.TimerInterval(0.1f, Note("interval"));
+
         using (_loop.Clock.Hold())
             _loop.RunFrame(0.07);
         for (var i = 0; i < 4; i++)
             _loop.RunFrame(0.07);
+
         Assert.Equal(["1 none", "2 each", "3 timer", "3 each", "3 interval", "4 each", "5 each", "5 interval"], _diary);
     }
 
@@ -27,16 +29,17 @@ public sealed class SchedulerTests : IDisposable
     public void Calls_may_cancel_and_schedule_others_while_they_run()
     {
         TaskDisposable later = default;
-        var first = ZindleScheduler.EveryUpdate(_ => Note("A")());
+        var first = ZindleScheduler.EveryUpdate(_ => Write("A"));
         ZindleScheduler.EveryUpdate(_ =>
         {
-            Note("B")();
+            Write("B");
             later.Dispose();
             ZindleScheduler.NextUpdate(Note("next"));
         });
-        ZindleScheduler.EveryUpdate(_ => Note("C")());
-        later = ZindleScheduler.EveryUpdate(_ => Note("never")());
+        ZindleScheduler.EveryUpdate(_ => Write("C"));
+        later = ZindleScheduler.EveryUpdate(_ => Write("never"));
         _loop.RunFrame(0.01);
+
         first.Dispose();
         first.Dispose();
         TaskDisposable.Empty.Dispose();
@@ -52,14 +55,18 @@ public sealed class SchedulerTests : IDisposable
         Log.ToConsole = false;
         ZindleScheduler.Timer(0, () =>
         {
-            Note("fails")();
+            Write("fails");
             throw new InvalidOperationException("no effect");
         });
         ZindleScheduler.Timer(0, Note("follows"));
+
         _loop.RunFrame(0.01);
         _loop.RunFrame(0.01);
+
         Assert.Equal(["1 fails", "1 follows"], _diary);
     }
 
-    private Action Note(string text) => () => _diary.Add($"{_loop.Clock.Frame} {text}");
+    private Action Note(string text) => () => Write(text);
+
+    private void Write(string text) => _diary.Add($"{_loop.Clock.Frame} {text}");
 }

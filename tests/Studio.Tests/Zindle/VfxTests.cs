@@ -20,20 +20,26 @@ public sealed class VfxTests : IDisposable
     public void An_effect_appears_at_its_parent_lives_its_time_and_is_used_again()
     {
         var player = _cart.Add(new ZVfxPlayBehavior { Template = Dust, PlayDelay = 0.1f, AttachToParent = true });
+
         player.Play();
         player.Play();
         _loop.RunVirtual(0.2);
+
         var effect = Assert.Single(_loop.Stage.FindAll<VfxObject>());
-        Assert.Equal((_cart, Vector3.UnitX), (effect.Object.Parent, effect.Transform.Position));
+        Assert.Equal(_cart, effect.Object.Parent);
+        Assert.Equal(Vector3.UnitX, effect.Transform.Position);
 
         // If it is played again halfway through, its lifetime starts again.
         _loop.RunVirtual(0.3);
         effect.Play();
         _loop.RunVirtual(0.3);
         Assert.True(effect.Object.Active);
-        _loop.RunVirtual(0.3);
-        Assert.Equal((false, null), (effect.Object.Active, effect.Object.Parent));
 
+        _loop.RunVirtual(0.3);
+        Assert.False(effect.Object.Active);
+        Assert.Null(effect.Object.Parent);
+
+        // A node of an animation takes the same effect again.
         var node = new CreateVfxEffectNode { Template = Dust }.Create();
         node.Initialize(_cart.Transform);
         node.OnBegin(_cart.Transform);
@@ -76,10 +82,12 @@ public sealed class VfxTests : IDisposable
             Events = [new("A", 1, () => Note("A")), new("B", 1, () => Note("B"))],
         });
         Engine.Logging.Log.ToConsole = false;
+
         events.Invoke(first);
         _loop.RunVirtual(0.2);
         events.Invoke(second);
         _loop.RunVirtual(2);
+
         Assert.Equal(expected, string.Join(", ", diary));
 
         void Note(string text) => diary.Add($"{_loop.Clock.Frame} {text}");

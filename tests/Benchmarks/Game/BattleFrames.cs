@@ -18,7 +18,7 @@ public class MarchFrame : Benchmark
 
     public override string Name => "Battle, 40 against 40, on the march";
 
-    public override string Wanted => "under 2 ms, no allocation";
+    public override string ExpectedResult => "under 2 ms, no allocation";
 
     public override int WarmUps => 1;
 
@@ -41,7 +41,7 @@ public sealed class FightFrame : MarchFrame
 {
     public override string Name => "Battle, 40 against 40, in the thick of it";
 
-    public override string Wanted => "under 2 ms";
+    public override string ExpectedResult => "under 2 ms";
 
     public override int Rounds => 100;
 

@@ -6,14 +6,14 @@ using Game.UiViews.Console;
 namespace Benchmarks.Game;
 
 /// <summary>One frame of the home island without drawing. Everything is built, and all villagers are at work.</summary>
-public sealed class HolmFrame : Benchmark
+public sealed class HomeIslandFrame : Benchmark
 {
     /// <summary>Seconds until all villagers have left their houses.</summary>
     private const double SecondsUntilAtWork = 60;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
 
-    public HolmFrame()
+    public HomeIslandFrame()
     {
         File.WriteAllBytes(Path.Combine(_loop.Module<DataFolder>().Path, GameDataDao.FileName),
             BundledSaves.Read(BundledSaves.Names.Last()));
@@ -24,7 +24,7 @@ public sealed class HolmFrame : Benchmark
 
     public override string Name => "Home holm, all built and at work";
 
-    public override string Wanted => "under 1 ms";
+    public override string ExpectedResult => "under 1 ms";
 
     public override int Rounds => 1000;
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Drawing;
 
-public sealed class CelebrationCameraTests : IDisposable
+public sealed class PortraitCameraTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
 
@@ -9,11 +9,13 @@ public sealed class CelebrationCameraTests : IDisposable
     [Fact]
     public void A_long_sword_makes_a_hero_small_unless_his_picture_has_a_frame()
     {
-        Assert.True(Distance(swordLength: 6, null) > 2 * Distance(swordLength: 1, null));
-        Assert.Equal(Distance(swordLength: 1, new(1, 2)), Distance(swordLength: 6, new(1, 2)), 0.001f);
+        Assert.True(GetDistance(swordLength: 6, frame: null) > 2 * GetDistance(swordLength: 1, frame: null));
+
+        var frame = new Vector2(1, 2);
+        Assert.Equal(GetDistance(swordLength: 1, frame), GetDistance(swordLength: 6, frame), 0.001f);
     }
 
-    private static float Distance(float swordLength, Vector2? frame)
+    private static float GetDistance(float swordLength, Vector2? frame)
     {
         var hero = new SceneObject("hero")
         {

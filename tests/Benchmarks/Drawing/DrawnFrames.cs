@@ -5,10 +5,9 @@ using Showcase.Levels;
 namespace Benchmarks.Drawing;
 
 /// <summary>One frame of the busiest scene, drawn into a hidden window.</summary>
-public abstract class HolmFrame : Benchmark
+public abstract class DrawnFrame : Benchmark
 {
-
-    protected HolmFrame()
+    protected DrawnFrame()
     {
         Window = new GameWindow(Loop, "Benchmark", new(1280, 720), isHidden: true);
         new BusyHolm().Open(Loop.Stage);
@@ -33,24 +32,24 @@ public abstract class HolmFrame : Benchmark
     }
 }
 
-public sealed class WholeFrame : HolmFrame
+public sealed class CompleteDrawnFrame : DrawnFrame
 {
     public override string Name => "Busy holm: the whole frame";
 
-    public override string Wanted => "under 33 ms without a graphics card, no allocation";
+    public override string ExpectedResult => "under 33 ms without a graphics card, no allocation";
 }
 
-public sealed class FrameOfMeshes : HolmFrame
+public sealed class FrameOfMeshes : DrawnFrame
 {
     public FrameOfMeshes() => Window.DrawsOnlyMeshes = true;
 
     public override string Name => "Busy holm: its meshes and their shadows alone";
 
-    public override string Wanted => "at least 1/1.3 of the whole frame";
+    public override string ExpectedResult => "at least 1/1.3 of the whole frame";
 }
 
 /// <summary>Everything except the calls to the graphics driver: scene, animation, culling and sorting.</summary>
-public sealed class OwnWorkOfFrame : HolmFrame
+public sealed class OwnWorkOfFrame : DrawnFrame
 {
     private readonly FrameContent _content = new();
 
@@ -58,7 +57,7 @@ public sealed class OwnWorkOfFrame : HolmFrame
 
     public override string Name => "Busy holm: our own code alone";
 
-    public override string Wanted => "under 3 ms, no allocation";
+    public override string ExpectedResult => "under 3 ms, no allocation";
 
     public override void Round()
     {

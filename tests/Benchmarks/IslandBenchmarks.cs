@@ -31,7 +31,7 @@ public sealed class IslandBake : IslandBenchmark
 {
     public override string Name => "Island: its ground baked from nothing";
 
-    public override string Wanted => "under 50 ms";
+    public override string ExpectedResult => "under 50 ms";
 
     public override int WarmUps => 10;
 
@@ -44,7 +44,7 @@ public sealed class IslandChange : IslandBenchmark
 {
     public override string Name => "Island: its ground updated after a wall has fallen";
 
-    public override string Wanted => "under 3 ms";
+    public override string ExpectedResult => "under 3 ms";
 
     public override void BeforeRound()
     {
@@ -59,15 +59,18 @@ public sealed class IslandChange : IslandBenchmark
 
 public sealed class IslandOutlines : IslandBenchmark
 {
-    private readonly List<MeshRenderer> _things;
-    private int _found;
+    private readonly List<MeshRenderer> _obstacles;
+    private int _outlines;
 
-    public IslandOutlines() => _things = [.. Loop.Stage.FindAll<NavigationObstacle>()
-        .Select(static thing => thing.Get<MeshRenderer>()).OfType<MeshRenderer>().Distinct()];
+    public IslandOutlines()
+    {
+        _obstacles = Loop.Stage.FindAll<NavigationObstacle>()
+            .Select(static obstacle => obstacle.Get<MeshRenderer>()).OfType<MeshRenderer>().Distinct().ToList();
+    }
 
     public override string Name => "Island: obstacles found from all of its models";
 
-    public override string Wanted => "under 100 ms";
+    public override string ExpectedResult => "under 100 ms";
 
     public override int WarmUps => 5;
 
@@ -75,21 +78,21 @@ public sealed class IslandOutlines : IslandBenchmark
 
     public override void Round()
     {
-        foreach (var thing in _things)
-            _found += Outline.Of(thing.Mesh, thing.Transform, Island.Land.FloorAt).Count();
+        foreach (var obstacle in _obstacles)
+            _outlines += Outline.Of(obstacle.Mesh, obstacle.Transform, Island.Land.FloorAt).Count();
     }
 }
 
 public sealed class InhabitedIsland : IslandBenchmark
 {
-    private readonly List<NavigationAgent> _people = [];
+    private readonly List<NavigationAgent> _agents = [];
 
     public InhabitedIsland()
     {
         for (var i = 0; i < 40; i++)
         {
             var agent = new NavigationAgent { Speed = 4 };
-            _people.Add(agent);
+            _agents.Add(agent);
             Loop.Stage.Add(new SceneObject("unit")
             {
                 Transform = { LocalPosition = Island.Land.OnGround(Vector2.Lerp(Island.Landing, Island.Gate, i / 40f)) },
@@ -100,7 +103,7 @@ public sealed class InhabitedIsland : IslandBenchmark
 
     public override string Name => "Island: a frame of 40 people who walk up and down";
 
-    public override string Wanted => "under 1 ms, no allocation";
+    public override string ExpectedResult => "under 1 ms, no allocation";
 
     public override int WarmUps => 600;
 
@@ -108,10 +111,11 @@ public sealed class InhabitedIsland : IslandBenchmark
 
     public override void Round()
     {
-        for (var i = 0; i < _people.Count; i++)
+        for (var i = 0; i < _agents.Count; i++)
         {
+            // All turn round every 15 seconds.
             var end = (Loop.Clock.Frame / 450 + i) % 2 == 0 ? Island.Gate : Island.Landing;
-            _people[i].SetDestination(new Vector3(end.X, 0, end.Y));
+            _agents[i].SetDestination(new Vector3(end.X, 0, end.Y));
         }
 
         Loop.RunFrame(1 / 30.0);
