@@ -66,9 +66,9 @@ internal sealed class ClickGoals(GameLoop loop)
     }
 
     /// <summary>Sends the hero to what the camera shows instead of him.</summary>
-    public ClickGoal? ForShown(ViewSnapshot view)
+    public ClickGoal? ForShownPlace(ViewSnapshot view)
     {
-        if (view.Shown is not { } position)
+        if (view.ShownPlace is not { } position)
             return null;
 
         var shownZone = loop.Stage.FindAll<TriggerZone>()
@@ -118,6 +118,7 @@ internal sealed class ClickGoals(GameLoop loop)
         if (view.Pointer.Y >= EdgeHeight * view.Camera.ScreenSize.Y)
             return new ClickGoal(clicked);
 
+        // Tries the farthest position first, then the next ones on the way back to the hero.
         var path = clicked - HeroPosition;
         for (var distance = MaxDistanceBeyondEdge; distance > -path.Length(); distance--)
         {

@@ -82,6 +82,7 @@ public partial class CharacterView
             SetUpgradeData(savedUpgrades);
         else
             _upgradeSequenceController.InitUpgradeSequenceDto(UpgradeSequenceDtoList, Kind.UpgradeSequenceList);
+
         _upgradeSequenceController.OnCharacterUpgrade.Where(upgrade => upgrade.CharacterView == this)
             .Subscribe(upgrade => ApplyCharacterUpgrade(upgrade.UpgradeSequenceType)).EndWith(this);
 
@@ -98,8 +99,8 @@ public partial class CharacterView
         void Follow(IUpgradeWorkersXPlusY technology, Action<float> add)
         {
             add(technology.GetValue(CharacterDataId));
-            technology.OnValueAdd.Where(learned => learned.Id == CharacterDataId)
-                .Subscribe(learned => add(learned.Value)).EndWith(this);
+            technology.OnValueAdd.Where(upgrade => upgrade.Id == CharacterDataId)
+                .Subscribe(upgrade => add(upgrade.Value)).EndWith(this);
         }
     }
 }

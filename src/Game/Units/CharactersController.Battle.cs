@@ -24,16 +24,16 @@ public sealed partial class CharactersController
         {
             unit.SetCanBattle(true);
             if (unit == PlayerMain)
-                unit.Blackboard.Set<CharacterView?>(BlackBoardNames.TARGET, null);
-            else
-                unit.SetCanBeAttacked(true);
-
-            // The player can start the battle again to send new soldiers. Those who are already marching stay with their squad.
-            if (unit == PlayerMain || unit.SquadFormation.Exists()
-                || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
             {
+                unit.Blackboard.Set<CharacterView?>(BlackBoardNames.TARGET, null);
                 continue;
             }
+
+            unit.SetCanBeAttacked(true);
+
+            // The player can start the battle again to send new soldiers. Those who are already marching stay with their squad.
+            if (unit.SquadFormation.Exists() || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
+                continue;
 
             if (LeaderSquadFormation is { } leader)
                 Join(leader, unit);
@@ -258,6 +258,7 @@ public sealed partial class CharactersController
             signalBus.Fire(new SignalBattleComplete(IsWin: false));
         else if (!isDeathSelf)
             DropReward(unit);
+
         RemoveCharacterFromLogic(unit);
         LeaderSquadFormation?.FreeIndicator(unit);
         Deactivate(unit);

@@ -67,9 +67,8 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     {
         if (!_stage.Catalog.Contains(level))
         {
-            Log.Error($"there is no scene '{level}'; '{PrefsKeys.MainLevelScene}' is loaded instead");
-
             // Remote tables may contain islands of a newer version. As the player has already left, the home level is loaded.
+            Log.Error($"there is no scene '{level}'; '{PrefsKeys.MainLevelScene}' is loaded instead");
             level = PrefsKeys.MainLevelScene;
         }
 

@@ -122,13 +122,6 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Animation of the goods that are flying into or out of the zone.</summary>
     public Tween? CurrencyTween { get; set; }
 
-    /// <summary>Clears <see cref="CurrencyTween"/>, unless it is another one by now.</summary>
-    public void ClearCurrencyTween(Tween flight)
-    {
-        if (CurrencyTween == flight)
-            CurrencyTween = null;
-    }
-
     /// <summary>Animation of the pile that is flying to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
 
@@ -154,6 +147,7 @@ public class TriggerZone : ZoneView, IClickable
             Growth.Begin();
         else
             Growth.End();
+
         _onShow.OnNext(isVisible);
     }
 
@@ -184,6 +178,13 @@ public class TriggerZone : ZoneView, IClickable
 
         // The visitor may leave before the zone is activated again.
         _onDeactivate.OnNext(_visitor);
+    }
+
+    /// <summary>Clears <see cref="CurrencyTween"/>, unless it is another one by now.</summary>
+    public void ClearCurrencyTween(Tween flight)
+    {
+        if (CurrencyTween == flight)
+            CurrencyTween = null;
     }
 
     protected override void OnCreated()
@@ -217,7 +218,7 @@ public class TriggerZone : ZoneView, IClickable
             SetFirstActivate();
 
         if (_visitor is { IsRunning: true } visitor && visitor.Exists())
-            CheckStopped(visitor);
+            ActivateIfStanding(visitor);
         else if (IsActive && NeedCheckTag)
             Deactivate(null);
     }
@@ -252,6 +253,7 @@ public class TriggerZone : ZoneView, IClickable
         _canActivate = true;
         if (IsActive)
             Deactivate(visitor);
+
         if (visitor == _visitor)
         {
             _visitor = null;
@@ -261,7 +263,8 @@ public class TriggerZone : ZoneView, IClickable
         }
     }
 
-    private void CheckStopped(Collider visitor)
+    /// <summary>Activates the zone when the visitor has been standing there long enough.</summary>
+    private void ActivateIfStanding(Collider visitor)
     {
         // While the game is paused, the speed says nothing about whether the hero has stopped.
         if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0

@@ -15,7 +15,6 @@ public sealed class BulletBallista : BulletFly
     private float _currentDistance;
     private bool _isOnCurve;
 
-
     public override void Init(RangeAttackSettingsDto data)
     {
         _data = data;

@@ -49,8 +49,10 @@ public abstract class MarchingFormation : SquadFormationBase
         var start = GetStartSearchPoint();
         SceneComponent? building = CharactersController.GetNearestBuilding(start, isEnemy: true);
         SceneComponent? unit = GetNearestByTowerPriority(CharactersController.Enemies, start);
-        var isUnitNearer = unit is not null && (building is null || CharactersHelper.GetPathRemainingDistance(start, unit)
-            < CharactersHelper.GetPathRemainingDistance(start, building));
+        var isUnitNearer = unit is not null
+            && (building is null || CharactersHelper.GetPathRemainingDistance(start, unit)
+                < CharactersHelper.GetPathRemainingDistance(start, building));
+
         var target = isUnitNearer ? unit : building;
         position = target?.Transform.Position ?? start;
         return target is not null;
@@ -114,8 +116,10 @@ public abstract class MarchingFormation : SquadFormationBase
     }
 
     private static CharacterView? GetNearestByTowerPriority(IReadOnlyList<CharacterView> characters, Vector3 position) =>
-        CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterNonTower, true)
-        ?? CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterTower, true);
+        CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterNonTower,
+            needUsePathRemainingDistance: true)
+        ?? CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterTower,
+            needUsePathRemainingDistance: true);
 
     /// <summary>Disables avoidance close to enemies, so that the squad attacks instead of walking around them.</summary>
     private void CheckEnemyCollide()

@@ -66,6 +66,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         WeaponSelectorData.FirstOrDefault(mount => mount.WeaponData.Id == defaultId || mount.HasVariant(defaultId))
             ?.HasVariant(actualWeaponId) == true;
 
+    /// <summary>Returns the mount for a weapon, which from then on refers to this variant. Null if the unit can't use it.</summary>
     public WeaponSelectorData? GetWeaponSelectorDataById(string id) =>
         WeaponSelectorData.FirstOrDefault(mount => mount.CheckAndSetActualWeaponData(id));
 

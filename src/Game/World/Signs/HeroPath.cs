@@ -1,7 +1,7 @@
 namespace Game.World;
 
 /// <summary>Finds a walkable path for the hero, and the bends to which an arrow should point.</summary>
-internal sealed class WayOnFoot(WalkableGround ground)
+internal sealed class HeroPath(WalkableGround ground)
 {
     /// <summary>Distance to a bend within which the hero has passed it, in world units.</summary>
     private const float PassedDistance = 3;
