@@ -12,6 +12,9 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     /// <summary>Distance at which the hero has reached a corner of the path, in world units.</summary>
     private const float ArrivalDistance = 0.3f;
 
+    /// <summary>By how much the remaining path has to become shorter to count as progress, in world units.</summary>
+    private const float MinProgress = ArrivalDistance / 4;
+
     /// <summary>Seconds without progress until the hero searches for another path.</summary>
     private const float MaxIdleSeconds = 0.4f;
 
@@ -127,10 +130,11 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     /// </summary>
     private Vector3? FollowPath(Vector3 position, Vector3 goal, Vector3 lastDirection)
     {
+        // At a low frame rate, the hero may walk past a corner in a single step.
         var arrivalDistance = MathF.Max(ArrivalDistance, Vector3.Distance(position, _lastPosition) * 0.6f);
         var toCorner = ToNextCorner(position);
         var remainingLength = toCorner.Length() + _path.LengthFrom(1);
-        if (remainingLength < _shortestRemainingLength - ArrivalDistance / 4)
+        if (remainingLength < _shortestRemainingLength - MinProgress)
         {
             _shortestRemainingLength = remainingLength;
             _idleSeconds = 0;

@@ -112,7 +112,7 @@ internal sealed record ClickedView(
             sign.Object.GetInParents<TriggerZone>() is { } zone && !IsCovered(zone.Transform.Position) ? zone : null;
     }
 
-    /// <summary>Returns the price of the mission if it is right next to this place, unless the hero already stands there.</summary>
+    /// <summary>Returns the price of the mission if it is next to this place, unless the hero already stands there.</summary>
     public ClickTarget? FindPriceBeside(Vector3 position)
     {
         var price = Targets.Find(static target =>

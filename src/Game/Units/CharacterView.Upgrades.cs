@@ -53,7 +53,7 @@ public partial class CharacterView
         // The equipment multiplies the total speed, so its bonus has to be calculated again.
         if (IsMainPlayer)
         {
-            ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true, value);
+            ApplyItemBonus(EUpgradeSequenceType.Speed, removesOldBonus: true, value);
             return;
         }
 
@@ -73,9 +73,9 @@ public partial class CharacterView
     {
         _inventoryItemsProvider.OnEquipChange.Subscribe(_ =>
         {
-            ApplyItemBonus(EUpgradeSequenceType.Damage, undo: true);
-            ApplyItemBonus(EUpgradeSequenceType.Health, undo: true);
-            ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true);
+            ApplyItemBonus(EUpgradeSequenceType.Damage, removesOldBonus: true);
+            ApplyItemBonus(EUpgradeSequenceType.Health, removesOldBonus: true);
+            ApplyItemBonus(EUpgradeSequenceType.Speed, removesOldBonus: true);
         }).EndWith(this);
 
         if (_upgradeSequenceController.UpgradesCharacter is { } savedUpgrades)

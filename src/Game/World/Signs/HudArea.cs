@@ -110,7 +110,8 @@ public sealed class HudAreas : LoopModule
             var movedBounds = bounds with { Min = start };
 
             // Every area is passed once. Without this limit, a position that is NaN would cause an endless loop.
-            for (var steps = 0; steps < _areas.Count + otherAreas.Length && FindCover(movedBounds, otherAreas) is { } area; steps++)
+            var maxSteps = _areas.Count + otherAreas.Length;
+            for (var steps = 0; steps < maxSteps && FindCover(movedBounds, otherAreas) is { } area; steps++)
             {
                 var offsetPastArea = Vector2.Max(direction, default) * (area.Max + new Vector2(Clearance) - movedBounds.Min)
                     + Vector2.Max(-direction, default) * (area.Min - new Vector2(Clearance) - movedBounds.Max);

@@ -159,14 +159,13 @@ public abstract class TargetIndicatorBase : SceneComponent
         var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
 
         // Positions behind the camera are projected upside down.
-        var sign = screenPosition.Z > 0 ? 1 : -1;
-        var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * sign;
+        var isBehindCamera = screenPosition.Z <= 0;
+        var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * (isBehindCamera ? -1 : 1);
         var nextPosition = bend is null ? default : view.WorldToScreen(bend.Value.Next);
         var pathAhead = nextPosition.Z > 0
             ? new Vector2(nextPosition.X - screenPosition.X, nextPosition.Y - screenPosition.Y)
             : Vector2.Zero;
 
-        var isBehindCamera = screenPosition.Z <= 0;
         var spot = _placement.Find(view.ScreenSize, offset, pathAhead, isBehindCamera, heroBounds, IsForTutorial);
         var height = ArrowPlacement.GetHeight(view.ScreenSize);
         var isNeeded = IsNeeded(spot.IsTargetVisible, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
