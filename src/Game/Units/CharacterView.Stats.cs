@@ -169,9 +169,9 @@ public partial class CharacterView
 
         value += increase;
 
-        var added = GetInventoryItemsStat(type);
+        var itemStat = GetInventoryItemsStat(type);
         var multiplier = _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName());
-        WriteStat(type, bonus.Apply(value, added, multiplier), ECharacterParamChangeType.InventoryItems);
+        WriteStat(type, bonus.Apply(value, itemStat, multiplier), ECharacterParamChangeType.InventoryItems);
     }
 
     private void WriteStat(EUpgradeSequenceType type, float value, ECharacterParamChangeType reason)

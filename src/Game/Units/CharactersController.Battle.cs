@@ -97,7 +97,7 @@ public sealed partial class CharactersController
     {
         if (removeFromLists)
             RemoveCharacterFromLogic(character);
-        SetAgent(character, false);
+        SetAgentEnabled(character, false);
         character.Animator?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0);
         character.GraphRunner?.Stop();
     }
@@ -109,7 +109,7 @@ public sealed partial class CharactersController
 
         if (addToLists)
             AddToLists(character);
-        SetAgent(character, true);
+        SetAgentEnabled(character, true);
         foreach (var animator in character.Animators)
             animator.Enabled = true;
         if (character.GraphRunner is { IsStarted: false } graph)
@@ -215,7 +215,7 @@ public sealed partial class CharactersController
         return repairs.Exists(repair => repair.BuildingSquadRepair.Data.Squad == squad);
     }
 
-    private static void SetAgent(CharacterView character, bool isEnabled)
+    private static void SetAgentEnabled(CharacterView character, bool isEnabled)
     {
         if (character.Agent is { } agent)
         {

@@ -106,7 +106,7 @@ public sealed partial class CharactersController
         if (!character.IsStationary)
         {
             CharactersHelper.SetOnNavMeshPosition(character.Transform);
-            SetAgent(character, true);
+            SetAgentEnabled(character, true);
 
             // The initial position may be slightly off the walkable ground, where the unit could never return to.
             if (isNew)
@@ -235,7 +235,7 @@ public sealed partial class CharactersController
         unitMaker.Awaken(bot, null, this);
         Register(bot);
         _bots.Add(bot);
-        SetAgent(bot, true);
+        SetAgentEnabled(bot, true);
     }
 
     private void Register(CharacterView character)

@@ -88,9 +88,12 @@ public sealed class SetTarget : ActionTask<CharacterView>
                 CharactersHelper.CharacterNonTower);
         }
 
-        var others = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
+        var unitsWithoutHero = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
             static unit => !unit.IsMainPlayer);
-        return nearest is null ? CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest) : others;
+        if (nearest is not null)
+            return unitsWithoutHero;
+
+        return CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest);
     }
 
     /// <summary>Returns the unit that has attacked a friend, unless it is too far away.</summary>

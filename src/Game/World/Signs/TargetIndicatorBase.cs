@@ -198,7 +198,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (_bend is not null)
             return _bend;
 
-        return PathAhead is { } next ? (Transform.Position, next) : null;
+        return PathAhead is { } nextPoint ? (Transform.Position, nextPoint) : null;
     }
 
     /// <summary>Returns false while the hero is at the target, or while the camera shows something else.</summary>
