@@ -8,8 +8,6 @@ namespace Game.Behaviour;
 /// <summary>Creates the behaviour graphs of the hero, soldiers, enemies, customers and sellers.</summary>
 public static class UnitGraphs
 {
-    private const string HealDelay = "HealDelay";
-    private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
     private const string LastFight = "LastFight";
 
@@ -53,14 +51,14 @@ public static class UnitGraphs
     {
         var isSteered = new CheckInputProvider();
         var path = new NavigationPath();
-        var isNearby = Check<CharacterView>(hero => CanApproachEnemy(hero, path));
+        var isEnemyNearby = Check<CharacterView>(hero => CanApproachEnemy(hero, path));
 
         // The hero stays in a trigger zone where the player has left him, but walks through others on his way.
-        var mayApproach = isNearby
+        var mayApproach = isEnemyNearby
             & Check<CharacterView>(static hero => !CharactersHelper.IsAtTriggerZone(hero.Transform.Position));
 
         // The hero counts as hit until a few seconds after the last hit.
-        var isHit = !new CheckTimer { Timer = Var(HealDelay) };
+        var isHit = !new CheckTimer { Timer = Var(BlackBoardNames.HEAL_DELAY) };
         var isInBattle = isHit | Check<CharacterView>(static hero => hero.AttackedUnit is { IsFighting: true });
         return Mortal()
             .Always(new SetMoveSpeedOnNavMeshToAnimator(), new PlayerMoveOnNavMesh(), new DecrementDeltaTimeAttackTimer(),
@@ -79,7 +77,7 @@ public static class UnitGraphs
                     new RotationToTarget { Target = Var(BlackBoardNames.DAMAGING) }.While(isHit), new ResetNavmeshPath())
                 .To("Free", isSteered | !isInBattle | new CheckTargetDistance() | mayApproach | new CheckBuildingDistance())
             .State("Step", [new KeepOnly(BlackBoardNames.TARGET), .. Chase()])
-                .To("Free", isSteered | !isNearby)
+                .To("Free", isSteered | !isEnemyNearby)
                 .To("Fight", new CheckTargetDistance())
             .State("Fight", Attack(BlackBoardNames.TARGET))
                 .To("Free", isSteered | !new CheckTargetDistance())
@@ -205,8 +203,8 @@ public static class UnitGraphs
     /// attacker's code has finished.
     /// </summary>
     private static BehaviourGraph Mortal() => new BehaviourGraph()
-        .Declare(HealDelay, 0f)
-        .Declare(AttackTimer, 0f)
+        .Declare(BlackBoardNames.HEAL_DELAY, 0f)
+        .Declare(BlackBoardNames.ATTACK_TIMER, 0f)
         .Declare(BlackBoardNames.IS_DEATH, false)
         .Declare(BlackBoardNames.CAN_BATTLE, false)
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
@@ -221,7 +219,8 @@ public static class UnitGraphs
                 return;
 
             unit.SetHealth(unit.HealthAfterApplyDamage);
-            runner.Blackboard.Set(HealDelay, runner.Blackboard.Get<float>(BlackBoardNames.TIME_TO_START_HEALING));
+            var healDelay = runner.Blackboard.Get<float>(BlackBoardNames.TIME_TO_START_HEALING);
+            runner.Blackboard.Set(BlackBoardNames.HEAL_DELAY, healDelay);
 
             // A paused unit needs one more update to die.
             if (unit.Health.Value <= 0)
@@ -275,7 +274,8 @@ public static class UnitGraphs
     private static void DelayFirstAttack(CharacterView unit)
     {
         var delay = MaxFirstDelay * (1 + SeededRandom.Signed(unit.Transform.Position, 0)) / 2;
-        unit.Blackboard.Set(AttackTimer, MathF.Max(unit.Blackboard.Get<float>(AttackTimer), delay));
+        var remainingSeconds = unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_TIMER);
+        unit.Blackboard.Set(BlackBoardNames.ATTACK_TIMER, MathF.Max(remainingSeconds, delay));
     }
 
     /// <summary>

@@ -8,8 +8,6 @@ namespace Game.Behaviour;
 /// <summary>Creates the behaviour graphs of workers.</summary>
 public static class WorkerGraphs
 {
-    private const string AttackTimer = "AttackTimer";
-
     /// <summary>
     /// Distance that workers keep from the center of a pile or trigger zone, so that they don't stand inside. In world
     /// units.
@@ -20,7 +18,7 @@ public static class WorkerGraphs
     /// Harvesters. They collect resources until they can't carry any more or nothing is left, and bring them home.
     /// </summary>
     public static BehaviourGraph Harvester() => new BehaviourGraph()
-        .Declare(AttackTimer, 0f)
+        .Declare(BlackBoardNames.ATTACK_TIMER, 0f)
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
         .Declare(nameof(RotationToPoint.Point), Vector3.Zero)
         .DeclareNone(BlackBoardNames.RESOURCE_OBJECT, BlackBoardNames.TARGET, BlackBoardNames.TARGET_BUILDING)

@@ -66,9 +66,9 @@ internal sealed class ClickGoals(GameLoop loop)
     }
 
     /// <summary>Sends the hero to what the camera shows instead of him.</summary>
-    public ClickGoal? ForShown(ViewSnapshot view)
+    public ClickGoal? ForShownPlace(ViewSnapshot view)
     {
-        if (view.Shown is not { } position)
+        if (view.ShownPlace is not { } position)
             return null;
 
         var shownZone = loop.Stage.FindAll<TriggerZone>()
@@ -113,20 +113,21 @@ internal sealed class ClickGoals(GameLoop loop)
     /// At the lower edge of the screen, the hero goes straight on from the clicked position. He doesn't stop at a trigger
     /// zone, which the player may not even see.
     /// </summary>
-    public ClickGoal ForOpenGround(Vector3 clicked, ClickedView view)
+    public ClickGoal ForOpenGround(Vector3 clickedPosition, ClickedView view)
     {
         if (view.Pointer.Y >= EdgeHeight * view.Camera.ScreenSize.Y)
-            return new ClickGoal(clicked);
+            return new ClickGoal(clickedPosition);
 
-        var path = clicked - HeroPosition;
+        // Tries the farthest position first, then the next ones on the way back to the hero.
+        var path = clickedPosition - HeroPosition;
         for (var distance = MaxDistanceBeyondEdge; distance > -path.Length(); distance--)
         {
-            var position = clicked + Vector3.Normalize(path) * distance;
-            if (!CharactersHelper.IsAtTriggerZone(position) && _ground.IsLineWalkable(clicked, position, Walkable))
+            var position = clickedPosition + Vector3.Normalize(path) * distance;
+            if (!CharactersHelper.IsAtTriggerZone(position) && _ground.IsLineWalkable(clickedPosition, position, Walkable))
                 return new ClickGoal(position);
         }
 
-        return new ClickGoal(clicked);
+        return new ClickGoal(clickedPosition);
     }
 
     /// <summary>
@@ -160,12 +161,12 @@ internal sealed class ClickGoals(GameLoop loop)
 
         // Without an object under the pointer, the player has clicked the sea, at height 0.
         var clickedDistance = mesh is null ? eye.Y / -direction.Y : distance;
-        var clicked = eye + direction * clickedDistance;
+        var clickedPosition = eye + direction * clickedDistance;
         for (var fraction = 1f; fraction > 0; fraction -= ShoreStep)
         {
-            var position = Vector3.Lerp(HeroPosition, clicked, fraction);
+            var position = Vector3.Lerp(HeroPosition, clickedPosition, fraction);
             if (_ground.TryFindNearest(position, WalkableGround.MaxEndDistance, Walkable, out var shore))
-                return new ClickGoal(shore, clicked);
+                return new ClickGoal(shore, clickedPosition);
         }
 
         return null;

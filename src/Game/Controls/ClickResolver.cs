@@ -20,6 +20,9 @@ internal sealed class ClickResolver(GameLoop loop)
     /// </summary>
     private const float ShownMargin = 0.1f;
 
+    /// <summary>Offsets to the side at which an object is searched, as fractions of the screen height.</summary>
+    private static readonly float[] SideOffsets = [0, -Margin, Margin];
+
     private readonly ClickGoals _goals = new(loop);
 
     /// <summary>Tries everything that a click can mean, in the order of priority.</summary>
@@ -34,7 +37,7 @@ internal sealed class ClickResolver(GameLoop loop)
             ?? FindObject(views[0])
             // Earlier views don't count for units. The player may mean the ground where an enemy was a moment ago.
             ?? FindFirst(views[1..], view => FindObject(view.WithoutUnits()))
-            ?? (snapshots[^1].IsAwaited ? _goals.ForShown(snapshots[^1]) : null)
+            ?? (snapshots[^1].IsAwaited ? _goals.ForShownPlace(snapshots[^1]) : null)
             // While the camera flies, the player can't aim at anything else.
             ?? (snapshots[0].IsPast ? null : FindGroundOrObstacle(views[0]));
     }
@@ -67,11 +70,11 @@ internal sealed class ClickResolver(GameLoop loop)
 
     private ClickGoal? FindShownPlace(ClickedView view)
     {
-        if (view.Snapshot.Shown is not { } position || view.Camera.WorldToScreen(position) is not { Z: > 0 } screenPosition)
+        if (view.Snapshot.ShownPlace is not { } position || view.Camera.WorldToScreen(position) is not { Z: > 0 } screenPosition)
             return null;
 
         var distance = Vector2.Distance(view.Pointer, new Vector2(screenPosition.X, screenPosition.Y));
-        return distance < ShownMargin * view.Camera.ScreenSize.Y ? _goals.ForShown(view.Snapshot) : null;
+        return distance < ShownMargin * view.Camera.ScreenSize.Y ? _goals.ForShownPlace(view.Snapshot) : null;
     }
 
     /// <summary>
@@ -114,7 +117,7 @@ internal sealed class ClickResolver(GameLoop loop)
     /// <returns>Also the distance from the camera up to which other objects take priority.</returns>
     private (ClickGoal? Goal, float Distance) FindVisible(ClickedView view)
     {
-        foreach (var offset in (ReadOnlySpan<float>)[0, -Margin, Margin])
+        foreach (var offset in SideOffsets)
         {
             var (mesh, distance) = view.Beside(offset, 0).FindMesh();
             var building = mesh?.Object.GetInParents<BuildingView>();
@@ -130,7 +133,6 @@ internal sealed class ClickResolver(GameLoop loop)
         }
 
         // Thin objects, such as poles, don't hide who stands behind them.
-        float[] offsets = [0, -Margin, Margin];
-        return (null, offsets.Max(offset => view.Beside(offset, 0).DistanceToTallObject()));
+        return (null, SideOffsets.Max(offset => view.Beside(offset, 0).DistanceToTallObject()));
     }
 }

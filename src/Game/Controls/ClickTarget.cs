@@ -36,6 +36,7 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
     public float DistanceFrom(CameraView view, Vector3 direction)
     {
+        // Distance at which the view ray passes the object most closely, seen from above.
         var offset = VisiblePosition - view.Position;
         var flatDirection = new Vector2(direction.X, direction.Z);
         var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flatDirection) / flatDirection.LengthSquared();

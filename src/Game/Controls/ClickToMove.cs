@@ -12,6 +12,9 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     /// <summary>Distance at which the hero has reached a corner of the path, in world units.</summary>
     private const float ArrivalDistance = 0.3f;
 
+    /// <summary>By how much the remaining path has to become shorter to count as progress, in world units.</summary>
+    private const float MinProgress = ArrivalDistance / 4;
+
     /// <summary>Seconds without progress until the hero searches for another path.</summary>
     private const float MaxIdleSeconds = 0.4f;
 
@@ -96,8 +99,12 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
         // While the hero is blocked, the time for repeated clicks doesn't run out. Many players go on clicking when the
         // camera returns.
         if (IsPaused)
+        {
             _lastClick.EndTime = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
-        if (IsPaused || loop.Module<HeroLocator>().Hero is not { } hero)
+            return;
+        }
+
+        if (loop.Module<HeroLocator>().Hero is not { } hero)
             return;
 
         var position = hero.Transform.Position;
@@ -105,6 +112,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
             Direction = FollowPath(position, goal, lastDirection ?? default);
         else if (_lookAt is { } lookAt)
             TurnTo(hero.Transform, lookAt);
+
         _lastPosition = position;
     }
 
@@ -122,10 +130,11 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     /// </summary>
     private Vector3? FollowPath(Vector3 position, Vector3 goal, Vector3 lastDirection)
     {
+        // At a low frame rate, the hero may walk past a corner in a single step.
         var arrivalDistance = MathF.Max(ArrivalDistance, Vector3.Distance(position, _lastPosition) * 0.6f);
         var toCorner = ToNextCorner(position);
         var remainingLength = toCorner.Length() + _path.LengthFrom(1);
-        if (remainingLength < _shortestRemainingLength - ArrivalDistance / 4)
+        if (remainingLength < _shortestRemainingLength - MinProgress)
         {
             _shortestRemainingLength = remainingLength;
             _idleSeconds = 0;
@@ -165,7 +174,14 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     private void OnClicked(Vector2 screenPosition)
     {
         if (IsRepeated(screenPosition))
+        {
+            // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead
+            // the hero past it. After his arrival, he soon reacts again, even if the player never pauses.
+            if (_goal is not null && Chosen is not null)
+                _lastClick.EndTime = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
             return;
+        }
+
         if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
             || _clickResolver.Find(screenPosition, _recentViews) is not { } target)
         {
@@ -216,19 +232,8 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
             Vector3.Distance(zone.Transform.Position, position) >= CharactersHelper.ZoneClearance);
     }
 
-    private bool IsRepeated(Vector2 screenPosition)
-    {
-        if (_goal is null && Chosen is null)
-            return false;
-        if (loop.Clock.UnscaledTime >= _lastClick.EndTime || !IsAtLastClick(screenPosition))
-            return false;
-
-        // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the
-        // hero past it. After his arrival, he soon reacts again, even if the player never pauses.
-        if (_goal is not null && Chosen is not null)
-            _lastClick.EndTime = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
-        return true;
-    }
+    private bool IsRepeated(Vector2 screenPosition) => (_goal is not null || Chosen is not null)
+        && loop.Clock.UnscaledTime < _lastClick.EndTime && IsAtLastClick(screenPosition);
 
     private bool IsAtLastClick(Vector2 screenPosition) =>
         Vector2.Distance(screenPosition, _lastClick.Position) < RepeatTolerance * loop.Module<Screen>().Size.Y;

@@ -77,9 +77,15 @@ internal sealed record ClickedView(
         Snapshot.Arrow.Exists() && IsAt(Snapshot.ArrowArea, margin) ? Snapshot.Arrow : null;
 
     /// <summary>Returns the object right under the pointer. If there are several, their priority decides.</summary>
-    public ClickTarget? FindTarget() => Targets.Select(target => (Target: target, FindMesh(target.Meshes).Distance))
-        .Where(hit => hit.Distance < Camera.Far).OrderBy(static hit => hit.Target.Priority).ThenBy(static hit => hit.Distance)
-        .FirstOrDefault(hit => hit.Distance <= FindMesh().Distance + Epsilon).Target;
+    public ClickTarget? FindTarget()
+    {
+        var coverDistance = FindMesh().Distance + Epsilon;
+        return Targets.Select(target => (Target: target, FindMesh(target.Meshes).Distance))
+            .Where(hit => hit.Distance < Camera.Far && hit.Distance <= coverDistance)
+            .OrderBy(static hit => hit.Target.Priority)
+            .ThenBy(static hit => hit.Distance)
+            .FirstOrDefault().Target;
+    }
 
     public ClickTarget? FindSmallTarget() => FindTarget() is { IsSmall: true } target ? target : null;
 
@@ -98,11 +104,15 @@ internal sealed record ClickedView(
     /// Returns the trigger zone whose sign is under the pointer. The sign can be above or beside the zone. It is small from
     /// a distance, so a click close to it is enough if nothing else is there.
     /// </summary>
-    public ClickTarget? FindZoneOfSign(float margin) => FindOwnerOfSign(Loop.Module<GroundSigns>(),
-        FindTargetAround() is null ? margin : 0,
-        sign => sign.Object.GetInParents<TriggerZone>() is { } zone && !IsCovered(zone.Transform.Position) ? zone : null);
+    public ClickTarget? FindZoneOfSign(float margin)
+    {
+        return FindOwnerOfSign(Loop.Module<GroundSigns>(), FindTargetAround() is null ? margin : 0, GetVisibleZone);
 
-    /// <summary>Returns the price of the mission if it is right next to this place, unless the hero already stands there.</summary>
+        TriggerZone? GetVisibleZone(SceneComponent sign) =>
+            sign.Object.GetInParents<TriggerZone>() is { } zone && !IsCovered(zone.Transform.Position) ? zone : null;
+    }
+
+    /// <summary>Returns the price of the mission if it is next to this place, unless the hero already stands there.</summary>
     public ClickTarget? FindPriceBeside(Vector3 position)
     {
         var price = Targets.Find(static target =>
@@ -193,9 +203,17 @@ internal sealed record ClickedView(
             ?? (SceneComponent?)sign.Object.GetInParents<BuildingView>()?.FindUsefulZone();
     }
 
-    private ClickTarget? FindOwnerOfSign(WorldSignList signs, float margin, Func<SceneComponent, SceneComponent?> getOwner) =>
-        signs.All.ToArray().Where(sign => IsAt(sign.Bounds, margin)).Select(sign => getOwner((SceneComponent)sign))
-            .OfType<SceneComponent>().Select(owner => Targets.Find(target => target.Target == owner)).FirstOrDefault();
+    /// <summary>Returns the owner of the first sign under the pointer that has one. Null if it can't be clicked.</summary>
+    private ClickTarget? FindOwnerOfSign(WorldSignList signs, float margin, Func<SceneComponent, SceneComponent?> getOwner)
+    {
+        foreach (var sign in signs.All)
+        {
+            if (IsAt(sign.Bounds, margin) && getOwner((SceneComponent)sign) is { } owner)
+                return Targets.Find(target => target.Target == owner);
+        }
+
+        return null;
+    }
 
     private bool IsAt(Rect area, float margin) =>
         !area.IsEmpty && area.Inset(-margin * Camera.ScreenSize.Y).Contains(Pointer);

@@ -58,15 +58,22 @@ public sealed class InputProvider(
         }
 
         _inactivityStart ??= loop.Clock.UnscaledTime;
-        EventInactivityTween ??= Change.Value(adsData.AdEventInactivityTime, 0, adsData.AdEventInactivityTime,
-            remainingSeconds => ProgressInactivity = remainingSeconds).Eased(Ease.Linear).OnComplete(() =>
-        {
-            EventInactivityTween = null;
-            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventInactivity));
-        });
+        EventInactivityTween ??= StartCountdown();
     }
 
     public void Dispose() => StopCountdown();
+
+    private Tween StartCountdown()
+    {
+        var seconds = adsData.AdEventInactivityTime;
+        return Change.Value(seconds, 0, seconds, remainingSeconds => ProgressInactivity = remainingSeconds)
+            .Eased(Ease.Linear)
+            .OnComplete(() =>
+            {
+                EventInactivityTween = null;
+                signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventInactivity));
+            });
+    }
 
     private void StopCountdown()
     {

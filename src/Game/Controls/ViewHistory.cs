@@ -3,13 +3,13 @@ using Game.World;
 namespace Game.Controls;
 
 /// <param name="ArrowArea">Screen area of the guide arrow. Empty if it wasn't visible.</param>
-/// <param name="Shown">What the camera showed instead of the hero.</param>
+/// <param name="ShownPlace">What the camera showed instead of the hero.</param>
 /// <param name="End">Time from which the view is forgotten.</param>
 internal readonly record struct ViewSnapshot(
     CameraView View,
     TargetIndicatorBase? Arrow,
     Rect ArrowArea,
-    Vector3? Shown,
+    Vector3? ShownPlace,
     double Time,
     double End)
 {
@@ -67,6 +67,7 @@ internal sealed class ViewHistory(GameLoop loop)
             _lastFlightTime = now;
         else if (_snapshots.Count == 0 || now - _snapshots[^1].Time >= IntervalSeconds)
             _snapshots.Add(Capture(camera));
+
         _snapshots.RemoveAll(snapshot => now > snapshot.End);
     }
 
@@ -88,14 +89,14 @@ internal sealed class ViewHistory(GameLoop loop)
         var snapshots = _snapshots.Where(snapshot => now <= snapshot.End).Reverse()
             .DistinctBy(static snapshot => (snapshot.View.ViewProjection, snapshot.ArrowArea))
             .Select(snapshot => now - snapshot.Time > ReactionSeconds
-                ? snapshot with { IsPast = true, Shown = null }
+                ? snapshot with { IsPast = true, ShownPlace = null }
                 : snapshot);
-        if (camera is not { IsFlying: true } && (camera?.Goal is null || now - _lastFlightTime > SettlingSeconds))
+        if (camera is null || !camera.IsFlying && (camera.Goal is null || now - _lastFlightTime > SettlingSeconds))
             return [.. snapshots];
 
         // Clicks on a visible arrow also count during a flight.
         var isAwaited = camera.RequestedAt is not null;
-        return [.. snapshots, Capture(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = isAwaited }];
+        return [.. snapshots, Capture(camera) with { ShownPlace = camera.Goal, IsPast = true, IsAwaited = isAwaited }];
     }
 
     private ViewSnapshot Capture(TargetCameraView? camera)

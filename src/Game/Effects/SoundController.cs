@@ -18,7 +18,10 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     private readonly AudioSource _musicAudioSource = new();
     private readonly AudioSource[] _soundFxPool = new AudioSource[INIT_POOL_COUNT];
     private readonly Dictionary<SoundFxData, int> _clipsIndex = [];
+
+    /// <summary>Sounds that aren't played now, since they were played a moment ago.</summary>
     private readonly HashSet<SoundFxData> _delayPlayDouble = [];
+
     private float _trackVolume = 1;
 
     /// <summary>Product of all fractions that currently soften the music.</summary>

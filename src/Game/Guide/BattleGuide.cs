@@ -50,7 +50,7 @@ public sealed class BattleGuide(
     private static readonly Vector3 HiltOffset = new(0, 1.6f, 0);
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
-    private readonly WayOnFoot _wayOnFoot = new(loop.Module<WalkableGround>());
+    private readonly HeroPath _heroPath = new(loop.Module<WalkableGround>());
     private readonly HashSet<TriggerZone> _visitedZones = [];
     private readonly HashSet<SceneComponent> _explainedTargets = [];
     private Winch? _winch;
@@ -94,11 +94,11 @@ public sealed class BattleGuide(
 
         // Before the battle, the arrow points directly to the target, which is visible from the beach. The pier would count
         // as a bend.
-        var stop = charactersController.HasBattleBegun ? _wayOnFoot.FindNextStop(heroPosition, goalPosition) : goalPosition;
+        var stop = charactersController.HasBattleBegun ? _heroPath.FindNextStop(heroPosition, goalPosition) : goalPosition;
         var isDirect = stop == target.Transform.Position;
         var isFar = !isDirect || Vector3.Distance(heroPosition, stop) > nearDistance;
         arrow.Goal = goal;
-        arrow.PathAhead = stop == goalPosition ? null : _wayOnFoot.FindPointAfter(stop);
+        arrow.PathAhead = stop == goalPosition ? null : _heroPath.FindPointAfter(stop);
         arrow.IsUrgent = levelNumberView.DefeatTimerTween is not null;
         arrow.Show(isFar || arrow.IsUrgent);
 

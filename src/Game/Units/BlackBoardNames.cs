@@ -43,6 +43,12 @@ public static class BlackBoardNames
     public const string RESOURCE_OBJECT = "ResourceObject";
     public const string PRIORITY_TARGET = "PriorityTarget";
 
+    /// <summary>Seconds until the unit can attack again.</summary>
+    public const string ATTACK_TIMER = "AttackTimer";
+
+    /// <summary>Seconds until the health of the hero begins to recover.</summary>
+    public const string HEAL_DELAY = "HealDelay";
+
     // Set by the code that controls the unit.
 
     public const string CHARACTERS_CONTROLLER = "CharactersController";

@@ -58,10 +58,15 @@ public partial class CharacterView
 
     public Template<FeedbackPlayer>? FeedbackDeath { get; init; }
 
+    /// <summary>
+    /// Sets the health, unless the unit is invulnerable. The value on the blackboard is only lowered here, so code that heals
+    /// the unit has to raise it as well.
+    /// </summary>
     public void SetHealth(float value)
     {
         if (value < Read<float>(BlackBoardNames.CURRENT_HEALTH))
             Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, value);
+
         if (IsInInvulnerabilityDamageState)
             Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, Health.Value);
         else
@@ -110,6 +115,7 @@ public partial class CharacterView
 
         if (Kind.DeathVfx is { } effect && _animationHelpers is [var helper, ..])
             helper.VfxCreate(effect, AnimationHelper.DeathAnchor, detachFromParent: true, alignWithParent: false);
+
         _signalBus.Fire(new SignalCharacterDeath(this, _isDeathSelf));
         _signalBus.Fire<SignalSaveGame>();
         _isDeathSelf = false;

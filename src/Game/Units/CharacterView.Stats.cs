@@ -116,7 +116,7 @@ public partial class CharacterView
             case EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed:
                 WriteStat(type, value, reason);
                 if (IsMainPlayer)
-                    ApplyItemBonus(type, undo: false);
+                    ApplyItemBonus(type, removesOldBonus: false);
                 break;
         }
     }
@@ -151,11 +151,11 @@ public partial class CharacterView
         return sum;
     }
 
-    /// <param name="undo">
+    /// <param name="removesOldBonus">
     /// Whether the stat still includes the bonus of the previous equipment, which is then removed first.
     /// </param>
     /// <param name="increase">Increase of the stat without equipment.</param>
-    private void ApplyItemBonus(EUpgradeSequenceType type, bool undo, float increase = 0)
+    private void ApplyItemBonus(EUpgradeSequenceType type, bool removesOldBonus, float increase = 0)
     {
         if (!_itemBonuses.TryGetValue(type, out var bonus))
         {
@@ -164,13 +164,14 @@ public partial class CharacterView
         }
 
         var value = Read<float>(GetBlackboardName(type));
-        if (undo)
+        if (removesOldBonus)
             value = bonus.Remove(value);
+
         value += increase;
 
-        var added = GetInventoryItemsStat(type);
+        var itemStat = GetInventoryItemsStat(type);
         var multiplier = _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName());
-        WriteStat(type, bonus.Apply(value, added, multiplier), ECharacterParamChangeType.InventoryItems);
+        WriteStat(type, bonus.Apply(value, itemStat, multiplier), ECharacterParamChangeType.InventoryItems);
     }
 
     private void WriteStat(EUpgradeSequenceType type, float value, ECharacterParamChangeType reason)

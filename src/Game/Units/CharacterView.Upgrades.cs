@@ -53,7 +53,7 @@ public partial class CharacterView
         // The equipment multiplies the total speed, so its bonus has to be calculated again.
         if (IsMainPlayer)
         {
-            ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true, value);
+            ApplyItemBonus(EUpgradeSequenceType.Speed, removesOldBonus: true, value);
             return;
         }
 
@@ -73,15 +73,16 @@ public partial class CharacterView
     {
         _inventoryItemsProvider.OnEquipChange.Subscribe(_ =>
         {
-            ApplyItemBonus(EUpgradeSequenceType.Damage, undo: true);
-            ApplyItemBonus(EUpgradeSequenceType.Health, undo: true);
-            ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true);
+            ApplyItemBonus(EUpgradeSequenceType.Damage, removesOldBonus: true);
+            ApplyItemBonus(EUpgradeSequenceType.Health, removesOldBonus: true);
+            ApplyItemBonus(EUpgradeSequenceType.Speed, removesOldBonus: true);
         }).EndWith(this);
 
         if (_upgradeSequenceController.UpgradesCharacter is { } savedUpgrades)
             SetUpgradeData(savedUpgrades);
         else
             _upgradeSequenceController.InitUpgradeSequenceDto(UpgradeSequenceDtoList, Kind.UpgradeSequenceList);
+
         _upgradeSequenceController.OnCharacterUpgrade.Where(upgrade => upgrade.CharacterView == this)
             .Subscribe(upgrade => ApplyCharacterUpgrade(upgrade.UpgradeSequenceType)).EndWith(this);
 
@@ -98,8 +99,8 @@ public partial class CharacterView
         void Follow(IUpgradeWorkersXPlusY technology, Action<float> add)
         {
             add(technology.GetValue(CharacterDataId));
-            technology.OnValueAdd.Where(learned => learned.Id == CharacterDataId)
-                .Subscribe(learned => add(learned.Value)).EndWith(this);
+            technology.OnValueAdd.Where(upgrade => upgrade.Id == CharacterDataId)
+                .Subscribe(upgrade => add(upgrade.Value)).EndWith(this);
         }
     }
 }

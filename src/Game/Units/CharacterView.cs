@@ -307,9 +307,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         base.OnUnsubscribe();
     }
 
-    private void SetHighlight(bool value, string clip)
+    private void SetHighlight(bool isHighlighted, string clip)
     {
-        IsHighlight = value;
+        IsHighlight = isHighlighted;
         Clips.Play(clip);
     }
 }

@@ -24,16 +24,16 @@ public sealed partial class CharactersController
         {
             unit.SetCanBattle(true);
             if (unit == PlayerMain)
-                unit.Blackboard.Set<CharacterView?>(BlackBoardNames.TARGET, null);
-            else
-                unit.SetCanBeAttacked(true);
-
-            // The player can start the battle again to send new soldiers. Those who are already marching stay with their squad.
-            if (unit == PlayerMain || unit.SquadFormation.Exists()
-                || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
             {
+                unit.Blackboard.Set<CharacterView?>(BlackBoardNames.TARGET, null);
                 continue;
             }
+
+            unit.SetCanBeAttacked(true);
+
+            // The player can start the battle again to send new soldiers. Those who are already marching stay with their squad.
+            if (unit.SquadFormation.Exists() || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
+                continue;
 
             if (LeaderSquadFormation is { } leader)
                 Join(leader, unit);
@@ -97,7 +97,7 @@ public sealed partial class CharactersController
     {
         if (removeFromLists)
             RemoveCharacterFromLogic(character);
-        SetAgent(character, false);
+        SetAgentEnabled(character, false);
         character.Animator?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0);
         character.GraphRunner?.Stop();
     }
@@ -109,7 +109,7 @@ public sealed partial class CharactersController
 
         if (addToLists)
             AddToLists(character);
-        SetAgent(character, true);
+        SetAgentEnabled(character, true);
         foreach (var animator in character.Animators)
             animator.Enabled = true;
         if (character.GraphRunner is { IsStarted: false } graph)
@@ -215,7 +215,7 @@ public sealed partial class CharactersController
         return repairs.Exists(repair => repair.BuildingSquadRepair.Data.Squad == squad);
     }
 
-    private static void SetAgent(CharacterView character, bool isEnabled)
+    private static void SetAgentEnabled(CharacterView character, bool isEnabled)
     {
         if (character.Agent is { } agent)
         {
@@ -258,6 +258,7 @@ public sealed partial class CharactersController
             signalBus.Fire(new SignalBattleComplete(IsWin: false));
         else if (!isDeathSelf)
             DropReward(unit);
+
         RemoveCharacterFromLogic(unit);
         LeaderSquadFormation?.FreeIndicator(unit);
         Deactivate(unit);

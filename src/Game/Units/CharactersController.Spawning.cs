@@ -35,13 +35,13 @@ public sealed partial class CharactersController
 
     public Vector3 GetPlayerMainSpawnPoint()
     {
-        if (_sceneData.LevelSceneConfig is { ShouldOverrideSpawnPoint: true, OverrideSpawnPointStruct: var replacement }
-            && replacement.IsValid() && replacement.RequiredBuilding!.Level >= replacement.RequiredBuildingLevel)
-        {
-            return replacement.SpawnPoint!.Position;
-        }
+        if (_sceneData.LevelSceneConfig is not { ShouldOverrideSpawnPoint: true } config)
+            return _playerMainSpawnPoint;
 
-        return _playerMainSpawnPoint;
+        var replacement = config.OverrideSpawnPointStruct;
+        var isReplaced = replacement.IsValid()
+            && replacement.RequiredBuilding!.Level >= replacement.RequiredBuildingLevel;
+        return isReplaced ? replacement.SpawnPoint!.Position : _playerMainSpawnPoint;
     }
 
     public CharacterView SpawnMainPlayer(Template<CharacterView> template)
@@ -106,7 +106,7 @@ public sealed partial class CharactersController
         if (!character.IsStationary)
         {
             CharactersHelper.SetOnNavMeshPosition(character.Transform);
-            SetAgent(character, true);
+            SetAgentEnabled(character, true);
 
             // The initial position may be slightly off the walkable ground, where the unit could never return to.
             if (isNew)
@@ -162,7 +162,8 @@ public sealed partial class CharactersController
         character.Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, character.MaxHealth);
         character.SetHealth(character.MaxHealth);
 
-        AddCharacterInLogic(character, character.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION), false);
+        var spawnPoint = character.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION);
+        AddCharacterInLogic(character, spawnPoint, spendResources: false);
         EnableCharacterLogic(character, addToLists: false);
         _onReturnCharacter.OnNext(character);
     }
@@ -190,14 +191,7 @@ public sealed partial class CharactersController
         var placedUnits = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
         var removedCount = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(sceneController.CurrentLevelIndex);
         if (removedCount > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
-        {
-            // Makes the island easier by removing the enemies nearest to the castle.
-            var enemies = placedUnits.Where(static unit => unit.IsEnemy)
-                .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)).ToList();
-            enemies.Take(removedCount).ToList().ForEach(static unit => unit.Object.Destroy());
-            var others = placedUnits.Where(static unit => unit.Exists() && !unit.IsEnemy);
-            placedUnits = [.. enemies.Skip(removedCount), .. others];
-        }
+            placedUnits = RemoveEnemiesNear(castle.Transform.Position, placedUnits, removedCount);
 
         foreach (var unit in placedUnits)
         {
@@ -206,6 +200,19 @@ public sealed partial class CharactersController
             else
                 AddCharacterInLogic(unit, unit.Transform.Position, spendResources: false);
         }
+    }
+
+    /// <summary>Destroys the enemies nearest to the castle, which makes the island easier.</summary>
+    /// <returns>The remaining units.</returns>
+    private static List<CharacterView> RemoveEnemiesNear(Vector3 castle, List<CharacterView> placedUnits, int count)
+    {
+        var enemies = placedUnits.Where(static unit => unit.IsEnemy)
+            .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle)).ToList();
+        foreach (var enemy in enemies.Take(count))
+            enemy.Object.Destroy();
+
+        var others = placedUnits.Where(static unit => unit.Exists() && !unit.IsEnemy);
+        return [.. enemies.Skip(count), .. others];
     }
 
     private void SpawnCharacterBotFromQueue(Template<CharacterView> template, Transform spawnPoint,
@@ -228,7 +235,7 @@ public sealed partial class CharactersController
         unitMaker.Awaken(bot, null, this);
         Register(bot);
         _bots.Add(bot);
-        SetAgent(bot, true);
+        SetAgentEnabled(bot, true);
     }
 
     private void Register(CharacterView character)

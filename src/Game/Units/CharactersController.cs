@@ -88,32 +88,46 @@ public sealed partial class CharactersController(
 
     public IReadOnlyList<CharacterView> GetTargets(bool isEnemy) => isEnemy ? _players : _enemies;
 
-    public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists()
-        ? 0
-        : PlayerMain.Stack.Where(item => item.CurrencyAmount?.Id == currencyData.Id)
+    public long GetStackAmount(CurrencyData currencyData)
+    {
+        if (!PlayerMain.Exists())
+            return 0;
+
+        return PlayerMain.Stack.Where(item => item.CurrencyAmount?.Id == currencyData.Id)
             .Sum(static item => item.CurrencyAmount!.Amount);
+    }
 
-    public long GetLoadAmount(string currencyId) => !PlayerMain.Exists()
-        ? 0
-        : PlayerMain.Load.Where(good => good.Id == currencyId).Sum(static good => good.Amount);
+    public long GetLoadAmount(string currencyId)
+    {
+        if (!PlayerMain.Exists())
+            return 0;
 
-    public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
-        collectedResources.GetNearestMiningResource(position, suits);
+        return PlayerMain.Load.Where(amount => amount.Id == currencyId).Sum(static amount => amount.Amount);
+    }
+
+    public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? filter = null) =>
+        collectedResources.GetNearestMiningResource(position, filter);
 
     public CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range,
-        float angleRange) => CharactersHelper.GetNearestTarget(position,
-        collectedResources.GetNearestMiningResourcesByAngleRange(position, forward, range, angleRange));
+        float angleRange)
+    {
+        var resources = collectedResources.GetNearestMiningResourcesByAngleRange(position, forward, range, angleRange);
+        return CharactersHelper.GetNearestTarget(position, resources);
+    }
 
     public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
         targetBuildingProvider.GetEnemyTarget(isEnemy);
 
-    public OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null) =>
-        CharactersHelper.GetNearestTarget(position, GetNearestBuildings(position, isEnemy), suits,
+    public OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? filter = null) =>
+        CharactersHelper.GetNearestTarget(position, GetNearestBuildings(position, isEnemy), filter,
             needUsePathRemainingDistance: true);
 
     public OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy,
-        Predicate<OcBuildingTarget>? suits = null) => CharactersHelper.GetNearestTarget(position,
-            targetBuildingProvider.GetNearestPriorityBuildings(isEnemy), suits, needUsePathRemainingDistance: true);
+        Predicate<OcBuildingTarget>? filter = null)
+    {
+        var buildings = targetBuildingProvider.GetNearestPriorityBuildings(isEnemy);
+        return CharactersHelper.GetNearestTarget(position, buildings, filter, needUsePathRemainingDistance: true);
+    }
 
     public List<CharacterView> GetCharactersEnemyInSquad(Squad squad) => _enemies.FindAll(unit => unit.Squad == squad);
 

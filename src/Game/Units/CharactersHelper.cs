@@ -162,9 +162,9 @@ public static class CharactersHelper
     /// </summary>
     public static float GetPathRemainingDistance(Vector3 sourcePosition, SceneComponent target)
     {
-        var isOpen = CanMeet(sourcePosition, target, GetPathMaskWalkable);
+        var isReachable = CanMeet(sourcePosition, target, GetPathMaskWalkable);
         var pathLength = Ground.PathLength(sourcePosition, target.Transform.Position, GetPathMaskWalkableFormation);
-        return pathLength + (isOpen ? 0 : WallPenalty);
+        return pathLength + (isReachable ? 0 : WallPenalty);
     }
 
     /// <summary>

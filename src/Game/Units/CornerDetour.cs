@@ -19,8 +19,8 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     private const float MinProgress = 0.3f;
 
     /// <summary>
-    /// How far to each side the hero must be blocked, in world units. Independent of the frame rate, since the border of an
-    /// obstacle doesn't block very short lines.
+    /// How far to each side it is checked whether the hero is blocked there as well, in world units. Independent of the frame
+    /// rate, since the border of an obstacle doesn't block very short lines.
     /// </summary>
     private const float SideDistance = 0.2f;
 
@@ -32,6 +32,8 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
 
     /// <summary>Angles to the stick at which the end of the detour is searched, in radians.</summary>
     private static readonly float[] Angles = [0, 0.5f, -0.5f, 1, -1, 1.4f, -1.4f];
+
+    private static readonly float[] StraightAhead = [0];
 
     private readonly NavigationPath _path = new();
 
@@ -46,6 +48,7 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     {
         if (Vector3.Dot(stick, _detourStick) < SameDirection)
             End();
+
         for (; _cornerIndex < _path.Corners.Count; _cornerIndex++)
         {
             var toCorner = (_path.Corners[_cornerIndex] - position) with { Y = 0 };
@@ -56,7 +59,9 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
         return stick;
     }
 
-    /// <summary>The next search starts even if the hero hasn't moved, since obstacles may have disappeared.</summary>
+    /// <summary>
+    /// Ends the detour. The next search starts even if the hero hasn't moved, since obstacles may have disappeared.
+    /// </summary>
     public void End()
     {
         _path.Clear();
@@ -79,10 +84,25 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
         var isHeadOn = ground.IsLineWalkable(position, position + side, areas)
             && ground.IsLineWalkable(position, position - side, areas);
         var hasDetour = isHeadOn
-            ? !isAtGoal && Array.Exists(Distances, distance => TryPath(distance, angle: 0, MaxExtraLengthHeadOn))
-            : Array.Exists(Distances, distance => Array.Exists(Angles, angle => TryPath(distance, angle, MaxExtraLength)));
+            ? !isAtGoal && TryPaths(StraightAhead, MaxExtraLengthHeadOn)
+            : TryPaths(Angles, MaxExtraLength);
         if (!hasDetour)
             _path.Clear();
+    }
+
+    /// <summary>Searches for the nearest end of a detour at one of these angles to the stick.</summary>
+    private bool TryPaths(float[] angles, float maxExtraLength)
+    {
+        foreach (var distance in Distances)
+        {
+            foreach (var angle in angles)
+            {
+                if (TryPath(distance, angle, maxExtraLength))
+                    return true;
+            }
+        }
+
+        return false;
     }
 
     private bool TryPath(float distance, float angle, float maxExtraLength)

@@ -65,15 +65,15 @@ public interface ICharactersController
 
     void AddCharacterInLogic(CharacterView character, Vector3 position, bool spendResources);
 
-    /// <param name="suits">Filter for the candidates. Null allows all of them.</param>
-    CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null);
+    /// <param name="filter">Candidates for which it returns false are ignored.</param>
+    CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? filter = null);
 
     /// <summary>Returns the nearest object within a cone that can be harvested.</summary>
     /// <param name="angleRange">Full angle of the cone in degrees.</param>
     CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range, float angleRange);
 
     /// <inheritdoc cref="GetNearestBuilding"/>
-    OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null);
+    OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? filter = null);
 
     void KillAllEnemies();
 
@@ -86,8 +86,8 @@ public interface ICharactersController
     Vector3 GetPlayerMainSpawnPoint();
 
     /// <summary>Returns the building with the shortest path to it.</summary>
-    /// <param name="suits">Filter for the candidates. Null allows all of them.</param>
-    OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null);
+    /// <param name="filter">Candidates for which it returns false are ignored.</param>
+    OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? filter = null);
 
     /// <summary>
     /// Returns all buildings that belong to this side, at any distance. In contrast, <see cref="GetTargets"/> returns the

@@ -16,8 +16,11 @@ public sealed class UnitMaker(
     {
         var defaultTemplate = gameData.PlayerMainCharacterViewDefault;
         var skinName = gameDataController.CurrentGameData.PlayerMainSkinName;
-        var skin = string.IsNullOrEmpty(skinName) ? defaultTemplate?.Name : skinName;
-        var template = (skin is null ? null : gameData.GetCharacterMainTemplateByName(skin)) ?? defaultTemplate;
+        if (string.IsNullOrEmpty(skinName))
+            skinName = defaultTemplate?.Name;
+
+        var skinTemplate = skinName is null ? null : gameData.GetCharacterMainTemplateByName(skinName);
+        var template = skinTemplate ?? defaultTemplate;
         if (template is null)
             Log.Error("CharacterController error : not found Main player character template data in GameConfig");
         return template;

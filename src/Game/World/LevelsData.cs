@@ -37,8 +37,10 @@ public sealed class LevelsData : DataContainerBase
         return 0;
     }
 
+    /// <summary>Returns the experience that is needed within the level before this one.</summary>
     public int GetExperienceForLevel(int level) => level < 1 ? 0 : _xpLevels[Math.Min(level, _xpLevels.Count) - 1];
 
+    /// <summary>Returns the total experience at which this level begins.</summary>
     public int GetTotalExperienceForLevel(int level) =>
         (int)Math.Min(_xpLevels.Take(level).Sum(static experience => (long)experience), int.MaxValue);
 

@@ -15,7 +15,9 @@ public sealed class PlayTime(IGameDataController gameDataController, Clock clock
             return;
 
         _uncountedSeconds -= seconds;
-        if (gameDataController.CurrentGameData is { PlayedSeconds: >= 0 } record)
-            record.PlayedSeconds += seconds;
+
+        // Saved games of older versions have a negative value, since their playing time is unknown.
+        if (gameDataController.CurrentGameData is { PlayedSeconds: >= 0 } savedGame)
+            savedGame.PlayedSeconds += seconds;
     }
 }

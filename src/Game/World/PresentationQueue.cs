@@ -44,7 +44,11 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
     private readonly List<Presentation> _holds = [];
 
     /// <summary>Holds the queue until the player has control of the hero.</summary>
-    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(Hold().Dispose);
+    public void Initialize()
+    {
+        var hold = Hold();
+        signalBus.Subscribe<SignalLevelPrepareComplete>(hold.Dispose);
+    }
 
     /// <summary>Adds a presentation to the queue.</summary>
     /// <param name="show">

@@ -29,9 +29,11 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     public string GetLastLevelName => _stage.Active.Name;
 
-    public bool IsTravelLevel => _stage.Active.Name.Contains(PrefsKeys.IslandLogicScenePrefix, StringComparison.OrdinalIgnoreCase);
+    public bool IsTravelLevel =>
+        _stage.Active.Name.Contains(PrefsKeys.IslandLogicScenePrefix, StringComparison.OrdinalIgnoreCase);
 
-    private bool IsMainLevel => _stage.Active.Name.Contains(PrefsKeys.MainLevelScene, StringComparison.OrdinalIgnoreCase);
+    private bool IsMainLevel =>
+        _stage.Active.Name.Contains(PrefsKeys.MainLevelScene, StringComparison.OrdinalIgnoreCase);
 
     public void Restart() => LoadGameLevel();
 
@@ -67,9 +69,8 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     {
         if (!_stage.Catalog.Contains(level))
         {
-            Log.Error($"there is no scene '{level}'; '{PrefsKeys.MainLevelScene}' is loaded instead");
-
             // Remote tables may contain islands of a newer version. As the player has already left, the home level is loaded.
+            Log.Error($"there is no scene '{level}'; '{PrefsKeys.MainLevelScene}' is loaded instead");
             level = PrefsKeys.MainLevelScene;
         }
 
@@ -109,8 +110,9 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     private string GetNextScene()
     {
-        var scenes = GetAllGameScenesInBuild();
-        return scenes[(scenes.ToList().IndexOf(_stage.Active.Name) + 1) % scenes.Count];
+        var scenes = GetAllGameScenesInBuild().ToList();
+        var index = scenes.IndexOf(_stage.Active.Name);
+        return scenes[(index + 1) % scenes.Count];
     }
 
     private void PlayTransition() =>

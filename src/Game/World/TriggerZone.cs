@@ -34,11 +34,11 @@ public class TriggerZone : ZoneView, IClickable
     private readonly Subject<bool> _onShow = new();
     private readonly Subject<Unit> _onWaitStart = new();
     private Collider? _visitor;
-    private Vector3 _oldPosition;
+    private Vector3 _lastVisitorPosition;
     private float? _standingSeconds;
     private (double Time, long Frame) _appearedAt = (double.NegativeInfinity, long.MinValue);
     private bool _canActivate = true;
-    private bool _isConfirmed;
+    private bool _skipsWait;
     private bool? _isShown;
     private ZoneGrowth? _growth;
 
@@ -89,7 +89,7 @@ public class TriggerZone : ZoneView, IClickable
     /// </summary>
     public bool ReactsToStoppingHero => StopToActivate && ActivateTag == HeroTag;
 
-    /// <summary>Returns whether the zone can be activated now. If not, the visitor waits. Null if that is always the case.</summary>
+    /// <summary>Returns whether the zone can be activated now. If not, the visitor waits. Null if it always can.</summary>
     public Func<bool>? IsReady { get; set; }
 
     /// <summary>Returns whether the visitor could give or get anything here now. Null if that is always the case.</summary>
@@ -122,13 +122,6 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Animation of the goods that are flying into or out of the zone.</summary>
     public Tween? CurrencyTween { get; set; }
 
-    /// <summary>Clears <see cref="CurrencyTween"/>, unless it is another one by now.</summary>
-    public void ClearCurrencyTween(Tween flight)
-    {
-        if (CurrencyTween == flight)
-            CurrencyTween = null;
-    }
-
     /// <summary>Animation of the pile that is flying to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
 
@@ -154,6 +147,7 @@ public class TriggerZone : ZoneView, IClickable
             Growth.Begin();
         else
             Growth.End();
+
         _onShow.OnNext(isVisible);
     }
 
@@ -165,12 +159,12 @@ public class TriggerZone : ZoneView, IClickable
         _visitor = null;
         HasAppearedUnderHero = false;
         _standingSeconds = null;
-        _isConfirmed = false;
+        _skipsWait = false;
         IsActive = false;
     }
 
     /// <summary>Activates the zone without any further waiting for a visitor who stands in it.</summary>
-    public void SkipWait() => _isConfirmed = true;
+    public void SkipWait() => _skipsWait = true;
 
     /// <summary>Activates the zone again if the visitor is still there, even if he would have to leave it first.</summary>
     public void Repeat()
@@ -184,6 +178,13 @@ public class TriggerZone : ZoneView, IClickable
 
         // The visitor may leave before the zone is activated again.
         _onDeactivate.OnNext(_visitor);
+    }
+
+    /// <summary>Clears <see cref="CurrencyTween"/>, unless it is another one by now.</summary>
+    public void ClearCurrencyTween(Tween flight)
+    {
+        if (CurrencyTween == flight)
+            CurrencyTween = null;
     }
 
     protected override void OnCreated()
@@ -217,7 +218,7 @@ public class TriggerZone : ZoneView, IClickable
             SetFirstActivate();
 
         if (_visitor is { IsRunning: true } visitor && visitor.Exists())
-            CheckStopped(visitor);
+            ActivateIfStanding(visitor);
         else if (IsActive && NeedCheckTag)
             Deactivate(null);
     }
@@ -252,16 +253,18 @@ public class TriggerZone : ZoneView, IClickable
         _canActivate = true;
         if (IsActive)
             Deactivate(visitor);
+
         if (visitor == _visitor)
         {
             _visitor = null;
             HasAppearedUnderHero = false;
             _standingSeconds = null;
-            _isConfirmed = false;
+            _skipsWait = false;
         }
     }
 
-    private void CheckStopped(Collider visitor)
+    /// <summary>Activates the zone when the visitor has been standing there long enough.</summary>
+    private void ActivateIfStanding(Collider visitor)
     {
         // While the game is paused, the speed says nothing about whether the hero has stopped.
         if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0
@@ -280,8 +283,8 @@ public class TriggerZone : ZoneView, IClickable
             return;
 
         var position = visitor.Transform.Position;
-        var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;
-        _oldPosition = position;
+        var speed = Vector3.Distance(position, _lastVisitorPosition) / Clock.Delta;
+        _lastVisitorPosition = position;
         if (speed > StopToActivateSpeedTolerance)
         {
             _standingSeconds = null;
@@ -293,7 +296,7 @@ public class TriggerZone : ZoneView, IClickable
 
         _standingSeconds = (_standingSeconds ?? 0) + Clock.Delta;
         var requiredSeconds = UseStopToActivateTimer ? StopToActivateTime : MinStandingSeconds;
-        if (_standingSeconds >= requiredSeconds || _isConfirmed)
+        if (_standingSeconds >= requiredSeconds || _skipsWait)
             CheckActivate(visitor);
     }
 
@@ -304,7 +307,7 @@ public class TriggerZone : ZoneView, IClickable
 
         IsActive = true;
         _standingSeconds = null;
-        _isConfirmed = false;
+        _skipsWait = false;
         _onActivate.OnNext(visitor);
         OnActivateEvent?.Invoke();
     }

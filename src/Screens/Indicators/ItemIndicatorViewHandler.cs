@@ -128,7 +128,7 @@ public sealed class ItemIndicatorViewHandler(
             return null;
 
         var placement = _indicators.Loop.Module<SignPlacement>();
-        return GetShifted(placement.FindFreeOffset(area, isBesidePeople: true)) ?? GetShifted(placement.FindFreeOffset(area));
+        return GetShifted(placement.FindFreeOffset(area, avoidsPeople: true)) ?? GetShifted(placement.FindFreeOffset(area));
 
         // The offset is in pixels.
         Vector3? GetShifted(Vector2? offset)

@@ -27,7 +27,7 @@ public sealed class PassersbyTests
         var room = player.Hero.Loop.Module<SignPlacement>();
         var face = player.Hero.Loop.Module<Faces>().All.ToArray().Select(static person => person.Bounds)
             .First(place => !place.IsEmpty && room.FindFreeOffset(place) == Vector2.Zero);
-        Assert.NotEqual(Vector2.Zero, room.FindFreeOffset(face, isBesidePeople: true));
+        Assert.NotEqual(Vector2.Zero, room.FindFreeOffset(face, avoidsPeople: true));
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public sealed class BulletBallista : BulletFly
     private float _currentDistance;
     private bool _isOnCurve;
 
-
     public override void Init(RangeAttackSettingsDto data)
     {
         _data = data;
@@ -68,6 +67,7 @@ public sealed class BulletBallista : BulletFly
         if (_currentDistance <= curveLength)
             return GetPointOnCurve(_currentDistance);
 
+        // Behind the curve, the bolt keeps the direction in which the curve has ended.
         if (_isOnCurve)
             _lastDirection = GetPointOnCurve(curveLength) - GetPointOnCurve(0.9f * curveLength);
         _isOnCurve = false;

@@ -23,10 +23,13 @@ public interface IAttackSettings
     /// <summary>Full angle of the cone in which targets are hit, in degrees.</summary>
     float SplashAngle { get; }
 
+    /// <summary>Factor for the time between two attacks, from which the times of the hits are calculated.</summary>
     float AttackSpeedMultWithOutAnimationEvent { get; }
 
+    /// <summary>Time before the first hit, in percent of the time between two attacks.</summary>
     float DurationWindupAttackPercents { get; }
 
+    /// <summary>Time after the last hit, in percent of the time between two attacks.</summary>
     float DurationPostAttackPercent { get; }
 
     /// <summary>Starts an attack. The damage is never applied before this method has returned.</summary>

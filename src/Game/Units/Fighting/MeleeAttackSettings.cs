@@ -50,8 +50,8 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
             return;
 
         FindTargets(attacking, target);
-        foreach (var hit in _targetDamages.ToArray())
-            Hit(attacking, target, hit, damage);
+        foreach (var hitTarget in _targetDamages.ToArray())
+            Hit(attacking, target, hitTarget, damage);
         onHit?.Invoke(new HitData(damage, _targetDamages));
     }
 
@@ -64,11 +64,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
 
         FindTargets(attacking, target);
         var attacker = attacking.AttackingTransform!;
-        var orderedTargets = _targetDamages.OrderByDescending(hit =>
-        {
-            var offset = hit.TargetGo!.Transform.Position - attacker.Position;
-            return offset.X * attacker.Forward.Z - offset.Z * attacker.Forward.X;
-        }).ToArray();
+        var orderedTargets = _targetDamages.OrderByDescending(GetOffsetToTheRight).ToArray();
 
         IAttackSettings timing =
             weaponView.Exists() && weaponView.WeaponData.AttackSettings is { } weaponSettings ? weaponSettings : this;
@@ -78,18 +74,25 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
 
         for (var i = 0; i < orderedTargets.Length; i++)
         {
-            var hit = orderedTargets[i];
+            var hitTarget = orderedTargets[i];
             Loop.Timers.After(windup + i * step, () =>
             {
-                if (AttackHelper.IsValidAttackParams(attacking, target) && AttackHelper.IsValidAttackTarget(hit))
-                    Hit(attacking, target, hit, damage);
+                if (AttackHelper.IsValidAttackParams(attacking, target) && AttackHelper.IsValidAttackTarget(hitTarget))
+                    Hit(attacking, target, hitTarget, damage);
             }).EndWith(attacker.Object);
+        }
+
+        float GetOffsetToTheRight(ITargetDamage hitTarget)
+        {
+            var offset = hitTarget.TargetGo!.Transform.Position - attacker.Position;
+            return offset.X * attacker.Forward.Z - offset.Z * attacker.Forward.X;
         }
     }
 
-    private static void Hit(IAttacking attacking, ITargetDamage target, ITargetDamage hit, DamageData damage)
+    /// <param name="target">The target of the attack. Others are hit along with it.</param>
+    private static void Hit(IAttacking attacking, ITargetDamage target, ITargetDamage hitTarget, DamageData damage)
     {
-        hit.ApplyDamage(damage, isBaseTarget: hit == target);
+        hitTarget.ApplyDamage(damage, isBaseTarget: hitTarget == target);
         (attacking as CharacterView)?.PlayFeedbackAttack();
     }
 

@@ -27,14 +27,13 @@ internal sealed class UnitAttacks(CharacterView unit)
     [Inject]
     private readonly IInventoryItemsProvider _inventoryItemsProvider = null!;
 
-
     private OcBuildingTarget? _lastTargetBuilding;
     private CharacterView? _lastTargetEnemy;
     private CollectedResource? _lastCollectedResource;
-    private WeaponView? _lastCurrentWeapon;
+    private WeaponView? _lastWeapon;
     private TimedCall? _autoHideWeaponTween;
 
-    public WeaponView? LastWeapon => _lastCurrentWeapon;
+    public WeaponView? LastWeapon => _lastWeapon;
 
     /// <summary>Weapon for targets that don't need a particular one.</summary>
     public WeaponData? DefaultWeapon { get; private set; }
@@ -43,22 +42,26 @@ internal sealed class UnitAttacks(CharacterView unit)
     public bool IsBlockAttackTimer => unit.WeaponSelector is { IsChanging: true };
 
     /// <summary>Seconds between two attacks.</summary>
-    public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastCurrentWeapon?.WeaponData.Id)
-        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1);
+    public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastWeapon?.WeaponData.Id)
+        * (_lastWeapon?.WeaponData.SpeedAnimationModifier ?? 1);
 
     /// <summary>Settings of attacks without a weapon.</summary>
     private IAttackSettings? UnarmedAttackSettings => field ??= unit.CharacterData?.MakeAttackSettings?.Invoke();
 
     public IAttackSettings? GetAttackSetting() =>
-        _lastCurrentWeapon?.WeaponData.AttackSettings ?? UnarmedAttackSettings;
+        _lastWeapon?.WeaponData.AttackSettings ?? UnarmedAttackSettings;
 
     public void SetDefaultWeapon(WeaponData weaponData)
     {
         DefaultWeapon = weaponData;
         if (unit.WeaponSelector is not { } selector)
+        {
             Log.Error("[CharacterView] Character no component Entity.CharacterWeaponSelect", unit);
+            return;
+        }
+
         // Attacks with bare fists have no weapon model.
-        else if (!selector.SetWeaponById(weaponData.Id, null))
+        if (!selector.SetWeaponById(weaponData.Id, null))
             selector.HideActiveWeapon();
     }
 
@@ -100,6 +103,7 @@ internal sealed class UnitAttacks(CharacterView unit)
     {
         if (GetAttackSetting() is { } settings)
             _container.Inject(settings);
+
         DefaultWeapon = _gameData.GetDefaultWeaponData();
         if (unit.WeaponSelector is not { } selector)
             return;
@@ -109,10 +113,11 @@ internal sealed class UnitAttacks(CharacterView unit)
             selector.TrySetDefaultWeapon(useInventory: true);
         else if (_sceneController.IsTravelLevel)
             DrawHeroWeapon(selector);
+
         if (selector.CurrentWeapon is not { } weapon)
             return;
 
-        _lastCurrentWeapon = weapon;
+        _lastWeapon = weapon;
         DefaultWeapon = weapon.WeaponData;
         CheckAutoHide(useDuration: false);
     }
@@ -156,8 +161,8 @@ internal sealed class UnitAttacks(CharacterView unit)
 
     private void AttackWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
     {
-        _lastCurrentWeapon = weapon;
-        if (unit.LockedResources.Refuses(_lastCollectedResource))
+        _lastWeapon = weapon;
+        if (unit.LockedResources.TryRefuse(_lastCollectedResource))
             CheckAutoHide(useDuration: true);
         else if (process is not null)
             TryAttack(process);
@@ -168,7 +173,8 @@ internal sealed class UnitAttacks(CharacterView unit)
     private void PlayAttack(string trigger, string clip)
     {
         if (GetAttackSetting() is { ShouldSkipAnimationAttackEvent: true })
-            TryAttack(null);
+            TryAttack(process: null);
+
         foreach (var helper in unit.AnimationHelpers)
         {
             if (helper.Object.IsActiveInHierarchy)
@@ -181,9 +187,10 @@ internal sealed class UnitAttacks(CharacterView unit)
     public void AttackEventFromAnimation()
     {
         if (GetAttackSetting() is not { ShouldSkipAnimationAttackEvent: true })
-            TryAttack(null);
+            TryAttack(process: null);
     }
 
+    /// <param name="process">The long process of the target. Null if it is attacked with single hits.</param>
     private void TryAttack(InteractiveObjectExtendProcess? process)
     {
         if (unit.IsDeath)
@@ -191,6 +198,7 @@ internal sealed class UnitAttacks(CharacterView unit)
 
         if (process is null)
             CheckAutoHide(useDuration: true);
+
         if (_lastTargetBuilding.Exists())
             Attack(_lastTargetBuilding);
         else if (_lastCollectedResource.Exists() && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
@@ -225,8 +233,8 @@ internal sealed class UnitAttacks(CharacterView unit)
     /// <summary>Returns the damage to units and buildings. Slow weapons cause more damage in proportion.</summary>
     private float GetDamageCharactersAndBuildingValue() => unit.DamageCharacters
         * unit.GetIslandMultiplier(static (islands, index) => islands.GetEnemyAttackMultiplier(index))
-        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
-        * (_lastCurrentWeapon?.WeaponData.AdditionalAttackModifier ?? 1);
+        * (_lastWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
+        * (_lastWeapon?.WeaponData.AdditionalAttackModifier ?? 1);
 
     private float GetItemBonusSpeedAttackModifier(string? weaponId)
     {

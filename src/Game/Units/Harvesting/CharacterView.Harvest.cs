@@ -70,7 +70,7 @@ public partial class CharacterView
         if (upgradeSequence is null)
             return 0;
 
-        var record = UpgradeSequenceDtoList.Find(record => record.Type == upgradeSequence.Type);
-        return record is null ? 0 : _upgradeSequenceController.GetCurrentApplyValue(record, Kind);
+        var upgrade = UpgradeSequenceDtoList.Find(record => record.Type == upgradeSequence.Type);
+        return upgrade is null ? 0 : _upgradeSequenceController.GetCurrentApplyValue(upgrade, Kind);
     }
 }

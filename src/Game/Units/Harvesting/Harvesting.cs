@@ -74,17 +74,20 @@ internal sealed class Harvesting(CharacterView unit)
         _isWorking = true;
         process.SetHasActiveProcess(true);
         unit.ApplyAnimationTrigger(process.IdleCharacterTrigger);
-        _currentStep = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
-        {
-            resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
-            EndProcess(process);
+        _currentStep = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear)
+            .OnComplete(() => FinishWork(resource, process)).EndWith(resource);
+    }
 
-            // Enemies take priority.
-            if (resource.CurrentHealth > 0 && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null)
-                TryCollectResources(resource, isRepeat: true);
-            else
-                CollectResourcesComplete(process);
-        }).EndWith(resource);
+    private void FinishWork(CollectedResource resource, InteractiveObjectExtendProcess process)
+    {
+        resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
+        EndProcess(process);
+
+        // Enemies take priority.
+        if (resource.CurrentHealth > 0 && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null)
+            TryCollectResources(resource, isRepeat: true);
+        else
+            CollectResourcesComplete(process);
     }
 
     private void CheckInterrupted(InteractiveObjectExtendProcess process)

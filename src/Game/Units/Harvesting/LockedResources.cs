@@ -7,13 +7,15 @@ namespace Game.Units;
 internal sealed class LockedResources(CharacterView unit)
 {
     private const double HintDelay = 0.3;
+    /// <summary>Minimum speed at which the hero is leaving, as a fraction of his full speed.</summary>
     private const float LeavingSpeed = 0.5f;
 
     private TimedCall? _messageCooldown;
     private TimedCall? _leavingCheck;
 
-    /// <summary>Whether hits have no effect on the resource. If so, the player is told why.</summary>
-    public bool Refuses(CollectedResource? resource)
+    /// <summary>Tells the player why hits have no effect on the resource.</summary>
+    /// <returns>False if they have one.</returns>
+    public bool TryRefuse(CollectedResource? resource)
     {
         if (resource is null || resource.CheckApplyDamageCondition(unit, isBaseTarget: false))
             return false;

@@ -61,6 +61,7 @@ public class AttackSquadFormation : MarchingFormation
         if (!Clock.EveryThirtieths(15, Object.SiblingIndex))
             return;
 
+        // While all members are fighting, the formation stops as soon as it has reached the target.
         if (!HasTargetSquad(out var target))
             SetDestination(_startPosition);
         else if (HasNonTargetCharacters())

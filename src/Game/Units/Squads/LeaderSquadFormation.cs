@@ -37,6 +37,7 @@ public class LeaderSquadFormation : MarchingFormation
 
     public void SetDestination(Vector3 point)
     {
+        // The formation can only march once it is on walkable ground.
         if (Agent is { IsOnGround: true } agent)
             agent.SetDestination(point);
         else

@@ -49,8 +49,10 @@ public abstract class MarchingFormation : SquadFormationBase
         var start = GetStartSearchPoint();
         SceneComponent? building = CharactersController.GetNearestBuilding(start, isEnemy: true);
         SceneComponent? unit = GetNearestByTowerPriority(CharactersController.Enemies, start);
-        var isUnitNearer = unit is not null && (building is null || CharactersHelper.GetPathRemainingDistance(start, unit)
-            < CharactersHelper.GetPathRemainingDistance(start, building));
+        var isUnitNearer = unit is not null
+            && (building is null || CharactersHelper.GetPathRemainingDistance(start, unit)
+                < CharactersHelper.GetPathRemainingDistance(start, building));
+
         var target = isUnitNearer ? unit : building;
         position = target?.Transform.Position ?? start;
         return target is not null;
@@ -74,48 +76,59 @@ public abstract class MarchingFormation : SquadFormationBase
     /// </summary>
     protected void ApplyIndicatorCharacterTarget()
     {
-        var radius = Agent?.Radius ?? 0;
         foreach (var member in _characters)
         {
             if (!member.Exists())
                 continue;
 
-            var isReleased = member.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) == Transform;
             if (HasCharacterTarget(member))
-            {
-                if (!isReleased)
-                {
-                    FreeIndicator(member);
-                    member.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, Transform);
-                }
-
-                if (member.Agent is { AvoidsOthers: false })
-                {
-                    ActivateObstacleAvoidance(false);
-                    member.Agent?.AvoidsOthers = true;
-                }
-            }
+                Release(member);
             else
-            {
-                if (isReleased)
-                {
-                    SetIndicator(member);
-                    member.Agent?.AvoidsOthers = false;
-                }
-
-                var offset = Vector3.Abs(member.Transform.Position - Transform.Position);
-                if (MathF.Max(offset.X, MathF.Max(offset.Y, offset.Z)) > radius)
-                    member.Agent?.AvoidsOthers = true;
-            }
+                KeepInPosition(member);
         }
 
         if (Agent is { AvoidsOthers: true })
             CheckEnemyCollide();
     }
 
+    private void Release(CharacterView member)
+    {
+        if (!IsReleased(member))
+        {
+            FreeIndicator(member);
+            member.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, Transform);
+        }
+
+        if (member.Agent is { AvoidsOthers: false } agent)
+        {
+            ActivateObstacleAvoidance(false);
+            agent.AvoidsOthers = true;
+        }
+    }
+
+    private void KeepInPosition(CharacterView member)
+    {
+        if (IsReleased(member))
+        {
+            SetIndicator(member);
+            member.Agent?.AvoidsOthers = false;
+        }
+
+        // Members who have fallen behind avoid other units.
+        var offset = Vector3.Abs(member.Transform.Position - Transform.Position);
+        if (MathF.Max(offset.X, MathF.Max(offset.Y, offset.Z)) > (Agent?.Radius ?? 0))
+            member.Agent?.AvoidsOthers = true;
+    }
+
+    /// <summary>Whether the member follows the formation itself instead of one of its positions.</summary>
+    private bool IsReleased(CharacterView member) =>
+        member.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) == Transform;
+
     private static CharacterView? GetNearestByTowerPriority(IReadOnlyList<CharacterView> characters, Vector3 position) =>
-        CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterNonTower, true)
-        ?? CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterTower, true);
+        CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterNonTower,
+            needUsePathRemainingDistance: true)
+        ?? CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterTower,
+            needUsePathRemainingDistance: true);
 
     /// <summary>Disables avoidance close to enemies, so that the squad attacks instead of walking around them.</summary>
     private void CheckEnemyCollide()

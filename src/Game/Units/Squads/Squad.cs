@@ -12,7 +12,11 @@ public class Squad : SceneComponent
         // PERF: called by infirmaries in every frame.
         var count = 0;
         foreach (var unit in _startCharacters)
-            count += unit.Exists() && unit.Object.IsActiveInHierarchy ? 1 : 0;
+        {
+            if (unit.Exists() && unit.Object.IsActiveInHierarchy)
+                count++;
+        }
+
         return count;
     }
 

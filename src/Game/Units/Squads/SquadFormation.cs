@@ -31,7 +31,11 @@ public class SquadFormation : SquadFormationBase
     internal void CopyPositionsTo(SquadFormationBase formation)
     {
         foreach (var child in Object.Children.Where(static child => child.IsActiveInHierarchy).ToArray())
-            formation.Object.Add(new SceneObject(child.Name)).Transform.Position = child.Transform.Position;
+        {
+            var copy = formation.Object.Add(new SceneObject(child.Name));
+            copy.Transform.Position = child.Transform.Position;
+        }
+
         formation.SetIndicatorsStartPosition();
     }
 }

@@ -84,6 +84,11 @@ public sealed class CheckPositionDistance : ConditionTask
     /// <summary>Whether a distance of 0 means that there is no limit.</summary>
     public bool SkipZeroValue { get; init; }
 
-    protected override bool OnCheck() => !IsEnemy.Value || SkipZeroValue && DistanceToTarget.Value == 0
-        || Vector3.Distance(Transform.Position, Position.Value) < DistanceToTarget.Value;
+    protected override bool OnCheck()
+    {
+        if (!IsEnemy.Value || SkipZeroValue && DistanceToTarget.Value == 0)
+            return true;
+
+        return Vector3.Distance(Transform.Position, Position.Value) < DistanceToTarget.Value;
+    }
 }

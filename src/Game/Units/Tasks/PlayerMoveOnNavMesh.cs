@@ -49,7 +49,9 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     protected override void OnUpdate()
     {
-        if (InputProvider.Value is not { } input || TryLeaveObstacle() || input.IsMoveBlocked)
+        if (InputProvider.Value is not { } input)
+            return;
+        if (TryLeaveObstacle() || input.IsMoveBlocked)
             return;
 
         var direction = input.InputCameraVector;

@@ -20,8 +20,9 @@ public sealed class SetDestinationTarget : ActionTask<NavigationAgent>
 
     private void GoTo(CharacterView target, Vector3 position)
     {
-        if (Vector3.Distance(Transform.Position, position) <= Agent.StoppingDistance
-            || _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
+        // An unchanged destination is skipped once, and then set again, since the path may have been reset.
+        var isUnchanged = _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f;
+        if (isUnchanged || Vector3.Distance(Transform.Position, position) <= Agent.StoppingDistance)
         {
             _lastDestination = null;
             return;

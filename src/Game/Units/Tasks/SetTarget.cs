@@ -59,9 +59,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
             AttackDistance.Value);
         var inRange = FindInRange(candidates, range, out var nearest);
 
-        // Fallen units whose squad had an infirmary are only hidden, and still exist.
-        if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !attacker.IsDeath
-            && !inRange.Contains(attacker) && DistanceTo(attacker) < FriendHelpDistance.Value)
+        if (nearest is null && FindAttackerOfFriend() is { } attacker && !inRange.Contains(attacker))
         {
             inRange.Add(attacker);
             nearest = attacker;
@@ -90,9 +88,22 @@ public sealed class SetTarget : ActionTask<CharacterView>
                 CharactersHelper.CharacterNonTower);
         }
 
-        var others = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
+        var unitsWithoutHero = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
             static unit => !unit.IsMainPlayer);
-        return nearest is null ? CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest) : others;
+        if (nearest is not null)
+            return unitsWithoutHero;
+
+        return CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest);
+    }
+
+    /// <summary>Returns the unit that has attacked a friend, unless it is too far away.</summary>
+    private CharacterView? FindAttackerOfFriend()
+    {
+        // Fallen units whose squad had an infirmary are only hidden, and still exist.
+        if (FriendDamaging.Value is not { } attacker || !attacker.Exists() || attacker.IsDeath)
+            return null;
+
+        return DistanceTo(attacker) < FriendHelpDistance.Value ? attacker : null;
     }
 
     /// <summary>

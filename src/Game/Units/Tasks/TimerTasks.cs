@@ -5,7 +5,7 @@ namespace Game.Units;
 /// <summary>Counts down a timer, in seconds.</summary>
 public class DecrementDeltaTime : ActionTask
 {
-    public Parameter<float> Timer { get; init; } = Var("HealDelay");
+    public Parameter<float> Timer { get; init; } = Var(BlackBoardNames.HEAL_DELAY);
 
     protected override void OnUpdate() => Timer.Value -= Clock.Delta;
 }
@@ -13,7 +13,7 @@ public class DecrementDeltaTime : ActionTask
 /// <summary>Counts down the time to the next attack. It is paused while the unit changes its weapon.</summary>
 public sealed class DecrementDeltaTimeAttackTimer : DecrementDeltaTime
 {
-    public DecrementDeltaTimeAttackTimer() => Timer = Var("AttackTimer");
+    public DecrementDeltaTimeAttackTimer() => Timer = Var(BlackBoardNames.ATTACK_TIMER);
 
     public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
 
@@ -26,7 +26,7 @@ public sealed class DecrementDeltaTimeAttackTimer : DecrementDeltaTime
 
 public sealed class ResetTimer : ActionTask
 {
-    public Parameter<float> Timer { get; init; } = Var("AttackTimer");
+    public Parameter<float> Timer { get; init; } = Var(BlackBoardNames.ATTACK_TIMER);
 
     public Parameter<float> ValueTimer { get; init; } = Var(BlackBoardNames.ATTACK_SPEED);
 

@@ -51,8 +51,10 @@ public abstract class WeaponSelectorBase : ObjectComponent
         WeaponSelectorData.FirstOrDefault(static mount => mount.IsDefaultWeapon)
         ?? (WeaponSelectorData.Count > 0 ? WeaponSelectorData[0] : null);
 
-    /// <summary>Returns the variant of the weapon that the player has equipped, if the unit can use it.</summary>
-    /// <returns>Otherwise an empty string with <paramref name="useInventory"/>, or else the default weapon.</returns>
+    /// <summary>Returns the variant of the weapon that the player has equipped.</summary>
+    /// <param name="useInventory">
+    /// Whether to return an empty string if the unit can't use that variant. Otherwise, it is the unit's default weapon.
+    /// </param>
     public string GetActualWeaponId(string defaultId, bool useInventory)
     {
         var actualId = _inventoryItemsProvider.GetActualWeaponId(defaultId);
@@ -66,6 +68,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         WeaponSelectorData.FirstOrDefault(mount => mount.WeaponData.Id == defaultId || mount.HasVariant(defaultId))
             ?.HasVariant(actualWeaponId) == true;
 
+    /// <summary>Selects the weapon on its mount, and returns the mount. Null if the unit can't use the weapon.</summary>
     public WeaponSelectorData? GetWeaponSelectorDataById(string id) =>
         WeaponSelectorData.FirstOrDefault(mount => mount.CheckAndSetActualWeaponData(id));
 

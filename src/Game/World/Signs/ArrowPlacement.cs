@@ -40,6 +40,9 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// <summary>Speed per second at which the arrow moves to avoid a sign.</summary>
     private const float DetourSpeed = 0.7f;
 
+    /// <summary>Position of the hero's feet in his bounds, as a fraction of their size.</summary>
+    private static readonly Vector2 Feet = new(0.5f, 0);
+
     private readonly HudAreas _hud = loop.Module<HudAreas>();
     private readonly GroundSigns _ground = loop.Module<GroundSigns>();
     private readonly List<Rect> _signs = [];
@@ -80,7 +83,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
         var direction = Vector2.Normalize(pathAhead);
         var distance = Length / 2;
         if (HidesHero())
-            direction = Vector2.Normalize(bend - heroBounds.At(new Vector2(0.5f, 0)));
+            direction = Vector2.Normalize(bend - heroBounds.At(Feet));
         while (HidesHero() && distance < MaxBendDistance)
             distance += Length / 2;
 
@@ -191,7 +194,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
 
         // The sign under the hero doesn't count: the player has read it.
         bool HidesSign(float offset) => _ground
-            .Overlap(arrow with { Min = arrow.Min + new Vector2(offset, 0) }, except: heroBounds.At(new Vector2(0.5f, 0)));
+            .Overlap(arrow with { Min = arrow.Min + new Vector2(offset, 0) }, except: heroBounds.At(Feet));
     }
 
     private static Rect GetBounds(Vector2 tip, Vector2 direction, float height)

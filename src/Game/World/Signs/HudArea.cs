@@ -44,80 +44,96 @@ public sealed class HudAreas : LoopModule
     /// Returns the offset in pixels that makes an object fully visible. It is zero if the object already is, and null if
     /// there is no space for it.
     /// </summary>
-    /// <param name="taken">Other areas that must not be covered.</param>
+    /// <param name="otherAreas">Other areas that must not be covered.</param>
     /// <param name="downCosts">Factor by which moving down counts as longer than moving in another direction.</param>
-    public Vector2? FindFreeOffset(Rect bounds, ReadOnlySpan<Rect> taken = default, float downCosts = 1)
+    public Vector2? FindFreeOffset(Rect bounds, ReadOnlySpan<Rect> otherAreas = default, float downCosts = 1)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         if (bounds.Width > screen.X || bounds.Height > screen.Y)
             return null;
 
         var movedBounds = bounds with { Min = Vector2.Clamp(bounds.Min, Vector2.Zero, screen - bounds.Size) };
-        for (var steps = 0; FindCover(movedBounds, taken) is { } area; steps++)
+        for (var steps = 0; FindCover(movedBounds, otherAreas) is { } area; steps++)
         {
-            ReadOnlySpan<Vector2> offsets =
-            [
-                new(0, area.Min.Y - Clearance - movedBounds.Max.Y), new(0, area.Max.Y + Clearance - movedBounds.Min.Y),
-                new(area.Min.X - Clearance - movedBounds.Max.X, 0), new(area.Max.X + Clearance - movedBounds.Min.X, 0),
-            ];
+            var offset = FindShortestOffset(movedBounds, area, otherAreas, screen, downCosts);
+            if (offset is null || steps == _areas.Count + otherAreas.Length)
+                return FindStraightOffset(bounds, otherAreas, screen, downCosts);
 
-            (Vector2 Offset, float Length)? best = null;
-            foreach (var offset in offsets)
-            {
-                var candidate = movedBounds with { Min = movedBounds.Min + offset };
-                if (candidate.Min is not { X: >= 0, Y: >= 0 } || candidate.Max.X > screen.X || candidate.Max.Y > screen.Y)
-                    continue;
-
-                // The new position may be covered by another area. Free ones are preferred.
-                var length = offset.Length() * (offset.Y < 0 ? downCosts : 1)
-                    + (FindCover(candidate, taken) is null ? 0 : screen.X);
-                if (!(best?.Length <= length))
-                    best = (offset, length);
-            }
-
-            if (best is not { } shortest || steps == _areas.Count + taken.Length)
-                return FindStraightOffset(bounds, taken, screen, downCosts);
-
-            movedBounds = movedBounds with { Min = movedBounds.Min + shortest.Offset };
+            movedBounds = movedBounds with { Min = movedBounds.Min + offset.Value };
         }
 
         return movedBounds.Min - bounds.Min;
+    }
+
+    /// <summary>Returns the shortest offset out of an area that doesn't leave the screen, or null if there is none.</summary>
+    private Vector2? FindShortestOffset(Rect bounds, Rect area, ReadOnlySpan<Rect> otherAreas, Vector2 screen, float downCosts)
+    {
+        ReadOnlySpan<Vector2> offsets =
+        [
+            new(0, area.Min.Y - Clearance - bounds.Max.Y), new(0, area.Max.Y + Clearance - bounds.Min.Y),
+            new(area.Min.X - Clearance - bounds.Max.X, 0), new(area.Max.X + Clearance - bounds.Min.X, 0),
+        ];
+
+        Vector2? shortestOffset = null;
+        var shortestLength = float.PositiveInfinity;
+        foreach (var offset in offsets)
+        {
+            var movedBounds = bounds with { Min = bounds.Min + offset };
+            if (!IsOnScreen(movedBounds, screen))
+                continue;
+
+            // The new position may be covered by another area. Free ones are preferred.
+            var length = offset.Length() * (offset.Y < 0 ? downCosts : 1)
+                + (FindCover(movedBounds, otherAreas) is null ? 0 : screen.X);
+            if (length < shortestLength)
+            {
+                shortestOffset = offset;
+                shortestLength = length;
+            }
+        }
+
+        return shortestOffset;
     }
 
     /// <summary>
     /// Searches in one direction at a time. Between areas of different widths, always taking the shortest offset can go back
     /// and forth forever.
     /// </summary>
-    private Vector2? FindStraightOffset(Rect bounds, ReadOnlySpan<Rect> taken, Vector2 screen, float downCosts)
+    private Vector2? FindStraightOffset(Rect bounds, ReadOnlySpan<Rect> otherAreas, Vector2 screen, float downCosts)
     {
         var start = Vector2.Clamp(bounds.Min, Vector2.Zero, screen - bounds.Size);
-        (Vector2 Offset, float Length)? best = null;
+        Vector2? shortestOffset = null;
+        var shortestLength = float.PositiveInfinity;
         ReadOnlySpan<Vector2> directions = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
         foreach (var direction in directions)
         {
-            var moved = bounds with { Min = start };
+            var movedBounds = bounds with { Min = start };
 
             // Every area is passed once. Without this limit, a position that is NaN would cause an endless loop.
-            for (var steps = 0; steps < _areas.Count + taken.Length && FindCover(moved, taken) is { } area; steps++)
+            var maxSteps = _areas.Count + otherAreas.Length;
+            for (var steps = 0; steps < maxSteps && FindCover(movedBounds, otherAreas) is { } area; steps++)
             {
-                var offsetPastArea = Vector2.Max(direction, default) * (area.Max + new Vector2(Clearance) - moved.Min)
-                    + Vector2.Max(-direction, default) * (area.Min - new Vector2(Clearance) - moved.Max);
-                moved = moved with { Min = moved.Min + offsetPastArea };
+                var offsetPastArea = Vector2.Max(direction, default) * (area.Max + new Vector2(Clearance) - movedBounds.Min)
+                    + Vector2.Max(-direction, default) * (area.Min - new Vector2(Clearance) - movedBounds.Max);
+                movedBounds = movedBounds with { Min = movedBounds.Min + offsetPastArea };
             }
 
-            var length = Vector2.Distance(moved.Min, start) * (direction.Y < 0 ? downCosts : 1);
-            if (moved.Min is { X: >= 0, Y: >= 0 } && moved.Max.X <= screen.X && moved.Max.Y <= screen.Y
-                && !(best?.Length <= length))
+            var length = Vector2.Distance(movedBounds.Min, start) * (direction.Y < 0 ? downCosts : 1);
+            if (IsOnScreen(movedBounds, screen) && length < shortestLength)
             {
-                best = (moved.Min - bounds.Min, length);
+                shortestOffset = movedBounds.Min - bounds.Min;
+                shortestLength = length;
             }
         }
 
-        return best?.Offset;
+        return shortestOffset;
     }
 
+    private static bool IsOnScreen(Rect bounds, Vector2 screen) =>
+        bounds.Min is { X: >= 0, Y: >= 0 } && bounds.Max.X <= screen.X && bounds.Max.Y <= screen.Y;
+
     /// <summary>Returns an area that overlaps these bounds, or null.</summary>
-    private Rect? FindCover(Rect bounds, ReadOnlySpan<Rect> taken = default)
+    private Rect? FindCover(Rect bounds, ReadOnlySpan<Rect> otherAreas = default)
     {
         var border = Loop.Module<Engine.Drawing.Screen>().Size.Y * BorderWidth;
 
@@ -133,7 +149,7 @@ public sealed class HudAreas : LoopModule
                 return boundsWithBorder;
         }
 
-        foreach (var other in taken)
+        foreach (var other in otherAreas)
         {
             if (!other.Overlap(bounds).IsEmpty)
                 return other;

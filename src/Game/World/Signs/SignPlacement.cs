@@ -11,22 +11,22 @@ public sealed class SignPlacement : LoopModule
     /// </summary>
     private const float DownCosts = 3;
 
-    private readonly List<Rect> _taken = [];
+    private readonly List<Rect> _occupiedAreas = [];
 
-    /// <param name="isBesidePeople">Whether it must not cover faces either.</param>
+    /// <param name="avoidsPeople">Whether the hero and the faces of others must not be covered either.</param>
     /// <returns>The offset to the free space in pixels, or null if there is none.</returns>
-    public Vector2? FindFreeOffset(Rect bounds, bool isBesidePeople = false)
+    public Vector2? FindFreeOffset(Rect bounds, bool avoidsPeople = false)
     {
-        _taken.Clear();
-        if (isBesidePeople)
+        _occupiedAreas.Clear();
+        if (avoidsPeople)
         {
-            _taken.Add(Loop.Module<HeroLocator>().GetScreenArea(Loop.Module<MainCamera>().View));
+            _occupiedAreas.Add(Loop.Module<HeroLocator>().GetScreenArea(Loop.Module<MainCamera>().View));
             AddBounds(Loop.Module<Faces>());
         }
 
         AddBounds(Loop.Module<GroundSigns>());
         AddBounds(Loop.Module<HangingSigns>());
-        return Loop.Module<HudAreas>().FindFreeOffset(bounds, _taken.AsSpan(), DownCosts);
+        return Loop.Module<HudAreas>().FindFreeOffset(bounds, _occupiedAreas.AsSpan(), DownCosts);
     }
 
     private void AddBounds(WorldSignList signs)
@@ -34,7 +34,7 @@ public sealed class SignPlacement : LoopModule
         foreach (var sign in signs.All)
         {
             if (!sign.Bounds.IsEmpty)
-                _taken.Add(sign.Bounds);
+                _occupiedAreas.Add(sign.Bounds);
         }
     }
 }

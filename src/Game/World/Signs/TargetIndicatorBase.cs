@@ -32,7 +32,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float ShownScale = 2;
 
     private ArrowPlacement _placement = null!;
-    private WayOnFoot _wayOnFoot = null!;
+    private HeroPath _heroPath = null!;
 
     /// <summary>
     /// A bend of the path to a hidden target or, if it is straight, the place where it disappears from view, and the next point
@@ -108,7 +108,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     public void Init(Canvas canvas)
     {
         _placement = new ArrowPlacement(Loop);
-        _wayOnFoot = new WayOnFoot(Loop.Module<WalkableGround>());
+        _heroPath = new HeroPath(Loop.Module<WalkableGround>());
         _arrow = Arrow.Build(canvas.Object);
         _fade = _arrow.Get<FadeGroup>();
 
@@ -153,23 +153,23 @@ public abstract class TargetIndicatorBase : SceneComponent
             return;
 
         var view = Loop.Module<MainCamera>().View;
-        var isAside = Loop.Module<HudAreas>().IsPartlyHidden;
+        var isHudPartlyHidden = Loop.Module<HudAreas>().IsPartlyHidden;
         var heroBounds = Loop.Module<HeroLocator>().GetScreenArea(view);
-        var bend = isAside ? null : GetBend();
+        var bend = isHudPartlyHidden ? null : GetBend();
         var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
 
         // Positions behind the camera are projected upside down.
-        var sign = screenPosition.Z > 0 ? 1 : -1;
-        var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * sign;
+        var isBehindCamera = screenPosition.Z <= 0;
+        var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * (isBehindCamera ? -1 : 1);
         var nextPosition = bend is null ? default : view.WorldToScreen(bend.Value.Next);
         var pathAhead = nextPosition.Z > 0
             ? new Vector2(nextPosition.X - screenPosition.X, nextPosition.Y - screenPosition.Y)
             : Vector2.Zero;
 
-        var isBehindCamera = screenPosition.Z <= 0;
         var spot = _placement.Find(view.ScreenSize, offset, pathAhead, isBehindCamera, heroBounds, IsForTutorial);
         var height = ArrowPlacement.GetHeight(view.ScreenSize);
         var isNeeded = IsNeeded(spot.IsTargetVisible, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
+
         Bounds = isNeeded ? spot.Bounds : default;
 
         // Signs that the arrow only touches are still readable.
@@ -177,7 +177,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
         // Makes the arrow as large as its bounds, although narrow windows shrink the canvas.
         var scale = height / (Canvas.ReferenceSize.Y * _arrow.Parent!.Transform.WorldScale.X);
-        PlaceArrow(_arrow.Transform, spot, isAside ? ShownScale * scale : scale);
+        PlaceArrow(_arrow.Transform, spot, isHudPartlyHidden ? ShownScale * scale : scale);
 
         // An arrow right next to the hero can overlap him by a rounding error.
         var hidesHero = !spot.Bounds.Inset(1).Overlap(heroBounds).IsEmpty;
@@ -198,7 +198,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (_bend is not null)
             return _bend;
 
-        return PathAhead is { } next ? (Transform.Position, next) : null;
+        return PathAhead is { } nextPoint ? (Transform.Position, nextPoint) : null;
     }
 
     /// <summary>Returns false while the hero is at the target, or while the camera shows something else.</summary>
@@ -229,8 +229,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (!isOnScreen || !IsHidden(target))
             return;
 
-        var stop = _wayOnFoot.FindNextStop(heroPosition, target);
-        _bend = stop != target ? (stop, _wayOnFoot.FindPointAfter(stop)) : _wayOnFoot.FindLastVisible(IsHidden);
+        var stop = _heroPath.FindNextStop(heroPosition, target);
+        _bend = stop != target ? (stop, _heroPath.FindPointAfter(stop)) : _heroPath.FindLastVisible(IsHidden);
     }
 
     private bool IsHidden(Vector3 point) => Loop.Module<Occluders>().IsHidden(point + new Vector3(0, VisibilityCheckHeight, 0));

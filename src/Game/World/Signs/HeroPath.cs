@@ -1,7 +1,7 @@
 namespace Game.World;
 
 /// <summary>Finds a walkable path for the hero, and the bends to which an arrow should point.</summary>
-internal sealed class WayOnFoot(WalkableGround ground)
+internal sealed class HeroPath(WalkableGround ground)
 {
     /// <summary>Distance to a bend within which the hero has passed it, in world units.</summary>
     private const float PassedDistance = 3;
@@ -23,44 +23,44 @@ internal sealed class WayOnFoot(WalkableGround ground)
     public Vector3 FindNextStop(Vector3 heroPosition, Vector3 goal)
     {
         ground.FindPath(heroPosition, goal, WalkableGround.AllAreas, _path);
-        var stop = heroPosition;
         var previousCorner = heroPosition;
         var length = 0f;
         foreach (var corner in _path.Corners)
         {
             length += Vector3.Distance(previousCorner, corner);
             if (length > StraightFactor * Vector3.Distance(heroPosition, corner) + StraightTolerance
-                && Vector3.Distance(heroPosition, stop) > PassedDistance)
+                && Vector3.Distance(heroPosition, previousCorner) > PassedDistance)
             {
-                return stop;
+                return previousCorner;
             }
 
-            stop = corner;
             previousCorner = corner;
         }
 
         return goal;
     }
 
-    /// <returns>The next point after this corner on the path that was found last.</returns>
+    /// <summary>
+    /// Returns the next corner after this one on the path that was found last. Corners that are very close to it are skipped.
+    /// </summary>
     public Vector3 FindPointAfter(Vector3 corner)
     {
-        var next = corner;
+        var nextCorner = corner;
         var hasPassed = false;
-        foreach (var later in _path.Corners)
+        foreach (var laterCorner in _path.Corners)
         {
-            hasPassed |= later == corner;
-            if (hasPassed && Vector3.Distance(corner, next) < PassedDistance)
-                next = later;
+            hasPassed |= laterCorner == corner;
+            if (hasPassed && Vector3.Distance(corner, nextCorner) < PassedDistance)
+                nextCorner = laterCorner;
         }
 
-        return next;
+        return nextCorner;
     }
 
-    /// <returns>
-    /// Of the path that was found last, the place where it disappears from view after the last visible corner, and the corner
-    /// after it. Null if no corner is visible.
-    /// </returns>
+    /// <summary>
+    /// Finds the place where the path that was found last disappears from view, and the next corner after it. Null if no corner
+    /// is visible.
+    /// </summary>
     public (Vector3 Place, Vector3 Next)? FindLastVisible(Func<Vector3, bool> isHidden)
     {
         for (var i = _path.Corners.Count - 2; i > 0; i--)
