@@ -20,6 +20,7 @@ public static class Nature
     {
         Foliage.Crown([new(0, 0.3f, 0, 0.5f), new(0.46f, 0.2f, 0.12f, 0.36f), new(-0.42f, 0.18f, 0.16f, 0.34f)],
             Foliage.Deep, Foliage.Fresh, 12, 1),
+        // Berries.
         Icosphere(0.06f).At(0.1f, 0.62f, 0.36f).Paint(Palette.Crimson),
         Icosphere(0.06f).At(-0.22f, 0.46f, 0.42f).Paint(Palette.Crimson),
         Icosphere(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
@@ -30,6 +31,7 @@ public static class Nature
     {
         Foliage.Crown([new(-0.5f, 0.4f, 0, 0.7f), new(0.5f, 0.35f, 0.1f, 0.62f), new(0, 0.85f, -0.15f, 0.5f)],
             Foliage.Deep, Foliage.Fresh, 12, 4),
+        // Thorns.
         Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.55f, 0.6f).Around(5)
             .Paint(Palette.DarkWood, Palette.Straw),
     }.ToMesh("Thicket");
@@ -50,6 +52,7 @@ public static class Nature
 
     public static Mesh SheepHead => field ??= new Shape
     {
+        // The face, the wool above it, the ears and the eyes.
         Ball(0.2f, 8, 5).Scale(0.9f, 0.95f, 1.25f).At(0, 0.06f, 0.14f)
             .Paint(Color.Hex("#3F3550"), Color.Hex("#5B4D6E")),
         Icosphere(0.17f).Scale(1.1f, 0.75f, 1).At(0, 0.23f, 0.03f).Paint(Color.Hex("#E8E2F0"), Color.White),
@@ -101,11 +104,12 @@ public static class Nature
         Enumerable.Range(0, 9).Select(number =>
         {
             var (sin, cos) = MathF.SinCos(number * 2.4f);
+            // In a spiral, from the bottom to the top.
             var up = 0.12f + 0.09f * number;
-            var flat = MathF.Sqrt(1 - up * up) * radius;
+            var distance = MathF.Sqrt(1 - up * up) * radius;
             var size = 0.16f + 0.04f * (number % 3);
             return Lathe(4, (0, -size), (size, 0), (0, size)).Turn(number * 40, 0, 25).Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
-                .At(sin * flat, up * radius * 0.82f, cos * flat * 0.95f);
+                .At(sin * distance, up * radius * 0.82f, cos * distance * 0.95f);
         }),
     };
 

@@ -12,10 +12,10 @@ public static class CampGear
 {
     private const float HutTop = 2.7f;
 
-    private static readonly (float X, float Width, float Keel, float Top)[] HutRibs =
+    private static readonly Rib[] HutRibs =
     [
-        (-1.8f, 0.05f, 0.62f, 1.8f), (-1.35f, 0.58f, 0.26f, 1.55f), (-0.7f, 1, 0.07f, 1.36f), (0, 1.15f, 0, 1.3f),
-        (0.7f, 1, 0.07f, 1.36f), (1.35f, 0.58f, 0.26f, 1.55f), (1.8f, 0.05f, 0.62f, 1.8f),
+        new(-1.8f, 0.05f, 0.62f, 1.8f), new(-1.35f, 0.58f, 0.26f, 1.55f), new(-0.7f, 1, 0.07f, 1.36f), new(0, 1.15f, 0, 1.3f),
+        new(0.7f, 1, 0.07f, 1.36f), new(1.35f, 0.58f, 0.26f, 1.55f), new(1.8f, 0.05f, 0.62f, 1.8f),
     ];
 
     /// <summary>A long banner on a pole, which is visible from the sea.</summary>

@@ -81,8 +81,8 @@ public static class Gates
     /// <summary>Driftwood Bay: two boats that stand upright, with a spar between them.</summary>
     public static Mesh[] Boats => InParts("Boat gate", 2.8f, static _ =>
     [
-        Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f),
-                (4.1f, 0.05f, 0.75f, 1.6f)], 5,
+        Hulls.Planked([new(-0.4f, 0.9f, 0, 1), new(0.9f, 1.08f, -0.05f, 1.05f), new(2.1f, 1, 0, 1.1f),
+                new(3.2f, 0.64f, 0.2f, 1.25f), new(4.1f, 0.05f, 0.75f, 1.6f)], 5,
                 static (rib, row, side) =>
                 {
                     var color = row switch { 4 => Palette.Crimson, 3 => Sail, _ => Wrecks.Bleached };

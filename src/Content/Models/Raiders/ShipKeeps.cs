@@ -1,3 +1,4 @@
+using Content.Models.Ships;
 using static Content.Models.Baked;
 using static Content.Models.Ships.Hulls;
 using static Engine.Modelling.Roofs;
@@ -8,11 +9,11 @@ namespace Content.Models.Raiders;
 /// <summary>Driftwood Bay: a ship on land.</summary>
 public static class ShipKeeps
 {
-    private static readonly (float X, float Width, float Keel, float Top)[] KeepRibs =
+    private static readonly Rib[] KeepRibs =
     [
-        (-6.7f, 0.12f, 0.6f, 4.5f), (-5.6f, 1.15f, -1, 3.8f), (-4, 2, -2, 3.1f), (-2.2f, 2.5f, -2.4f, 2.75f),
-        (0, 2.7f, -2.4f, 2.65f), (2.2f, 2.65f, -2.4f, 2.75f),
-        (4, 2.5f, -2.2f, 3), (5.2f, 2.3f, -1.8f, 3.3f), (6, 2.1f, -1.6f, 3.6f),
+        new(-6.7f, 0.12f, 0.6f, 4.5f), new(-5.6f, 1.15f, -1, 3.8f), new(-4, 2, -2, 3.1f), new(-2.2f, 2.5f, -2.4f, 2.75f),
+        new(0, 2.7f, -2.4f, 2.65f), new(2.2f, 2.65f, -2.4f, 2.75f),
+        new(4, 2.5f, -2.2f, 3), new(5.2f, 2.3f, -1.8f, 3.3f), new(6, 2.1f, -1.6f, 3.6f),
     ];
 
     /// <summary>

@@ -22,11 +22,11 @@ public static class Ice
     public static Mesh Plug => Once("Ice plug", static () =>
     {
         var plug = new Shape();
-        for (var i = 0; i < 7; i++)
+        for (var block = 0; block < 7; block++)
         {
-            var random = SeededRandom.At(i, 3, 0, 6);
-            plug.Add(Lathe(6, (0.42f, -0.2f), (0.36f, 1 + random), (0, 1.5f + 1.2f * random)).Flat().Jitter(0.05f, i)
-                .Turn(-8 * random, i * 40, 16 * (random - 0.5f)).At(-1.45f + i * 0.48f, 0, 0.22f * (i % 2))
+            var random = SeededRandom.At(block, 3, 0, 6);
+            plug.Add(Lathe(6, (0.42f, -0.2f), (0.36f, 1 + random), (0, 1.5f + 1.2f * random)).Flat().Jitter(0.05f, block)
+                .Turn(-8 * random, block * 40, 16 * (random - 0.5f)).At(-1.45f + block * 0.48f, 0, 0.22f * (block % 2))
                 .Paint(Deep, Clear));
         }
 
