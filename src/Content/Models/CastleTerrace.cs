@@ -26,6 +26,7 @@ public static class CastleTerrace
             Box(1.72f, 1.2f, 0.34f, 0).Open(0, 0, 1).Open(0, 1, 0).At(0, -0.3f, 0.05f)
                 .Paint(Color.Hex("#B7A182"), Color.Hex("#CBB592")),
         };
+
         for (var row = 0; row < 3; row++)
         {
             var x = -0.86f;
@@ -109,6 +110,7 @@ public static class CastleTerrace
     private static Shape Cloth(float width, float height)
     {
         var cloth = new Shape();
+
         // The lower corners hang down further than the middle.
         for (var row = 0; row <= 4; row++)
         {

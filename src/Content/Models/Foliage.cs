@@ -38,6 +38,7 @@ internal static class Foliage
         for (var leaf = 0; leaf < leaves; leaf++)
         {
             var ball = balls[leaf % balls.Length];
+
             // The leaves are spread from the top of each ball to a little below its middle.
             var up = 0.95f - 1.15f * (leaf / balls.Length + 0.5f) / MathF.Ceiling(leaves / (float)balls.Length);
             var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);

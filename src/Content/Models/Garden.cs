@@ -53,6 +53,7 @@ public static class Garden
                 (length - 0.16f, 0.36f, 0.76f)).Smooth(70).Jitter(0.03f, hasRoses ? 5 : 4)
                 .Paint(Foliage.Deep.Shade(0.95f), Color.Hex("#86CB52")),
         };
+
         // Every second leaf lies on top. The others are at the front and at the back, in turn.
         for (var leaf = 0; leaf < 16; leaf++)
         {
@@ -96,6 +97,7 @@ public static class Garden
         {
             Loft(0.3f, (4.1f, 3, 0), (3.9f, 2.8f, 0.1f)).Jitter(0.04f, 3).Paint(soil.Shade(0.85f), soil),
         };
+
         for (var row = 0; row < 4; row++)
         {
             var z = -0.96f + row * 0.64f;
@@ -157,6 +159,7 @@ public static class Garden
             Lathe(4, (0.07f, 0), (0.06f, 0.62f), (0, 0.72f)).Open(0, -1, 0).At(-length / 2, 0, 0)
                 .Repeat(count, length / (count - 1), 0, 0).Paint(Palette.DarkWood, Palette.PaleWood),
         };
+
         for (var row = 0; row < 3; row++)
         {
             fence.Add(Box(length, 0.1f, 0.09f, 0).Open(0, -1, 0)

@@ -60,6 +60,7 @@ public static class Gear
             Extrude(Mirrored(edge), 0.07f, 0.028f).Paint(trim.Metal, trim.Edge),
             Cylinder(0.05f, 0.26f, 6, 0).Up(-0.15f).Paint(trim.Grip),
         };
+
         // An inlay along the blade.
         if (rank > 0)
             sword.Add(Box(0.045f, length * 0.52f, 0.09f, 0.01f).Up(0.16f).Paint(trim.Gem, trim.Metal));
@@ -74,6 +75,7 @@ public static class Gear
             _ => Wing().Up(0.02f).BothSides(),
         };
         sword.Add(guard.Paint(trim.Fitting));
+
         // The pommel.
         sword.Add(Icosphere(rank == 0 ? 0.07f : 0.075f + rank * 0.01f).Up(rank == 0 ? -0.18f : -0.2f).Paint(trim.Fitting));
         if (rank > 0)
@@ -95,6 +97,7 @@ public static class Gear
         var size = rank >= 3 ? 1.16f : 1;
         var head = Extrude(blade, 0.13f, 0.03f).Scale(size)
             .Paint((point, _) => MathF.Abs(point.X) > 0.33f * size ? trim.Edge : trim.Metal);
+
         // Precious axes have two blades.
         if (rank > 1)
             head.BothSides();
@@ -187,6 +190,7 @@ public static class Gear
         };
         if (rank > 0)
             rod.Add(Gems(0.07f + rank * 0.02f, trim).At(0.2f, 0.14f, 0.15f));
+
         // Rings around the rod.
         if (rank > 1)
         {

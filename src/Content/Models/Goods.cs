@@ -276,6 +276,7 @@ public static class Goods
             var (sin, cos) = MathF.SinCos(MathF.Tau * corner / corners);
             var top = corner % 2 == 0 ? highHeight : lowHeight;
             var flare = corner % 2 == 0 ? 1.18f : 1.02f;
+
             // The outer side from bottom to top, then the inner side.
             crest.Points.AddRange(
             [

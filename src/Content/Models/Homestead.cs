@@ -223,6 +223,7 @@ public static class Homestead
             Box(0.07f, 0.34f, 0.07f, 0).At(0.3f, 0, -0.4f).BothSides().Paint(Palette.DarkWood),
             Parts.Wheel(0.27f).At(0, 0.27f, 0.78f),
         };
+
         for (var number = 0; number < 9; number++)
         {
             var flower = BarrowFlowers[number % BarrowFlowers.Length];

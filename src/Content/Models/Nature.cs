@@ -104,6 +104,7 @@ public static class Nature
         Enumerable.Range(0, 9).Select(number =>
         {
             var (sin, cos) = MathF.SinCos(number * 2.4f);
+
             // In a spiral, from the bottom to the top.
             var up = 0.12f + 0.09f * number;
             var distance = MathF.Sqrt(1 - up * up) * radius;

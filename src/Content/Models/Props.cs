@@ -222,6 +222,7 @@ public static class Props
         var hull = new Shape();
         (float Z, float Width, float Lift)[] ribs = [(-2, 0.75f, 0.12f), (-1.1f, 1, 0), (0.4f, 1.05f, 0),
             (1.5f, 0.72f, 0.08f), (2.4f, 0.06f, 0.38f)];
+
         // Eight points around each rib: first the outer side, then the inner one.
         foreach (var (z, width, lift) in ribs)
         {

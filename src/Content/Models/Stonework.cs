@@ -14,6 +14,7 @@ public static class Stonework
     public static Mesh Quay(Color color, int kind) => Once($"Quay {color} {kind}", () =>
     {
         var wall = new Shape();
+
         // Three rows of two stones each.
         for (var row = 0; row < 3; row++)
         {

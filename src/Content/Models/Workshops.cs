@@ -131,6 +131,7 @@ public static class Workshops
         for (var tooth = 0; tooth < teeth; tooth++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * tooth / teeth);
+
             // The gap behind the tooth.
             var (gapSin, gapCos) = MathF.SinCos(MathF.Tau * (tooth + 0.25f) / teeth);
             outline.Add(new System.Numerics.Vector2(sin, cos) * radius);

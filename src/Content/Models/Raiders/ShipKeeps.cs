@@ -79,6 +79,7 @@ public static class ShipKeeps
             Lathe(8, (0.4f, 4.2f), (0.72f, 4.4f), (0.78f, 4.95f), (0.66f, 4.95f), (0.6f, 4.5f)).At(-3.4f, 0, 0)
                 .Paint(dark, cut),
             Parts.Flag(Palette.Crimson, 1.2f).At(-3.4f, 5.6f, 0),
+            // The threshold.
             Box(3, 0.24f, 1, 0.04f).At(0, -0.1f, 3.6f).Paint(cut.Shade(0.8f), cut),
         ];
     });
@@ -108,16 +109,16 @@ public static class ShipKeeps
         static Shape Strip(float left, float right, float depth, int from, int to)
         {
             var strip = new Shape();
-            for (var i = from; i <= to; i++)
+            for (var rib = from; rib <= to; rib++)
             {
-                var port = PointAt(KeepRibs[i], 0.9f, -0.02f, -1);
-                var starboard = PointAt(KeepRibs[i], 0.9f, -0.02f, 1);
+                var port = PointAt(KeepRibs[rib], 0.9f, -0.02f, -1);
+                var starboard = PointAt(KeepRibs[rib], 0.9f, -0.02f, 1);
                 strip.AddPoint(Vector3.Lerp(port, starboard, left) - Vector3.UnitY * depth);
                 strip.AddPoint(Vector3.Lerp(port, starboard, right) - Vector3.UnitY * depth);
             }
 
-            for (var i = 0; i < to - from; i++)
-                strip.AddQuad(i * 2, i * 2 + 1, i * 2 + 3, i * 2 + 2, 40);
+            for (var number = 0; number < to - from; number++)
+                strip.AddQuad(number * 2, number * 2 + 1, number * 2 + 3, number * 2 + 2, 40);
             return strip;
         }
     }

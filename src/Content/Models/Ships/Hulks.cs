@@ -77,6 +77,7 @@ public static class Hulks
     public static Mesh Wheel => Once("Wheel gate", static () =>
     {
         var gate = new Shape();
+
         // The bulkhead is a circle of boards.
         for (var board = 0; board < 9; board++)
         {
@@ -111,6 +112,7 @@ public static class Hulks
             Tube(7, (new(0, -1, 0), 0.3f), (new(0, 3, 0), 0.24f), (new(0, 7.6f, 0), 0.13f)).Paint(Dark, Worn),
             Nest().Up(5.9f),
         };
+
         foreach (var (height, halfWidth, drop) in (ReadOnlySpan<(float, float, float)>)[(5.5f, 1.8f, 2), (3, 2.5f, 2.2f)])
         {
             var lean = 9 * (SeededRandom.At(kind, (int)height, 0, 3) - 0.5f);

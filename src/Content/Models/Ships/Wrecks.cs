@@ -29,6 +29,7 @@ public static class Wrecks
             var color = row % 2 == 0 ? Bleached : Bleached.Shade(0.84f);
             return color.Shade(0.9f + 0.16f * SeededRandom.At(rib, row, side, 4));
         });
+
         for (var rib = 0; rib < WreckRibs.Length - 1; rib++)
         {
             foreach (var side in (int[])[-1, 1])
@@ -113,6 +114,7 @@ public static class Wrecks
             Tube(5, (new(0.9f, 0.3f, -1.7f), 0.09f), (new(1.2f, 0.4f, 0), 0.1f), (new(1.4f, 0.16f, 1.8f), 0.09f))
                 .Paint(Weathered, Bleached),
         };
+
         for (var strip = 0; strip < 6; strip++)
         {
             var cloth = new Shape();

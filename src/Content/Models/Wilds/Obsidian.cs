@@ -14,6 +14,7 @@ public static class Obsidian
     public static Shape Needles(float height, int seed, int count = 6)
     {
         var needles = new Shape();
+
         // The first shard is the largest and stands in the middle. The others lean outwards.
         for (var shard = 0; shard < count; shard++)
         {
