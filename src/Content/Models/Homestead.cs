@@ -121,8 +121,10 @@ public static class Homestead
         Extrude([new(-0.4f, 0), new(0.4f, 0), new(0.72f, 0.42f), new(0.5f, 0.3f), new(-0.5f, 0.3f), new(-0.72f, 0.42f)], 0.3f)
             .At(0, 1.98f, -0.15f).Paint(Palette.Gold),
         Lathe(5, (0.04f, 0), (0.04f, 1)).Up(2.2f).Paint(Palette.DarkWood),
-        Extrude([new(-0.42f, 0), new(0.42f, 0), new(0.36f, 0.56f), new(-0.36f, 0.56f)], 0.06f).At(0, 2.5f, 0.05f).Paint(Color.White),
-        Extrude([new(-0.14f, 0), new(0.14f, 0), new(0.12f, 0.56f), new(-0.12f, 0.56f)], 0.08f).At(0, 2.5f, 0.05f).Paint(Palette.Blue),
+        Extrude([new(-0.42f, 0), new(0.42f, 0), new(0.36f, 0.56f), new(-0.36f, 0.56f)], 0.06f).At(0, 2.5f, 0.05f)
+            .Paint(Color.White),
+        Extrude([new(-0.14f, 0), new(0.14f, 0), new(0.12f, 0.56f), new(-0.12f, 0.56f)], 0.08f).At(0, 2.5f, 0.05f)
+            .Paint(Palette.Blue),
     }.ToMesh("Harbour sign");
 
     public static Mesh Chicken => field ??= ChickenShape(Color.White)

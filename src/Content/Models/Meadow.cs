@@ -64,7 +64,8 @@ public static class Meadow
         Box(0.2f, 0.15f, 0.13f, 0).Turn(0, -14, 0).At(0.245f, 0, 0.94f).BothSides().Paint(Palette.DarkWood),
         Ball(0.27f, 8, 5).Scale(0.75f, 0.85f, 1.2f).At(0.42f, 0.22f, -0.42f).BothSides().Paint(Coat),
         // The tail.
-        Tube(4, (new(0.05f, 0.5f, -0.76f), 0.04f), (new(0.3f, 0.2f, -0.95f), 0.035f), (new(0.62f, 0.08f, -0.8f), 0.03f)).Paint(Coat),
+        Tube(4, (new(0.05f, 0.5f, -0.76f), 0.04f), (new(0.3f, 0.2f, -0.95f), 0.035f), (new(0.62f, 0.08f, -0.8f), 0.03f))
+            .Paint(Coat),
         Icosphere(0.08f).At(0.68f, 0.08f, -0.76f).Paint(patch),
     ];
 }

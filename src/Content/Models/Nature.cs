@@ -83,13 +83,7 @@ public static class Nature
         ]).Turn(-90, 0, 0).Scale(size).Paint(Color.Hex("#1B5C8C"));
 
     private static Shape Boulders(int stage) => stage == 3
-        // Half buried, since loose stones would look like something that was dropped there.
-        ?
-        [
-            Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f),
-            Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f),
-            Boulder(0.14f, 6).At(-0.36f, 0.02f, 0.42f),
-        ]
+        ? Rubble()
         :
         [
             Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),
@@ -97,6 +91,17 @@ public static class Nature
             stage > 0 ? [] : Boulder(0.5f, 3).At(-0.66f, 0.2f, 0.42f),
             Boulder(0.2f, 6).At(0.2f, 0.04f, 0.95f),
         ];
+
+    /// <summary>
+    /// What remains of a mined rock. The stones are half buried, since loose ones would look like something that was
+    /// dropped there.
+    /// </summary>
+    private static Shape Rubble() =>
+    [
+        Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f),
+        Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f),
+        Boulder(0.14f, 6).At(-0.36f, 0.02f, 0.42f),
+    ];
 
     /// <summary>Gold around a boulder, some of which is visible from every side.</summary>
     private static Shape Nuggets(float radius) => new Shape
@@ -109,7 +114,8 @@ public static class Nature
             var up = 0.12f + 0.09f * number;
             var distance = MathF.Sqrt(1 - up * up) * radius;
             var size = 0.16f + 0.04f * (number % 3);
-            return Lathe(4, (0, -size), (size, 0), (0, size)).Turn(number * 40, 0, 25).Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
+            return Lathe(4, (0, -size), (size, 0), (0, size)).Turn(number * 40, 0, 25)
+                .Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
                 .At(sin * distance, up * radius * 0.82f, cos * distance * 0.95f);
         }),
     };

@@ -23,13 +23,17 @@ public static class Causeway
     /// </param>
     public static Shape Arches(int bays, float halfWidth, Func<float, float> top)
     {
+        var arch = Enumerable.Range(1, 7).Select(static step =>
+        {
+            var (sin, cos) = MathF.SinCos((step - 4) * MathF.PI / 8);
+            return new Vector2(1.7f * sin, 0.2f + 0.46f * cos);
+        });
         Vector2[] bay =
         [
-            new(-Bay / 2, -1), new(-1.7f, -1), new(-1.7f, 0.2f),
-            .. Enumerable.Range(1, 7).Select(static i => MathF.SinCos((i - 4) * MathF.PI / 8))
-                .Select(static direction => new Vector2(1.7f * direction.Sin, 0.2f + 0.46f * direction.Cos)),
-            new(1.7f, 0.2f), new(1.7f, -1), new(Bay / 2, -1), new(Bay / 2, 1), new(-Bay / 2, 1),
+            new(-Bay / 2, -1), new(-1.7f, -1), new(-1.7f, 0.2f), .. arch, new(1.7f, 0.2f), new(1.7f, -1),
+            new(Bay / 2, -1), new(Bay / 2, 1), new(-Bay / 2, 1),
         ];
+
         var bridge = new Shape();
         for (var number = 0; number < bays; number++)
         {

@@ -17,11 +17,11 @@ public static class Marsh
         {
             var random = SeededRandom.At(board, kind, 0, 3);
 
-            // The beams and the stilts.
             jetty.Add(Box(3 + 0.3f * random, 0.14f, 0.44f, 0.03f).Turn(0, 5 * (random - 0.5f), 0)
                 .At(0.2f * (random - 0.5f), -0.12f, -0.75f + board * 0.5f).Paint(Board.Shade(0.86f + 0.2f * random)));
         }
 
+        // The beams and the stilts.
         jetty.Add(Box(0.2f, 0.2f, 2.05f, 0).At(1.1f, -0.32f, 0).BothSides().Paint(Board.Shade(0.6f)));
         jetty.Add(Lathe(6, (0.17f, -1.7f), (0.15f, 0.55f), (0.08f, 0.66f)).At(1.55f, 0, 0).BothSides()
             .Paint((point, _) => point.Y > 0.45f ? Salt : Board.Shade(0.66f)));
@@ -59,6 +59,11 @@ public static class Marsh
         var wood = Color.Hex("#7A4B3F");
         var cut = Color.Hex("#F0C58A");
         var linen = Color.Hex("#FFF6EA");
+        var gable = Enumerable.Range(0, 11).Select(static step =>
+        {
+            var (sin, cos) = MathF.SinCos((step - 5) * MathF.PI / 10);
+            return new Vector2(sin * 1.98f, cos * 1.62f);
+        });
         return
         [
             // The floor, the walls and two corner posts.
@@ -68,9 +73,7 @@ public static class Marsh
             Box(3.8f, 0.2f, 0.16f, 0).At(0, 1.5f, 1.1f).Paint(Palette.Crimson),
             // The roof and its gable.
             Coverings.RoundRoof(4, 1.7f, 3.2f, Color.Hex("#E2CF9A"), 0.35f).At(0, 1.75f, -0.3f),
-            Extrude([.. Enumerable.Range(0, 11).Select(i => MathF.SinCos((i - 5) * MathF.PI / 10))
-                .Select(angle => new Vector2(angle.Sin * 1.98f, angle.Cos * 1.62f))], 0.14f).At(0, 1.72f, 1.02f)
-                .Paint(linen.Shade(0.9f), linen),
+            Extrude([.. gable], 0.14f).At(0, 1.72f, 1.02f).Paint(linen.Shade(0.9f), linen),
             // Bands hold the reed down.
             Coverings.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, 0.9f),
             Coverings.RoundRoof(4.12f, 1.76f, 0.32f, Palette.Crimson, 0.35f).At(0, 1.75f, -1.5f),

@@ -16,25 +16,23 @@ public static class OldHarbour
     /// <summary>A crane with a treadwheel. Its arm points along Z.</summary>
     public static Mesh Crane(int load) => Once($"Crane {load}", () =>
     {
-        var wood = Color.Hex("#7A5244");
-        var cut = Color.Hex("#E3B983");
         return
         [
             // The base and the post with its braces.
             Loft(0.25f, (2.5f, 2.5f, -0.1f), (2.2f, 2.2f, 0.35f)).Paint(Low, High),
-            Box(0.42f, 3.5f, 0.42f, 0.04f).Up(0.3f).Paint(wood.Shade(0.8f), wood),
-            Tube(5, (new(0.9f, 0.3f, 0.2f), 0.12f), (new(0, 2.3f, 0), 0.12f)).BothSides().Paint(wood),
+            Box(0.42f, 3.5f, 0.42f, 0.04f).Up(0.3f).Paint(Wood.Shade(0.8f), Wood),
+            Tube(5, (new(0.9f, 0.3f, 0.2f), 0.12f), (new(0, 2.3f, 0), 0.12f)).BothSides().Paint(Wood),
             // The arm.
-            Box(0.34f, 0.34f, 4.9f, 0.04f).Turn(-24, 0, 0).At(0, 3.88f, 1.65f).Paint(wood, cut),
-            Tube(5, (new(0, 2.2f, 0.1f), 0.11f), (new(0, 4.3f, 2.3f), 0.1f)).Paint(wood),
+            Box(0.34f, 0.34f, 4.9f, 0.04f).Turn(-24, 0, 0).At(0, 3.88f, 1.65f).Paint(Wood, Cut),
+            Tube(5, (new(0, 2.2f, 0.1f), 0.11f), (new(0, 4.3f, 2.3f), 0.1f)).Paint(Wood),
             // The treadwheel.
             new Shape
             {
-                Ring(1, 0.1f, 14, 4).Paint(cut), Ring(1, 0.1f, 14, 4).At(0, 0, 0.62f).Paint(cut),
-                Box(0.16f, 0.06f, 0.7f, 0).At(0, 0.95f, 0.31f).Paint(wood),
-                Box(1.9f, 0.1f, 0.08f, 0).Paint(wood),
-                Box(1.9f, 0.1f, 0.08f, 0).Turn(0, 0, 60).Paint(wood),
-                Box(1.9f, 0.1f, 0.08f, 0).Turn(0, 0, 120).Paint(wood),
+                Ring(1, 0.1f, 14, 4).Paint(Cut), Ring(1, 0.1f, 14, 4).At(0, 0, 0.62f).Paint(Cut),
+                Box(0.16f, 0.06f, 0.7f, 0).At(0, 0.95f, 0.31f).Paint(Wood),
+                Box(1.9f, 0.1f, 0.08f, 0).Paint(Wood),
+                Box(1.9f, 0.1f, 0.08f, 0).Turn(0, 0, 60).Paint(Wood),
+                Box(1.9f, 0.1f, 0.08f, 0).Turn(0, 0, 120).Paint(Wood),
             }.Turn(90).At(0.32f, 1.45f, 1.15f),
             // The pulley and the ropes.
             Cylinder(0.24f, 0.2f, 9, 0).Turn(0, 0, 90).At(0.1f, 4.86f, 3.8f).Paint(Palette.DarkIron),

@@ -58,11 +58,16 @@ public static class Whale
     private static Shape Brow()
     {
         var brow = Ball(1, 34, 18).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
-            .Warp(static point => point with
+            .Warp(static point =>
             {
-                Y = MathF.Max(2.42f - 0.035f * point.X * point.X,
-                    point.Y - 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2))),
-                X = point.X * (1 - 0.05f * MathF.Max(0, point.Z)),
+                // The lower edge is an arch, and there is a groove on each side.
+                var edge = 2.42f - 0.035f * point.X * point.X;
+                var groove = 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2));
+                return point with
+                {
+                    Y = MathF.Max(edge, point.Y - groove),
+                    X = point.X * (1 - 0.05f * MathF.Max(0, point.Z)),
+                };
             }).Smooth(50).Paint(static (point, normal) => point.Y > 2.9f && MathF.Abs(MathF.Abs(point.X) - 1.5f) < 0.3f
                 ? Palette.Crimson
                 : Aged(point.Y / 5 - 0.15f, normal));

@@ -56,7 +56,7 @@ public static class GiantKeeps
             KeepParts.KeepGate(Wall, Color.Hex("#FFA24A")).Scale(1, 0.82f, 1).At(0, 0, 3.5f),
         };
 
-        // The first place in the ring belongs to the gate.
+        // The gate is where the first tower would be.
         for (var tower = 1; tower < 9; tower++)
         {
             var (x, z) = MathF.SinCos(tower * MathF.Tau / 9);

@@ -53,7 +53,7 @@ public static class KingKeeps
 
     private static Shape Planks() =>
     [
-        // Seven planks, and two golden beams on them.
+        // Seven planks, and two golden strips on them.
         Box(4.3f, 0.12f, 0.5f, 0.03f).At(0, 0, 0.3f).Repeat(7, 0, 0, 0.54f)
             .Paint(RaiderColors.Timber, RaiderColors.Cut.Shade(0.8f))
             .Mottle(0.08f),

@@ -78,7 +78,7 @@ public static class Hulks
     {
         var gate = new Shape();
 
-        // The bulkhead is a circle of boards.
+        // The boards of the bulkhead, which is highest in the middle.
         for (var board = 0; board < 9; board++)
         {
             var x = -2.48f + board * 0.62f;

@@ -134,7 +134,8 @@ public static class Beasts
 
     /// <summary>A sleeping turtle, as flat as the ice floes on which people walk elsewhere.</summary>
     public static Mesh SleepingTurtle => Once("Sleeping turtle", static () =>
-        Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9, carries: true).Scale(2, 0.9f, 1.9f).Up(-0.16f));
+        Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9, carries: true).Scale(2, 0.9f, 1.9f)
+            .Up(-0.16f));
 
     public static Mesh Flamingo(bool drinks) => Once($"Flamingo {drinks}", () =>
     {

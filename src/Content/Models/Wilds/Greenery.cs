@@ -28,11 +28,11 @@ public static class Greenery
 
         // The lower side is never visible.
         crown.Faces.RemoveAll(face => crown.Points[face.A].Y + crown.Points[face.B].Y + crown.Points[face.C].Y < -2);
-        crown.Warp(point => point * radius * (0.7f + 0.36f * Height(Vector3.Normalize(point))) * form)
+        crown.Warp(point => point * radius * (0.7f + 0.36f * HeightAt(Vector3.Normalize(point))) * form)
             .Smooth(radius > 0.9f ? 28 : 42).Paint((point, _) =>
             {
                 var direction = Vector3.Normalize(point / form);
-                return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * Height(direction) + 0.42f * direction.Y, 0, 1));
+                return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * HeightAt(direction) + 0.42f * direction.Y, 0, 1));
             });
 
         for (var leaf = 0; leaf < leaves; leaf++)
@@ -40,15 +40,16 @@ public static class Greenery
             var bump = bumps[leaf % bumps.Length];
             var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);
             var direction = Vector3.Normalize(bump + 0.42f * new Vector3(sin, 0.5f, cos));
-            crown.Add(Foliage.Leaf(direction * radius * (0.72f + 0.36f * Height(direction)) * form, direction, 0.17f,
-                seed + leaf * 1.7f)
-                .Paint(Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * direction.Y, 0, 1))
-                    .Shade(0.98f + 0.2f * SeededRandom.At(leaf, seed, 3, 1))));
+            var position = direction * radius * (0.72f + 0.36f * HeightAt(direction)) * form;
+            var color = Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * direction.Y, 0, 1))
+                .Shade(0.98f + 0.2f * SeededRandom.At(leaf, seed, 3, 1));
+            crown.Add(Foliage.Leaf(position, direction, 0.17f, seed + leaf * 1.7f).Paint(color));
         }
 
         return crown.Soft();
 
-        float Height(Vector3 direction)
+        // Height of the surface in this direction: 1 on a bump, and 0 between them.
+        float HeightAt(Vector3 direction)
         {
             var nearest = -1f;
             foreach (var bump in bumps)

@@ -13,7 +13,8 @@ public static class Ice
     private static readonly Color Clear = Color.Hex("#C4F0FF");
 
     public static Shape Floe(float size, int seed) =>
-        Lathe(7, (size * 0.8f, -0.3f), (size, 0.02f), (size * 0.93f, Top - 0.03f), (0, Top)).Flat().Jitter(0.07f, seed).Turn(seed * 47)
+        Lathe(7, (size * 0.8f, -0.3f), (size, 0.02f), (size * 0.93f, Top - 0.03f), (0, Top)).Flat().Jitter(0.07f, seed)
+            .Turn(seed * 47)
             .Paint(static (point, normal) => normal.Y > 0.7f
                 ? Color.Hex("#F4FBFF")
                 : Color.Lerp(Deep, Clear, Math.Clamp((point.Y + 0.1f) / 0.3f, 0, 1)));

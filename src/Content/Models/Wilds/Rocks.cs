@@ -76,8 +76,9 @@ public static class Rocks
             cap.AddTriangle(0, 1 + side, 1 + next, 70);
             for (var ring = 0; ring + 1 < rings.Length; ring++)
             {
-                cap.AddQuad(1 + ring * sides + side, 1 + (ring + 1) * sides + side, 1 + (ring + 1) * sides + next,
-                    1 + ring * sides + next, 70);
+                var inner = 1 + ring * sides;
+                var outer = inner + sides;
+                cap.AddQuad(inner + side, outer + side, outer + next, inner + next, 70);
             }
         }
 

@@ -70,7 +70,8 @@ public static class Steppings
     {
         var size = 0.78f + 0.2f * SeededRandom.At(number, 0, 0, 9);
         return Lathe(6, (size * 1.12f, -0.2f), (size * 1.04f, Top - 0.1f), (size * 0.9f, Top), (0, Top)).Flat()
-            .Jitter(0.05f, number).Turn(number * 41).Paint(static (_, normal) => Color.Hex(normal.Y > 0.7f ? "#5E5264" : "#FF8A3C"));
+            .Jitter(0.05f, number).Turn(number * 41)
+                .Paint(static (_, normal) => Color.Hex(normal.Y > 0.7f ? "#5E5264" : "#FF8A3C"));
     }
 
     /// <summary>A paper lantern that floats on the water.</summary>
