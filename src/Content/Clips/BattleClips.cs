@@ -46,11 +46,14 @@ public static class BattleClips
         Events = { { 0.33f, PlaySound, "", SoundFx.Get("SwordSwing") }, { 0.45f, AttackEvent } },
     };
 
-    /// <summary>Event: the weapon has been raised for a blow against the ground.</summary>
+    /// <summary>Event: the weapon begins to rise for a blow against the ground.</summary>
     public const string Raised = "Raised";
 
-    private const float SmashRises = 0.04f;
-    private const float SmashLands = 0.52f;
+    /// <summary>Fraction of <see cref="Smash"/> after which the weapon begins to rise.</summary>
+    private const float SmashRaiseTime = 0.04f;
+
+    /// <summary>Fraction of <see cref="Smash"/> after which the weapon hits the ground.</summary>
+    private const float SmashImpactTime = 0.52f;
 
     /// <summary>
     /// Raises the weapon above the head, holds it there and smashes it onto the ground. This is slow enough to see it
@@ -61,8 +64,8 @@ public static class BattleClips
     /// <summary>A slower version, for enemies whose blow should be avoided.</summary>
     public static readonly Clip Crush = MakeSmash("Stavlet Attack Fast Crush", 2.1f);
 
-    /// <summary>Seconds between the raised weapon and the blow, in which the player can get away.</summary>
-    public static float CrushWarning => Crush.Seconds * (SmashLands - SmashRises);
+    /// <summary>Seconds from the rising of the weapon to the blow, in which the player can get away.</summary>
+    public static float CrushWarning => Crush.Seconds * (SmashImpactTime - SmashRaiseTime);
 
     private static Clip MakeSmash(string name, float seconds) => new(name, seconds)
     {
@@ -104,7 +107,7 @@ public static class BattleClips
                 { 0.76f, -58, 24, 0 }, { 1, FreeArm },
             },
         },
-        Events = { { SmashRises, Raised }, { SmashLands, AttackEvent } },
+        Events = { { SmashRaiseTime, Raised }, { SmashImpactTime, AttackEvent } },
     };
 
     /// <summary>Shoots a bow, which is in the left hand.</summary>

@@ -136,8 +136,8 @@ public static class PeopleClips
         [Figure.Hand] =
         {
             Turn = { { 0, 0 }, { 0.12f, 62 }, { 0.86f, 62 }, { 1, 0 } },
-            Size = { { 0.2f, 1 }, { 0.3f, 0.6f, 1, 0.6f }, { 0.4f, 1 }, { 0.5f, 0.6f, 1, 0.6f }, { 0.6f, 1 }, { 0.7f, 0.6f, 1, 0.6f },
-                { 0.8f, 1 } },
+            Size = { { 0.2f, 1 }, { 0.3f, 0.6f, 1, 0.6f }, { 0.4f, 1 }, { 0.5f, 0.6f, 1, 0.6f }, { 0.6f, 1 },
+                { 0.7f, 0.6f, 1, 0.6f }, { 0.8f, 1 } },
         },
         [Figure.Body] =
         {
@@ -164,7 +164,7 @@ public static class PeopleClips
     {
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
-        // The rod passes beside the head, since he often faces the camera.
+        // The rod passes beside the head, since the hero often faces the camera.
         [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.4f, -150, 0, 48 }, { 0.62f, -50, 20, 0, Ease.InQuad },
             { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },

@@ -35,6 +35,7 @@ internal static class EffectLayers
 
     /// <summary>A ring of light that expands over the ground.</summary>
     /// <param name="hole">Inner radius as a fraction of the outer one. A large value makes a thin ring.</param>
+    /// <param name="from">Initial radius as a fraction of the final one.</param>
     public static SoftLight Ring(float radius, float seconds, Color color, float delay = 0, float hole = 0.72f,
         float from = 0.15f) =>
         new()

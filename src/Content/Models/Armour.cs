@@ -17,11 +17,14 @@ internal static class Armour
         var trim = Trim.Of(rank);
         var helmet = new Shape
         {
+            // The dome and the band around it.
             Lathe(9, (0.39f, -0.05f), (0.43f, 0.05f), (0.38f, 0.26f), (0.22f, 0.4f), (0, 0.46f)).Smooth(80).Open(0, -1, 0)
                 .Paint(trim.Plate.Shade(0.88f), trim.Plate.Shade(1.08f)),
             Lathe(9, (0.465f, 0), (0.45f, 0.12f)).Open(0, 1, 0).Open(0, -1, 0).Smooth(80)
                 .Paint(rank == 0 ? Palette.Gold : trim.Fitting),
         }.Turn(-HelmetTilt, 0, 0);
+
+        // The cheek guards.
         helmet.Add(Box(0.22f, rank == 0 ? 0.22f : 0.34f, 0.05f, 0).Taper(1.25f, 1).Up(-0.34f).Turn(14, 0, 0)
             .At(0, 0.06f, 0.39f).Turn(72).BothSides().Paint(trim.Plate.Shade(0.9f), trim.Plate));
         if (rank == 0)
@@ -45,6 +48,7 @@ internal static class Armour
         var trim = Trim.Of(rank);
         var plate = new Shape
         {
+            // The cuirass and its collar.
             Loft(0.15f, (0.62f, 0.51f, 0.13f), (0.67f, 0.55f, 0.34f), (0.58f, 0.49f, 0.5f), (0.4f, 0.36f, 0.58f)).Smooth(80)
                 .At(0, 0, 0.03f).Open(0, -1, 0).Paint(rank == 0 ? Palette.Leather : trim.Plate.Shade(0.88f),
                     rank == 0 ? Palette.Wood : trim.Plate),
@@ -54,6 +58,7 @@ internal static class Armour
         if (rank == 0)
             return plate;
 
+        // A gem on a lozenge.
         plate.Add(Extrude([new(0, 0.17f), new(0.14f, 0.03f), new(0, -0.15f), new(-0.14f, 0.03f)], 0.06f).Open(0, 0, -1)
             .At(0, 0.33f, 0.3f).Paint(trim.Wrap));
         return plate.Add(Gem(0.05f + rank * 0.016f, trim).At(0, 0.34f, 0.34f));
@@ -84,10 +89,13 @@ internal static class Armour
         };
         var boot = new Shape
         {
+            // The foot and the leg.
             Loft(0.08f, (0.27f, 0.42f, 0), (0.28f, 0.42f, 0.09f), (0.23f, 0.26f, 0.2f)).Smooth(80)
                 .Warp(static point => point with { Z = point.Z + 0.35f * (0.2f - point.Y) }),
             Loft(0.07f, (0.23f, 0.26f, 0.16f), (0.24f, 0.27f, height - 0.02f)).Open(0, -1, 0).Smooth(80),
         }.Paint(low, high);
+
+        // The cuff.
         boot.Add(Loft(0.07f, (0.27f, 0.31f, height - 0.08f), (0.28f, 0.32f, height))
             .Paint(rank == 0 ? Palette.Cloth : trim.Fitting));
         if (rank < 2)

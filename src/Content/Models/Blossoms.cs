@@ -21,6 +21,7 @@ internal static class Blossoms
         var (petals, centre) = Kinds[kind % Kinds.Length];
         return
         [
+            // Stem, petals and centre.
             Lathe(3, (0.035f, 0), (0, height)).Open(0, -1, 0).Paint(Color.Hex("#5FA548")),
             Lathe(5, (0.14f * size, height - 0.05f), (0, height + 0.02f)).Open(0, -1, 0)
                 .Paint(petals.Shade(0.94f), petals),
@@ -29,35 +30,35 @@ internal static class Blossoms
     }
 
     /// <summary>A round bed of flowers, with a ring for each kind.</summary>
-    public static Shape Flowers(int count, float radius, int inner, int middle, int outer)
+    public static Shape Flowers(int count, float radius, int innerKind, int middleKind, int outerKind)
     {
         var bed = new Shape();
-        for (var i = 0; i < count; i++)
+        for (var flower = 0; flower < count; flower++)
         {
-            var distance = MathF.Sqrt((i + 0.5f) / count);
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var distance = MathF.Sqrt((flower + 0.5f) / count);
+            var (sin, cos) = MathF.SinCos(flower * 2.4f);
             var kind = distance switch
             {
-                < 0.45f => inner,
-                < 0.76f => middle,
-                _ => outer,
+                < 0.45f => innerKind,
+                < 0.76f => middleKind,
+                _ => outerKind,
             };
-            bed.Add(Flower(kind, 0.34f - 0.12f * distance + 0.03f * (i % 3), 1.1f)
+            bed.Add(Flower(kind, 0.34f - 0.12f * distance + 0.03f * (flower % 3), 1.1f)
                 .At(sin * distance * radius, 0, cos * distance * radius));
         }
 
         return bed;
     }
 
-    public static Shape Rows(int columns, float width, float depth, int first, int second)
+    public static Shape Rows(int columns, float width, float depth, int firstKind, int secondKind)
     {
         var bed = new Shape();
-        for (var i = 0; i < columns; i++)
+        for (var column = 0; column < columns; column++)
         {
             for (var row = 0; row < 2; row++)
             {
-                bed.Add(Flower(row == 0 ? first : second, 0.27f + 0.05f * ((i + row) % 3), 1.15f)
-                    .At((i / (columns - 1f) - 0.5f) * width, 0, (row - 0.5f) * depth + 0.05f * (i % 2)));
+                bed.Add(Flower(row == 0 ? firstKind : secondKind, 0.27f + 0.05f * ((column + row) % 3), 1.15f)
+                    .At((column / (columns - 1f) - 0.5f) * width, 0, (row - 0.5f) * depth + 0.05f * (column % 2)));
             }
         }
 

@@ -8,17 +8,17 @@ internal static class BuildingModel
     private const float PavingHeight = 0.14f;
 
     /// <summary>A building with five levels. The last two only decorate its surroundings.</summary>
-    /// <param name="described">Number of levels for which the building itself looks different.</param>
-    /// <param name="back">
+    /// <param name="distinctLevels">Number of levels for which the building itself looks different.</param>
+    /// <param name="backOffset">
     /// Distance behind the middle of the plot, to leave space for a full pile of goods in front of the building.
     /// </param>
-    public static StagedModel Of(string name, Func<int, Shape> build, int described = 3, float back = 0) =>
+    public static StagedModel Of(string name, Func<int, Shape> build, int distinctLevels = 3, float backOffset = 0) =>
         new(name, 1, 5, level =>
     {
-        var building = build(Math.Min(level, described));
+        var building = build(Math.Min(level, distinctLevels));
         if (level > 3)
             building.Add(Forecourt(building.Bounds, hasFlags: level > 4));
-        return building.At(0, 0, -back);
+        return building.At(0, 0, -backOffset);
     });
 
     /// <summary>Paving with lamps around the building, later also with flowers and golden flags.</summary>

@@ -25,6 +25,7 @@ public static class Castle
     private static Shape Base(int level)
     {
         var width = level switch { < 3 => 7f, < 7 => 8f, _ => 11f };
+
         return
         [
             Loft(0.6f, (width + 0.3f, 6, 0), (width, 5.7f, 0.35f), (width - 0.2f, 5.5f, 0.42f))
@@ -42,10 +43,10 @@ public static class Castle
         var columns = (int)MathF.Round((to - from) / length);
         var width = (to - from) / columns;
         var stones = new Shape();
-        for (var i = 0; i < rows * columns; i++)
+        for (var number = 0; number < rows * columns; number++)
         {
-            var row = i / columns;
-            var column = i % columns;
+            var row = number / columns;
+            var column = number % columns;
             stones.Add(Box(width - gap, 0.05f, length - gap, 0).Open(0, -1, 0)
                 .At(from + (column + 0.5f) * width, 0.41f, (row + 0.5f) * length - 2.55f)
                 .Paint(Color.Hex("#EBDCBC").Shade(0.92f + 0.14f * SeededRandom.At(row, column, 3, 5))));
@@ -59,6 +60,7 @@ public static class Castle
         var height = 2.9f + 0.1f * level;
         return
         [
+            // The walls, with projecting battlements.
             Loft(0.25f, (5, 4.6f, 0.3f), (4.6f, 4.2f, height), (5, 4.6f, height + 0.35f), (5, 4.6f, height + 0.65f),
                 (4.5f, 4.1f, height + 0.66f)).Paint(Wall.Shade(0.88f), Wall),
             Parts.Battlements(5, 4.6f, Wall).Up(height + 0.65f),
@@ -76,9 +78,10 @@ public static class Castle
     {
         const float width = 2.5f;
         var height = 1.4f + 0.14f * level + (level >= 9 ? 0.9f : 0);
-        var roof = 2.2f + 0.07f * level;
+        var roofHeight = 2.2f + 0.07f * level;
         return
         [
+            // Walls with a timber frame.
             Loft(0.2f, (width, width, 0), (width * 0.94f, width * 0.94f, height))
                 .Paint(Palette.Plaster.Shade(0.92f), Palette.Plaster),
             Parts.Beam(-1.1f, 0.1f, -1.1f, height).At(0, 0, width * 0.485f).BothSides(),
@@ -86,14 +89,15 @@ public static class Castle
             Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f),
             Parts.Window(0.6f, 0.7f).At(0, height - 1.05f, width * 0.48f).Turn(90).BothSides(),
             level < 11 ? [] : Parts.Banner(Roof, 0.5f, 1.7f).At(0.8f, height - 0.3f, width * 0.5f).BothSides(),
-            HipRoof(width, roof, width, 0.3f, rows: 4).Up(height).Shingled(Roof),
-            Hips(width, roof).Up(height),
+            // The roof with its golden edges.
+            HipRoof(width, roofHeight, width, 0.3f, rows: 4).Up(height).Shingled(Roof),
+            Hips(width, roofHeight).Up(height),
             level < 10
                 ? []
                 : Loft(0.08f, (3.2f, 3.2f, height - 0.13f), (3.2f, 3.2f, height + 0.06f)).Paint(Palette.Gold),
             level < 12
-                ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roof - 0.2f)
-                : CrownShape().Up(height + roof - 0.3f),
+                ? Parts.Flag(level < 6 ? Roof : Palette.Gold, 1.3f).Up(height + roofHeight - 0.2f)
+                : CrownShape().Up(height + roofHeight - 0.3f),
         ];
     }
 
@@ -114,6 +118,7 @@ public static class Castle
 
     private static Shape CrownShape() =>
     [
+        // The ring, its points and the cap inside.
         Lathe(8, (0.5f, 0), (0.56f, 0.28f)).Open(0, 1, 0).Paint(Palette.Gold),
         Lathe(4, (0.16f, 0.2f), (0, 0.85f)).At(0, 0, 0.47f).Around(6).Paint(Palette.Gold, Palette.Glass),
         Icosphere(0.3f).Up(0.55f).Paint(Color.Hex("#B33FE0"), Color.Hex("#F0A8FF")),
@@ -121,13 +126,16 @@ public static class Castle
 
     private static Shape Gate(bool isGolden) =>
     [
+        // The gatehouse, and the doorway with its golden fittings.
         Box(2.3f, 2.3f, 0.9f, 0.1f).Taper(0.94f, 0.9f).Paint(Wall.Shade(0.85f), Wall.Shade(0.97f)),
         Extrude(Parts.Arch(0.82f, 1.95f), 0.12f).Open(0, 0, -1).At(0, 0, 0.44f).Paint(Palette.Rock),
         Card(Parts.Arch(0.66f, 1.75f)).At(0, 0, 0.53f).Paint(Palette.DarkWood, Palette.Wood),
         Panel(1.2f, 0.12f).At(0, 0.4f, 0.56f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Gold),
+        // The top of the gatehouse.
         Box(2.5f, 0.3f, 1.1f, 0.06f).Up(2.2f).Paint(isGolden ? Palette.Gold : Wall),
         Parts.Battlements(2.5f, 1.1f, Wall, 0.36f).Up(2.48f),
         Parts.Shield(Roof, 0.62f).At(0, 2.3f, 0.6f),
+        // The threshold.
         Box(2.6f, 0.14f, 0.9f, 0.04f).At(0, 0, 0.85f).Paint(Palette.Stone),
     ];
 
@@ -155,11 +163,11 @@ public static class Castle
         Parts.Slit().At(0, 3.9f, 0.77f),
     }.At(2.9f, 0, -1.9f).BothSides();
 
-    private static Shape RoundTower(float radius, float height, float roof, int level) =>
+    private static Shape RoundTower(float radius, float height, float roofHeight, int level) =>
     [
         Parts.RoundTower(radius, height, Wall, 6),
         // Fits behind the merlons.
-        Coverings.ConeRoof(radius * 1.03f, roof, Roof, rows: 3).Up(height + 0.36f),
+        Coverings.ConeRoof(radius * 1.03f, roofHeight, Roof, rows: 3).Up(height + 0.36f),
         level < 10
             ? []
             : Lathe(9, (radius * 1.21f, height + 0.07f), (radius * 1.21f, height + 0.2f))
@@ -178,9 +186,11 @@ public static class Castle
 
     private static Shape OuterWall() => new Shape
     {
+        // The wall and its merlons.
         Loft(0.05f, (3.2f, 0.5f, 0), (3.2f, 0.42f, 0.95f), (3.2f, 0.54f, 1.05f), (3.2f, 0.54f, 1.2f))
             .Paint(Wall.Shade(0.86f), Wall),
         Box(0.36f, 0.3f, 0.3f, 0).Open(0, -1, 0).At(-1.2f, 1.2f, 0).Repeat(4, 0.8f, 0, 0).Paint(Wall),
+        // A pillar with a lamp at its end.
         Box(0.7f, 1.6f, 0.7f, 0).At(-1.7f, 0, 0).Paint(Wall.Shade(0.86f), Wall),
         Icosphere(0.3f).At(-1.7f, 1.8f, 0).Paint(Palette.Gold, Palette.Glass),
     }.At(3.7f, 0, 3.6f);

@@ -26,21 +26,23 @@ public static class CastleTerrace
             Box(1.72f, 1.2f, 0.34f, 0).Open(0, 0, 1).Open(0, 1, 0).At(0, -0.3f, 0.05f)
                 .Paint(Color.Hex("#B7A182"), Color.Hex("#CBB592")),
         };
+
         for (var row = 0; row < 3; row++)
         {
             var x = -0.86f;
-            for (var i = 0; x < 0.8f; i++)
+            for (var stone = 0; x < 0.8f; stone++)
             {
-                var width = MathF.Min(0.42f + 0.3f * SeededRandom.At(i, row, kind, 3), 0.86f - x);
+                var width = MathF.Min(0.42f + 0.3f * SeededRandom.At(stone, row, kind, 3), 0.86f - x);
 
                 // Nearly flat: from the side, deeper joints would look like rows of dots.
                 wall.Add(Box(width - 0.04f, 0.27f, 0.1f, 0).Open(0, 0, 1).Open(0, -1, 0)
                     .At(x + width / 2, -0.02f + row * 0.3f, -0.1f)
-                    .Paint(Blocks[(int)(SeededRandom.At(i, row, kind, 5) * 3.99f)]));
+                    .Paint(Blocks[(int)(SeededRandom.At(stone, row, kind, 5) * 3.99f)]));
                 x += width;
             }
         }
 
+        // The coping.
         wall.Add(Box(1.77f, 0.14f, 0.56f, 0).Open(0, -1, 0).Open(1, 0, 0).Up(0.87f)
             .Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
 
@@ -49,14 +51,16 @@ public static class CastleTerrace
             .Paint(Color.Hex("#B7A182"), Color.Hex("#E3CFA8")));
         wall.Add(Box(0.66f, 0.14f, 0.66f, 0).Open(0, -1, 0).At(0.86f, 0.94f, 0)
             .Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
+
+        // A bush that hangs over the wall, with blossoms at the front.
         if (kind % 2 == 1)
         {
             wall.Add(Foliage.Crown([new(-0.3f, 1.04f, 0.1f, 0.26f), new(0.1f, 1.02f, 0, 0.24f)], Foliage.Deep,
                 Foliage.Fresh, 9, kind));
-            for (var i = 0; i < 7; i++)
+            for (var blossom = 0; blossom < 7; blossom++)
             {
                 wall.Add(Lathe(5, (0.085f, 0), (0, 0.07f)).Open(0, -1, 0).Turn(-38, 0, 0)
-                    .At(-0.48f + 0.11f * i, 1.22f - 0.09f * (i % 3), -0.12f - 0.06f * (i % 3))
+                    .At(-0.48f + 0.11f * blossom, 1.22f - 0.09f * (blossom % 3), -0.12f - 0.06f * (blossom % 3))
                     .Paint(Blossoms.Colors(kind == 1 ? 0 : 5).Petals));
             }
         }
@@ -75,6 +79,7 @@ public static class CastleTerrace
                     : Color.Hex("#D2BC98")));
         }
 
+        // The low walls and the bowls on them.
         stairs.Add(new Shape
         {
             Box(0.5f, 1.5f, 1.9f, 0.05f).At(1.95f, -0.3f, 0.85f).Paint(Color.Hex("#CDB692"), Color.Hex("#F3E4C4")),
@@ -92,9 +97,11 @@ public static class CastleTerrace
     /// <summary>A tall pole with a long flag, for both sides of a gate.</summary>
     public static Mesh Standard => field ??= new Shape
     {
+        // The foot, the pole and its tip.
         Lathe(8, (0.42f, 0), (0.36f, 0.3f), (0.2f, 0.34f)).Paint(Color.Hex("#D9C7A6"), Color.Hex("#F6EAD0")),
         Lathe(6, (0.08f, 0.3f), (0.06f, 3.5f)).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.5f)).Up(3.45f).Paint(Palette.Gold),
+        // The flag on its rod.
         Cylinder(0.05f, 1.2f, 5, 0).Turn(0, 0, 90).At(0.6f, 3.3f, 0.08f).Paint(Palette.Gold),
         Cloth(0.95f, 1.9f).At(0, 3.28f, 0.12f),
     }.ToMesh("Standard");
@@ -103,6 +110,8 @@ public static class CastleTerrace
     private static Shape Cloth(float width, float height)
     {
         var cloth = new Shape();
+
+        // The lower corners hang down further than the middle.
         for (var row = 0; row <= 4; row++)
         {
             var down = row / 4f;
@@ -113,6 +122,7 @@ public static class CastleTerrace
             }
         }
 
+        // Both sides are visible.
         for (var row = 0; row < 4; row++)
         {
             for (var column = 0; column < 2; column++)

@@ -38,10 +38,12 @@ internal static class Foliage
         for (var leaf = 0; leaf < leaves; leaf++)
         {
             var ball = balls[leaf % balls.Length];
+
+            // The leaves are spread from the top of each ball to a little below its middle.
             var up = 0.95f - 1.15f * (leaf / balls.Length + 0.5f) / MathF.Ceiling(leaves / (float)balls.Length);
             var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);
-            var flat = MathF.Sqrt(1 - up * up);
-            var normal = new Vector3(sin * flat, up, cos * flat);
+            var horizontal = MathF.Sqrt(1 - up * up);
+            var normal = new Vector3(sin * horizontal, up, cos * horizontal);
             var tone = specks is { } speck && leaf % 3 == 0
                 ? speck
                 : Color.Lerp(low, high, Math.Clamp(0.5f + 0.45f * up, 0, 0.92f));

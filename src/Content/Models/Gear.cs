@@ -56,9 +56,12 @@ public static class Gear
         var length = edge[^1].Y;
         var sword = new Shape
         {
+            // The blade and the grip.
             Extrude(Mirrored(edge), 0.07f, 0.028f).Paint(trim.Metal, trim.Edge),
             Cylinder(0.05f, 0.26f, 6, 0).Up(-0.15f).Paint(trim.Grip),
         };
+
+        // An inlay along the blade.
         if (rank > 0)
             sword.Add(Box(0.045f, length * 0.52f, 0.09f, 0.01f).Up(0.16f).Paint(trim.Gem, trim.Metal));
 
@@ -72,6 +75,8 @@ public static class Gear
             _ => Wing().Up(0.02f).BothSides(),
         };
         sword.Add(guard.Paint(trim.Fitting));
+
+        // The pommel.
         sword.Add(Icosphere(rank == 0 ? 0.07f : 0.075f + rank * 0.01f).Up(rank == 0 ? -0.18f : -0.2f).Paint(trim.Fitting));
         if (rank > 0)
             sword.Add(Gems(0.07f + rank * 0.025f, trim).Up(0.12f));
@@ -92,9 +97,13 @@ public static class Gear
         var size = rank >= 3 ? 1.16f : 1;
         var head = Extrude(blade, 0.13f, 0.03f).Scale(size)
             .Paint((point, _) => MathF.Abs(point.X) > 0.33f * size ? trim.Edge : trim.Metal);
+
+        // Precious axes have two blades.
         if (rank > 1)
             head.BothSides();
         head.Up(0.74f);
+
+        // The socket between head and handle.
         if (rank > 0)
         {
             head.Add(Box(0.17f, 0.26f, 0.2f, 0.03f).Up(0.62f).Paint(trim.Fitting));
@@ -115,6 +124,7 @@ public static class Gear
             new(0.3f, 0.15f), new(0.1f, 0.2f), new(-0.1f, 0.2f), new(-0.3f, 0.15f)], 0.15f, 0.03f)
             .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : metal);
 
+        // The socket between head and handle.
         head.Add(Box(0.22f, 0.26f, 0.22f, 0.03f).Up(-0.02f).Paint(trim.Fitting));
         if (rank > 0)
             head.Add(Gems(0.08f + rank * 0.02f, trim, 0.1f).Up(0.11f));
@@ -133,6 +143,7 @@ public static class Gear
         var length = 0.46f + rank * 0.02f;
         var half = new Shape
         {
+            // The blade, and the handle with its ring.
             Extrude([new(-0.07f, -0.06f), new(0.1f, -0.06f), new(0.21f, length * 0.4f), new(0.12f, length * 0.84f),
                 new(-0.05f, length)], 0.08f, 0.015f).Paint((point, _) => point.X < 0 ? trim.Edge : trim.Metal),
             Box(0.09f, 0.2f, 0.08f, 0.015f).Up(-0.16f).Paint(Palette.Crimson),
@@ -140,6 +151,7 @@ public static class Gear
         };
         if (rank > 1)
             half.Add(Spike(0.05f, 0.16f).Turn(0, 0, 90).At(-0.27f, -0.38f, 0).Paint(trim.Fitting));
+
         var shears = half.Turn(0, 0, -32).At(0, 0.2f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
         shears.Add(rank == 0
             ? Icosphere(0.08f).Up(0.2f).Paint(Palette.Gold)
@@ -151,10 +163,12 @@ public static class Gear
 
     private static Shape MakeRod(int rank, Trim trim) =>
     [
+        // The rod and its reel.
         Tube(5, (new(0, -0.25f, 0), 0.05f), (new(0, 0.4f, 0), 0.04f), (new(0, 1.1f, 0.06f), 0.028f),
             (new(0, 1.75f, 0.32f), 0.014f))
             .Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.Straw : trim.Metal),
         Cylinder(0.11f, 0.1f, 7, 0).Turn(0, 0, 90).At(0.1f, 0.16f, 0.08f).Paint(Palette.Gold),
+        // The line and its float.
         Tube(3, (new(0, 1.75f, 0.32f), 0.008f), (new(0, 1.2f, 0.62f), 0.008f)).Paint(Color.White),
         Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
     ];
@@ -164,16 +178,20 @@ public static class Gear
     {
         var rod = new Shape
         {
+            // The rod, its grip and its reel.
             Tube(6, (new(0, -0.34f, 0), 0.1f), (new(0, 0.1f, 0), 0.085f), (new(0, 0.62f, 0.05f), 0.062f),
                 (new(0, 0.98f, 0.26f), 0.045f), (new(0, 1.06f, 0.52f), 0.03f))
                 .Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.Straw : trim.Metal),
             Cylinder(0.115f, 0.26f, 7, 0).Up(-0.32f).Paint(trim.Wrap),
             Cylinder(0.18f, 0.14f, 9, 0).Turn(0, 0, 90).At(0.12f, 0.14f, 0.15f).Paint(trim.Fitting),
+            // The line with the fish.
             Tube(3, (new(0, 1.06f, 0.52f), 0.018f), (new(0, 0.5f, 0.56f), 0.018f)).Paint(Color.White),
             Fish(rank == 0 ? Color.Hex("#8FB4CC") : trim.Gem).At(0, 0.26f, 0.56f),
         };
         if (rank > 0)
             rod.Add(Gems(0.07f + rank * 0.02f, trim).At(0.2f, 0.14f, 0.15f));
+
+        // Rings around the rod.
         if (rank > 1)
         {
             rod.Add(Cylinder(0.1f, 0.07f, 7, 0).Up(0.36f).Paint(trim.Fitting));
@@ -187,6 +205,7 @@ public static class Gear
     {
         var handle = new Shape
         {
+            // The handle, and the wrapping where it is held.
             Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f))
                 .Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.PaleWood : trim.Wrap),
             Cylinder(0.064f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f)
@@ -197,6 +216,7 @@ public static class Gear
 
     private static Shape Fish(Color color) =>
     [
+        // The body with its tail, and the eyes.
         Extrude([new(0, 0.24f), new(0.13f, 0.08f), new(0.1f, -0.1f), new(0.03f, -0.2f), new(0.13f, -0.34f),
             new(-0.13f, -0.34f), new(-0.03f, -0.2f), new(-0.1f, -0.1f), new(-0.13f, 0.08f)], 0.1f, 0.02f).Turn(90)
             .Paint(color.Shade(0.8f), Color.Lerp(color, Color.White, 0.4f)),

@@ -34,6 +34,7 @@ public static class Goods
 
     public static Mesh Fish => field ??= new Shape
     {
+        // Body, tail, fin and eyes.
         Lathe(7, (0.02f, -0.34f), (0.13f, -0.1f), (0.14f, 0.08f), (0.07f, 0.27f), (0, 0.32f)).Smooth().Turn(90, 0, 0)
             .Scale(0.65f, 1, 1).Paint((point, _) => Color.Lerp(Color.Hex("#FFF3E0"), Color.Hex("#4E9FD8"),
                 Math.Clamp(point.Y * 7 + 0.4f, 0, 1))),
@@ -103,15 +104,18 @@ public static class Goods
     /// <summary>A roll with a loose end.</summary>
     public static Mesh Cloth => field ??= new Shape
     {
+        // The roll and its core.
         Cylinder(0.16f, 0.56f, 9, 0).Turn(0, 0, 90).At(0.28f, 0.16f, 0)
             .Paint(Palette.Blue.Shade(0.9f), Color.Hex("#6EA4F2")),
         Cylinder(0.05f, 0.62f, 6, 0).Turn(0, 0, 90).At(0.31f, 0.16f, 0).Paint(CutWood),
+        // The loose end with its golden border.
         Box(0.56f, 0.04f, 0.3f, 0).At(0, 0, 0.16f).Paint(Palette.Blue),
         Box(0.58f, 0.06f, 0.09f, 0).At(0, 0, 0.28f).Paint(Palette.Gold),
     }.ToMesh("Cloth", Finish.Loose);
 
     public static Mesh Bread => field ??= new Shape
     {
+        // The loaf and the cuts in its crust.
         Capsule(0.17f, 0.6f, 8).Turn(0, 0, 90).Scale(1, 0.85f, 1).At(0.3f, 0.14f, 0)
             .Paint(Color.Hex("#C77B33"), Color.Hex("#EDB060")),
         Box(0.05f, 0.03f, 0.2f, 0).Turn(0, 28, 0).At(-0.13f, 0.27f, 0).Repeat(3, 0.13f, 0, 0)
@@ -120,6 +124,7 @@ public static class Goods
 
     public static Mesh Stew => field ??= new Shape
     {
+        // The bowl, the soup and some vegetables.
         Lathe(9, (0.14f, 0), (0.27f, 0.16f), (0.28f, 0.24f), (0.23f, 0.24f), (0.22f, 0.2f))
             .Paint(Palette.Wood.Shade(0.85f), Palette.PaleWood),
         Lathe(9, (0.235f, 0.2f), (0, 0.23f)).Open(0, -1, 0).Paint(Color.Hex("#D9642B")),
@@ -130,8 +135,10 @@ public static class Goods
 
     public static Mesh Cake => field ??= new Shape
     {
+        // The cake and its icing.
         Cylinder(0.28f, 0.2f, 10, 0.02f).Paint(Color.Hex("#E9B872")),
         Cylinder(0.295f, 0.12f, 10, 0.04f).Up(0.17f).Paint(Palette.Blossom, Color.Hex("#FFD9E4")),
+        // Dabs of cream and a cherry.
         Icosphere(0.06f).Smooth().At(0, 0.32f, 0.18f).Around(5).Paint(Color.White),
         Ball(0.07f, 7, 4).Up(0.34f).Paint(Palette.Crimson),
     }.ToMesh("Cake", Finish.Loose);
@@ -150,6 +157,7 @@ public static class Goods
 
     public static Mesh Crown => field ??= new Shape
     {
+        // The points, the ring and the gems.
         Crest(7, 0.26f, 0.14f, 0.32f).Paint(Color.Hex("#EFA528"), Color.Hex("#FFE27A")),
         Cylinder(0.275f, 0.07f, 14, 0).Open(0, 1, 0).Open(0, -1, 0).Up(0.02f).Paint(Color.Hex("#FFE27A")),
         Icosphere(0.05f).At(0, 0.09f, 0.265f).Around(7).Paint((point, _) => point.X > 0 ? Palette.Crimson : Palette.Blue),
@@ -164,10 +172,12 @@ public static class Goods
 
     public static Mesh Ticket => field ??= new Shape
     {
+        // The ticket, with a notch at each end.
         Extrude([new(-0.32f, -0.17f), new(0.32f, -0.17f), new(0.32f, -0.06f), new(0.26f, 0), new(0.32f, 0.06f),
             new(0.32f, 0.17f),
             new(-0.32f, 0.17f), new(-0.32f, 0.06f), new(-0.26f, 0), new(-0.32f, -0.06f)], 0.05f, 0.012f)
                 .Paint(Color.Hex("#8C5BE8"), Color.Hex("#A981F5")),
+        // A star between two lines.
         Extrude(Star(0.12f), 0.07f).Paint(Palette.Gold),
         Box(0.025f, 0.25f, 0.056f, 0).At(0.19f, -0.125f, 0).BothSides().Paint(Color.Hex("#D9C6FF")),
     }.Turn(0, 0, 12).Up(0.24f).ToMesh("Ticket", Finish.Loose);
@@ -191,6 +201,7 @@ public static class Goods
     {
         Extrude(Petals(0.3f), 0.14f).Up(0.3f).Paint(Color.Hex("#E8618C"), Palette.Blossom),
         Cylinder(0.13f, 0.17f, 8, 0).Turn(90, 0, 0).At(0, 0.3f, -0.085f).Paint(Color.Hex("#F5A623")),
+        // A dark outline, as around the star.
         Extrude(Petals(0.34f), 0.06f).Up(0.3f).Paint(Color.Hex("#6B2440")),
     }.ToMesh("Flower", Finish.Loose);
 
@@ -209,6 +220,7 @@ public static class Goods
     /// <param name="raised">Changes the parts that stand out on both sides.</param>
     private static Shape Minted(float bevel, Func<Shape, Shape> raised) => new Shape
     {
+        // The coin, a brighter disc on both sides, and the emblem.
         Cylinder(0.25f, 0.1f, 12, bevel).Paint(Color.Hex("#F2A927")),
         raised(Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f)).Paint(Color.Hex("#FFE27A")),
         raised(Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f)).Paint(Color.Hex("#E8941C")),
@@ -249,20 +261,23 @@ public static class Goods
 
     private static Shape Key(Color low, Color high) => new Shape
     {
+        // The bow, the shaft and two teeth.
         Ring(0.12f, 0.045f).Up(0.46f),
         Box(0.08f, 0.36f, 0.08f, 0.015f),
         Box(0.16f, 0.06f, 0.07f, 0.01f).At(0.08f, 0.02f, 0).Repeat(2, 0, 0.11f, 0),
     }.Paint(low, high);
 
-    private static Shape Crest(int points, float radius, float low, float high)
+    private static Shape Crest(int points, float radius, float lowHeight, float highHeight)
     {
-        var ring = points * 2;
+        var corners = points * 2;
         var crest = new Shape();
-        for (var i = 0; i < ring; i++)
+        for (var corner = 0; corner < corners; corner++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / ring);
-            var top = i % 2 == 0 ? high : low;
-            var flare = i % 2 == 0 ? 1.18f : 1.02f;
+            var (sin, cos) = MathF.SinCos(MathF.Tau * corner / corners);
+            var top = corner % 2 == 0 ? highHeight : lowHeight;
+            var flare = corner % 2 == 0 ? 1.18f : 1.02f;
+
+            // The outer side from bottom to top, then the inner side.
             crest.Points.AddRange(
             [
                 new(sin * radius, 0, cos * radius), new(sin * radius * flare, top, cos * radius * flare),
@@ -271,23 +286,23 @@ public static class Goods
             ]);
         }
 
-        for (var i = 0; i < ring; i++)
+        for (var i = 0; i < corners; i++)
         {
-            var corner = i * 4;
-            var next = (i + 1) % ring * 4;
-            crest.AddQuad(corner, next, next + 1, corner + 1, 50);
-            crest.AddQuad(next + 2, corner + 2, corner + 3, next + 3, 50);
-            crest.AddQuad(corner + 1, next + 1, next + 3, corner + 3, 50);
-            crest.AddQuad(next, corner, corner + 2, next + 2, 50);
+            var current = i * 4;
+            var next = (i + 1) % corners * 4;
+            crest.AddQuad(current, next, next + 1, current + 1, 50);
+            crest.AddQuad(next + 2, current + 2, current + 3, next + 3, 50);
+            crest.AddQuad(current + 1, next + 1, next + 3, current + 3, 50);
+            crest.AddQuad(next, current, current + 2, next + 2, 50);
         }
 
         return crest;
     }
 
-    private static Vector2[] Star(float radius) => [.. Enumerable.Range(0, 10).Select(i =>
+    private static Vector2[] Star(float radius) => [.. Enumerable.Range(0, 10).Select(corner =>
     {
-        var (sin, cos) = MathF.SinCos(MathF.Tau * i / 10);
-        return new Vector2(sin, cos) * (i % 2 == 0 ? radius : radius * 0.52f);
+        var (sin, cos) = MathF.SinCos(MathF.Tau * corner / 10);
+        return new Vector2(sin, cos) * (corner % 2 == 0 ? radius : radius * 0.52f);
     })];
 
     /// <summary>The outline of a small castle with three merlons.</summary>

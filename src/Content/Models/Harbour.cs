@@ -10,11 +10,13 @@ public static class Harbour
     /// <summary>A crane for unloading ships.</summary>
     public static Mesh Crane => field ??= new Shape
     {
+        // The base, the post and the arm with its brace.
         Box(1.5f, 0.2f, 1.5f, 0.04f).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(7, (0.24f, 0.15f), (0.18f, 2.7f)).Paint(Palette.DarkWood, Palette.Wood),
         Box(0.24f, 0.24f, 3.5f, 0.02f).Turn(-14, 0, 0).At(0, 2.65f, 0.85f)
             .Paint(Palette.Blue.Shade(0.9f), Palette.Blue),
         Box(0.14f, 1.7f, 0.14f, 0).Turn(42, 0, 0).At(0, 1.55f, 0.08f).Paint(Palette.Wood),
+        // The winch, the rope with a crate, and the counterweight.
         Parts.Wheel(0.55f).Turn(90).At(0.3f, 1.1f, -0.1f),
         Box(0.05f, 1.75f, 0.05f, 0).At(0, 1.35f, 2.45f).Paint(Palette.Linen),
         Parts.Crate(0.62f).Turn(20).At(0, 0.75f, 2.45f),
@@ -24,13 +26,16 @@ public static class Harbour
     /// <summary>A lighthouse, with the rock on which it stands.</summary>
     public static Mesh Lighthouse => field ??= new Shape
     {
+        // The rock.
         Lathe(9, (1.7f, -0.8f), (1.55f, 0.3f), (1.1f, 0.6f), (0, 0.62f)).Jitter(0.16f, 3).Flat()
             .Paint(Color.Hex("#A79A8E"), Color.Hex("#EADFC9")),
+        // The tower in four stripes, and the gallery.
         Lathe(10, (0.95f, 0.5f), (0.86f, 1.3f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Cloth),
         Lathe(10, (0.865f, 1.3f), (0.775f, 2.1f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Blue),
         Lathe(10, (0.78f, 2.1f), (0.7f, 2.9f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Cloth),
         Lathe(10, (0.7f, 2.9f), (0.62f, 3.6f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Blue),
         Lathe(10, (0.62f, 3.55f), (0.95f, 3.75f), (0.95f, 3.92f), (0, 3.93f)).Paint(Palette.Gold),
+        // The light below its roof.
         Lathe(8, (0.5f, 3.92f), (0.5f, 4.6f)).Open(0, -1, 0).Open(0, 1, 0)
             .Paint(Color.Hex("#FFD35A").WithAlpha(0), Color.Hex("#FFF6C4").WithAlpha(0)),
         Box(0.08f, 0.72f, 0.08f, 0).At(0, 3.92f, 0.52f).Around(4).Paint(Palette.DarkIron),
@@ -41,6 +46,7 @@ public static class Harbour
     /// <summary>A buoy with a bell.</summary>
     public static Mesh Buoy => field ??= new Shape
     {
+        // The float, the pole and the bell.
         Lathe(8, (0.3f, -0.25f), (0.5f, 0.05f), (0.42f, 0.35f)).Paint(Color.Hex("#E8503F")),
         Lathe(8, (0.42f, 0.35f), (0.2f, 0.62f)).Paint(Palette.Cloth),
         Lathe(5, (0.05f, 0.6f), (0.04f, 1.2f)).Paint(Palette.DarkIron),
@@ -54,6 +60,7 @@ public static class Harbour
     /// <summary>A sandbank with a single pine.</summary>
     public static Mesh Sandbank => field ??= new Shape
     {
+        // Sand, with grass on top.
         Lathe(18, (2.7f, -0.5f), (2.3f, 0.06f), (1.5f, 0.3f), (0, 0.36f)).Open(0, -1, 0).Scale(1.15f, 1, 0.85f)
             .Jitter(0.07f, 4).Smooth(60).Paint(Color.Hex("#F0DCA6"), Color.Hex("#FBEEC2")),
         Lathe(14, (1.5f, 0.1f), (1.2f, 0.44f), (0, 0.62f)).Open(0, -1, 0).Jitter(0.07f, 5).Smooth(60).At(0.15f, 0, 0.1f)
@@ -74,20 +81,21 @@ public static class Harbour
     {
         const int stakes = 8;
         var weir = new Shape();
-        for (var i = 0; i < stakes; i++)
+        for (var stake = 0; stake < stakes; stake++)
         {
-            var here = Stake(i);
-            var next = Stake(i + 1);
-            weir.Add(Lathe(5, (0.1f, -0.6f), (0.08f, 0.95f), (0, 1.02f)).At(here)
+            var position = Stake(stake);
+            var next = Stake(stake + 1);
+            weir.Add(Lathe(5, (0.1f, -0.6f), (0.08f, 0.95f), (0, 1.02f)).At(position)
                 .Paint(Palette.DarkWood, Palette.PaleWood));
-            if (i + 1 == stakes)
+            if (stake + 1 == stakes)
                 break;
 
+            // The net: three ropes along the fence, and three between them.
             foreach (var height in (float[])[0.25f, 0.5f, 0.75f])
-                weir.Add(Tube(3, (here with { Y = height }, 0.022f), (next with { Y = height }, 0.022f)).Paint(Net));
+                weir.Add(Tube(3, (position with { Y = height }, 0.022f), (next with { Y = height }, 0.022f)).Paint(Net));
             for (var knot = 1; knot < 4; knot++)
             {
-                var foot = Vector3.Lerp(here, next, knot / 4f);
+                var foot = Vector3.Lerp(position, next, knot / 4f);
                 weir.Add(Tube(3, (foot with { Y = 0.1f }, 0.018f), (foot with { Y = 0.76f }, 0.018f)).Paint(Net));
             }
         }

@@ -23,11 +23,12 @@ public static class Harvesters
         BigAxe().Turn(20).At(1.95f, 0, 1.15f),
         Parts.LogPile(0.17f, 1.3f).At(-1.95f, 0, 0.3f),
         level < 2 ? [] : Parts.Chimney(2.9f).At(0.75f, 0.2f, -0.5f),
+        // A lit window in the gable.
         level < 2 ? [] : Parts.Slab(0.4f, 0.4f, 0.08f).Up(-0.2f).Turn(0, 0, 45).At(0, 2.15f, 1.12f)
             .Paint(Palette.Glass),
         level < 3 ? [] : Parts.LogPile(0.17f, 1.3f).Turn(90).At(0.2f, 0, -1.9f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.9f, -1),
-    ], back: 0.35f);
+    ], backOffset: 0.35f);
 
     /// <summary>A stone hut next to a crane with a block on its hook.</summary>
     public static readonly StagedModel QuarryHut = BuildingModel.Of("Quarry hut", level =>
@@ -42,34 +43,40 @@ public static class Harvesters
         level < 2 ? [] : Parts.Chimney(2.6f).At(-0.7f, 0.3f, -0.5f),
         level < 2 ? [] : Boulder(0.4f, 3).At(-1.9f, 0.15f, 0.2f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.5f, 0),
-    ], back: 0.8f);
+    ], backOffset: 0.8f);
 
     /// <summary>A barn with a round roof, a pen and a heap of fleece.</summary>
     public static readonly StagedModel Shepherd = BuildingModel.Of("Shepherd", level =>
     [
+        // The barn.
         Box(2.8f, 1.3f, 2.6f, 0).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
         Extrude(Dome(1.4f, 1.2f), 2.6f).Up(1.3f).Paint(Color.Hex("#D1584A")),
         Coverings.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level, ShepherdRoof)).Up(1.3f),
+        // The gate, with a white frame and a cross.
         Parts.Slab(1.1f, 1.25f, 0.06f).At(0, 0, 1.3f).Paint(Palette.Cloth),
         Parts.Slab(0.92f, 1.1f, 0.08f).At(0, 0, 1.3f).Paint(Color.Hex("#A8433A")),
         Parts.Beam(-0.45f, 0.02f, 0.45f, 1.1f, 0.1f).At(0, 0, 1.36f).Paint(Palette.Cloth),
         Parts.Beam(0.45f, 0.02f, -0.45f, 1.1f, 0.1f).At(0, 0, 1.37f).Paint(Palette.Cloth),
+        // The hatch above the gate.
         Parts.Slab(0.5f, 0.5f, 0.06f).At(0, 1.6f, 1.3f).Paint(Palette.Cloth),
         Parts.Slab(0.34f, 0.34f, 0.08f).At(0, 1.68f, 1.3f).Paint(Palette.Ink),
+        // The pen.
         Parts.Fence(1.9f, 3).Turn(90).At(2.9f, 0, 0.3f),
         Parts.Fence(1.5f, 2).At(2.15f, 0, 1.25f),
         Fleece().At(2.1f, 0.1f, 0.2f),
         level < 2 ? [] : Silo().At(-2, 0, -0.4f),
         level < 3 ? [] : Parts.Flag(Palette.Gold, 1.7f).At(0, 2.2f, 0.9f),
         level < 3 ? [] : Fleece().Scale(1.25f).At(-1.9f, 0.1f, 0.9f),
-    ], back: 0.2f);
+    ], backOffset: 0.2f);
 
     /// <summary>A hut on stilts with a large fish as its weathervane.</summary>
     public static readonly StagedModel FisherHut = BuildingModel.Of("Fisher hut", level =>
     [
+        // The platform on its posts.
         Box(3.4f, 0.14f, 3.2f, 0.03f).Up(0.5f).Paint(Palette.Wood, Palette.PaleWood),
         Parts.Post(0.95f).At(1.55f, 0, 1.45f).BothSides(),
         Parts.Post(0.95f).At(1.55f, 0, -1.45f).BothSides(),
+        // The hut, with white battens on its front.
         Box(2.2f, 1.45f, 1.9f, 0.04f).At(0, 0.62f, -0.35f).Paint(Color.Hex("#4F8FB5"), Color.Hex("#7DBAD6")),
         Parts.Slab(0.07f, 1.4f, 0.04f).At(-0.95f, 0.64f, 0.6f).Repeat(6, 0.38f, 0, 0).Paint(Palette.Cloth),
         GableRoof(2.2f, 1.1f, 1.9f, 0.35f, 0.18f, 2).At(0, 2.05f, -0.35f).Shingled(Shingle(level, FisherHutRoof)),
@@ -77,12 +84,14 @@ public static class Harvesters
         Parts.Door(0.75f, 1.15f).At(-0.3f, 0.62f, 0.62f),
         BigFish(0.9f + 0.15f * level).At(0, 3.55f, 0.2f),
         Parts.Barrel(0.55f).At(1.25f, 0.62f, 1),
+        // Two steps up to the platform.
         Box(1.1f, 0.42f, 0.36f, 0.02f).At(0, 0, 1.7f).Paint(Palette.Wood),
         Box(1.1f, 0.2f, 0.36f, 0.02f).At(0, 0, 2.02f).Paint(Palette.Wood),
         level < 2 ? [] : [Parts.Fence(1.5f, 2).At(0.85f, 0.6f, 1.5f), Parts.Chimney(2.2f).At(0.6f, 1, -0.7f)],
+        // A lifebelt.
         level < 3 ? [] : Ring(0.28f, 0.08f, 10, 5).At(0.68f, 1.45f, 0.66f).Paint((point, _) =>
             (point.X - 0.68f) * (point.Y - 1.45f) > 0 ? Palette.Crimson : Color.White),
-    ], back: 0.8f);
+    ], backOffset: 0.8f);
 
     public static readonly StagedModel YardOrchard = Orchard("Orchard",
         Fruits.Apple, Fruits.Apple, Fruits.Pear);
@@ -97,6 +106,7 @@ public static class Harvesters
     public static readonly StagedModel Porters = BuildingModel.Of("Porters", level =>
     [
         Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level, PortersRoof)),
+        // The gate, with a wheel above it.
         Extrude(Parts.Arch(0.8f, 1.35f), 0.12f).Open(0, 0, -1).At(0, 0, 1.25f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.66f, 1.2f)).At(0, 0, 1.32f).Paint(Palette.Ink),
         Parts.Wheel(0.5f).At(0, 2.25f, 1.36f),
@@ -109,11 +119,12 @@ public static class Harvesters
             Parts.Sack(0.6f, Palette.Cloth).At(-1.3f, 0, 1.5f),
         ],
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.4f, 2, 1.2f).BothSides(),
-    ], back: 0.5f);
+    ], backOffset: 0.5f);
 
     /// <summary>A large barn for the player's goods.</summary>
     public static readonly StagedModel Warehouse = BuildingModel.Of("Warehouse", level =>
     [
+        // The barn, with battens on its front and its sides.
         Box(4.6f, 0.3f, 3.6f, 0.08f).Paint(Palette.Rock),
         Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.9f, 0.25f, 1.6f).Repeat(7, 0.63f, 0, 0).Paint(Palette.DarkWood),
@@ -122,11 +133,14 @@ public static class Harvesters
             Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.4f, 0.25f, 0).Repeat(5, 0.7f, 0, 0).Paint(Palette.DarkWood),
             Parts.Window().At(-0.7f, 0.95f, 0.03f).Repeat(2, 1.4f, 0, 0),
         }.At(0, 0, 2.1f).Turn(90).BothSides(),
+        // The round gable and the roof.
         Extrude(Dome(2.1f, 1.7f), 3.1f).Up(2.05f).Paint(Palette.PaleWood),
         Parts.Beam(-2.1f, 2.08f, 2.1f, 2.08f, 0.16f).At(0, 0, 1.6f),
         Coverings.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level, WarehouseRoof), 0.3f).Up(2.1f),
+        // The gate.
         Extrude(Parts.Arch(0.95f, 1.7f), 0.14f).Open(0, 0, -1).At(0, 0.2f, 1.62f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.8f, 1.55f)).At(0, 0.2f, 1.7f).Paint(Palette.Ink),
+        // A crate that hangs from a beam above the gate.
         Box(0.18f, 0.18f, 1.1f, 0).At(0, 3.1f, 1.9f).Paint(Palette.DarkWood),
         Box(0.04f, 0.8f, 0.04f, 0).At(0, 2.35f, 2.3f).Paint(Palette.Cloth),
         Parts.Crate(0.5f).At(0, 1.95f, 2.3f),
@@ -138,10 +152,10 @@ public static class Harvesters
             Parts.Flag(Palette.Gold).At(0, 3.8f, -1.4f),
             Parts.Shield(Palette.Blue, 0.7f).At(0.95f, 2.65f, 1.6f).BothSides(),
         ],
-    ], back: 0.5f);
+    ], backOffset: 0.5f);
 
     /// <summary>Straw on the first level, and later a colour by which the building can be recognised.</summary>
-    private static Color Shingle(int level, Color own) => level > 1 ? own : Palette.Straw;
+    private static Color Shingle(int level, Color finalColor) => level > 1 ? finalColor : Palette.Straw;
 
     private static Shape Cabin(float width, float height, float depth)
     {
@@ -150,10 +164,11 @@ public static class Harvesters
         for (var row = 0; row < rows; row++)
         {
             var y = height * row / rows;
-            var even = row % 2 * 0.12f;
+            var inset = row % 2 * 0.12f;
+
             var tone = row % 2 == 0 ? Palette.Wood : Palette.Wood.Shade(1.12f);
-            cabin.Add(Log(width + 0.2f - even, height / rows).At(0, y, depth / 2 - 0.1f).Paint(tone));
-            cabin.Add(Log(depth + 0.05f + even, height / rows).Turn(90).At(width / 2 - 0.1f, y, 0).BothSides()
+            cabin.Add(Log(width + 0.2f - inset, height / rows).At(0, y, depth / 2 - 0.1f).Paint(tone));
+            cabin.Add(Log(depth + 0.05f + inset, height / rows).Turn(90).At(width / 2 - 0.1f, y, 0).BothSides()
                 .Paint(tone));
         }
 
@@ -168,6 +183,7 @@ public static class Harvesters
 
     private static Shape BigAxe() =>
     [
+        // A tree stump with the axe in it.
         Lathe(8, (0.5f, 0), (0.42f, 0.45f), (0.4f, 0.5f)).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(8, (0.36f, 0.505f), (0, 0.51f)).Open(0, -1, 0).Paint(Color.Hex("#F0CB8D")),
         new Shape
@@ -182,10 +198,12 @@ public static class Harvesters
 
     private static Shape Crane(float height) =>
     [
+        // The post with its arm and a brace.
         Box(0.9f, 0.16f, 0.9f, 0.03f).Paint(Palette.DarkWood),
         Box(0.22f, height, 0.22f, 0).Paint(Palette.DarkWood, Palette.Wood),
         Box(0.18f, 0.18f, 1.9f, 0).At(0, height - 0.2f, 0.55f).Paint(Palette.PaleWood),
         Box(0.13f, 1, 0.13f, 0).Turn(50, 0, 0).At(0, height - 0.85f, 0.05f).Paint(Palette.Wood),
+        // The rope and the block.
         Box(0.04f, height - 1.35f, 0.04f, 0).At(0, 1.15f, 1.35f).Paint(Palette.Cloth),
         Box(0.62f, 0.5f, 0.5f, 0.06f).At(0, 0.7f, 1.35f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
     ];
@@ -210,7 +228,9 @@ public static class Harvesters
 
     private static Shape BigFish(float size) => new Shape
     {
+        // The rod.
         Cylinder(0.05f, 0.7f, 5, 0).Up(-0.8f).Paint(Palette.DarkWood),
+        // Body, tail and eyes.
         Lathe(7, (0.02f, -0.62f), (0.24f, -0.2f), (0.27f, 0.15f), (0.13f, 0.5f), (0, 0.58f)).Smooth().Turn(0, 0, -90)
             .Scale(1, 1, 0.6f)
             .Paint(Color.Hex("#FFE9C9"), Color.Hex("#F5853A")),
@@ -219,17 +239,18 @@ public static class Harvesters
         Icosphere(0.05f).At(0.36f, 0.08f, -0.11f).Paint(Palette.Ink),
     }.Scale(size);
 
+
     private static System.Numerics.Vector2[] Dome(float half, float height) =>
-        [.. Enumerable.Range(0, 7).Select(i =>
+        [.. Enumerable.Range(0, 7).Select(step =>
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / 6);
+            var (sin, cos) = MathF.SinCos(MathF.PI * step / 6);
             return new System.Numerics.Vector2(cos * half, sin * height);
         })];
 
     /// <summary>Fruit trees behind a fence. The first levels add one tree each.</summary>
     /// <param name="crops">The fruit on each level. The last one stays for all higher levels.</param>
     private static StagedModel Orchard(string name, params Func<Shape>[] crops) => BuildingModel.Of(name,
-        level => Garden(Math.Min(level, 3), crops[level - 1]), described: crops.Length, back: 0.5f);
+        level => Garden(Math.Min(level, 3), crops[level - 1]), distinctLevels: crops.Length, backOffset: 0.5f);
 
     private static Shape Garden(int level, Func<Shape> crop)
     {
@@ -242,11 +263,11 @@ public static class Harvesters
             Parts.Fence(3.4f, 2).Turn(90).At(2.1f, 0, 0).BothSides(),
             Parts.Fence(1.2f, 2).At(1.5f, 0, 1.7f).BothSides(),
         };
-        (float X, float Z)[] places = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
-        for (var i = 0; i < places.Length; i++)
+        (float X, float Z)[] treePositions = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
+        for (var tree = 0; tree < treePositions.Length; tree++)
         {
-            garden.Add(new Shape { BareSoil(), i < level ? FruitTree(crop, i + 1) : Sprout() }
-                .At(places[i].X, 0.18f, places[i].Z));
+            garden.Add(new Shape { BareSoil(), tree < level ? FruitTree(crop, tree + 1) : Sprout() }
+                .At(treePositions[tree].X, 0.18f, treePositions[tree].Z));
         }
 
         garden.Add(Basket(crop).At(-1.35f, 0.18f, 1.15f));
@@ -285,6 +306,7 @@ public static class Harvesters
 
     private static Shape Sprout() =>
     [
+        // A heap of soil, the stem and two leaves.
         Lathe(6, (0.3f, 0), (0, 0.14f)).Paint(Palette.Soil),
         Lathe(4, (0.03f, 0), (0.02f, 0.4f)).Paint(Palette.Leaves),
         Icosphere(0.13f).Scale(1.4f, 0.4f, 0.7f).At(0.13f, 0.42f, 0).BothSides().Paint(Palette.LightLeaves),
@@ -292,6 +314,7 @@ public static class Harvesters
 
     private static Shape Basket(Func<Shape> crop) =>
     [
+        // The basket and the fruit in it.
         Lathe(8, (0.26f, 0), (0.36f, 0.3f), (0.3f, 0.3f)).Paint(Palette.Wood, Palette.Straw),
         crop().Scale(0.87f).At(0, 0.36f, 0.14f).Around(4),
         crop().Scale(0.87f).Up(0.44f),
@@ -299,6 +322,7 @@ public static class Harvesters
 
     private static Shape Cart() =>
     [
+        // The box, the wheels and the shafts.
         Box(1, 0.5f, 1.3f, 0.04f).Up(0.4f).Paint(Palette.Wood, Palette.PaleWood),
         Parts.Wheel(0.42f).Turn(90).At(0.6f, 0.42f, 0).BothSides(),
         Box(0.1f, 0.1f, 1.1f, 0).Turn(14, 0, 0).At(0.35f, 0.45f, 1.1f).BothSides().Paint(Palette.DarkWood),

@@ -12,6 +12,7 @@ public static class Homestead
 
     public static Mesh Bench => field ??= new Shape
     {
+        // The seat, the backrest and the legs.
         Box(1.7f, 0.1f, 0.2f, 0.02f).At(0, 0.42f, -0.12f).Repeat(2, 0, 0, 0.25f).Paint(Palette.PaleWood),
         Box(1.7f, 0.17f, 0.08f, 0.02f).Turn(-12, 0, 0).At(0, 0.66f, -0.32f).Repeat(2, 0, 0.22f, -0.05f)
             .Paint(Palette.PaleWood),
@@ -44,6 +45,7 @@ public static class Homestead
 
     public static Mesh Beehives => field ??= new Shape
     {
+        // The shelf with three hives on it.
         Box(2.5f, 0.12f, 0.7f, 0.02f).Up(0.4f).Paint(Palette.PaleWood),
         Box(0.13f, 0.42f, 0.5f, 0).At(1, 0, 0).BothSides().Paint(Palette.DarkWood),
         new Shape
@@ -99,6 +101,7 @@ public static class Homestead
     /// <summary>A signpost so high that people can walk below its boards.</summary>
     public static Mesh Signpost => field ??= new Shape
     {
+        // The post, and a board to each side.
         Lathe(5, (0.1f, 0), (0.08f, 2.5f)).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(4, (0.13f, 2.48f), (0, 2.7f)).Paint(Palette.Gold),
         Extrude([new(0, 0), new(1, 0), new(1.22f, 0.17f), new(1, 0.34f), new(0, 0.34f)], 0.09f).Turn(0, -20, 0)
@@ -111,13 +114,17 @@ public static class Homestead
     public static Mesh HarbourSign => field ??= new Shape
     {
         Lathe(5, (0.1f, 0), (0.08f, 2)).Paint(Palette.DarkWood, Palette.Wood),
+        // The arrow.
         Extrude([new(-0.17f, 0.95f), new(-0.17f, 0.45f), new(-0.42f, 0.45f), new(0, 0), new(0.42f, 0.45f), new(0.17f, 0.45f),
             new(0.17f, 0.95f)], 0.09f).Turn(0, 0, 30).At(0.25f, 0.9f, 0.08f).Paint(Palette.Blue),
+        // The ship: hull, mast and striped sail.
         Extrude([new(-0.4f, 0), new(0.4f, 0), new(0.72f, 0.42f), new(0.5f, 0.3f), new(-0.5f, 0.3f), new(-0.72f, 0.42f)], 0.3f)
             .At(0, 1.98f, -0.15f).Paint(Palette.Gold),
         Lathe(5, (0.04f, 0), (0.04f, 1)).Up(2.2f).Paint(Palette.DarkWood),
-        Extrude([new(-0.42f, 0), new(0.42f, 0), new(0.36f, 0.56f), new(-0.36f, 0.56f)], 0.06f).At(0, 2.5f, 0.05f).Paint(Color.White),
-        Extrude([new(-0.14f, 0), new(0.14f, 0), new(0.12f, 0.56f), new(-0.12f, 0.56f)], 0.08f).At(0, 2.5f, 0.05f).Paint(Palette.Blue),
+        Extrude([new(-0.42f, 0), new(0.42f, 0), new(0.36f, 0.56f), new(-0.36f, 0.56f)], 0.06f).At(0, 2.5f, 0.05f)
+            .Paint(Color.White),
+        Extrude([new(-0.14f, 0), new(0.14f, 0), new(0.12f, 0.56f), new(-0.12f, 0.56f)], 0.08f).At(0, 2.5f, 0.05f)
+            .Paint(Palette.Blue),
     }.ToMesh("Harbour sign");
 
     public static Mesh Chicken => field ??= ChickenShape(Color.White)
@@ -128,6 +135,7 @@ public static class Homestead
 
     public static Mesh Chick => field ??= new Shape
     {
+        // Body, head and beak.
         Ball(0.12f, 7, 5).Up(0.14f).Paint(Color.Hex("#F2B92E"), Color.Hex("#FFE05A")),
         Ball(0.08f, 6, 4).At(0, 0.27f, 0.07f).Paint(Color.Hex("#FFE05A")),
         Lathe(4, (0.03f, 0), (0, 0.08f)).Turn(95, 0, 0).At(0, 0.26f, 0.13f).Paint(Color.Hex("#FF8A2C")),
@@ -135,9 +143,11 @@ public static class Homestead
 
     public static Shape LampShape() => new Shape
     {
+        // The post and its collar.
         Lathe(7, (0.26f, 0), (0.2f, 0.14f), (0.075f, 0.2f), (0.06f, 1.55f))
             .Paint(Color.Hex("#4D5A7A"), Color.Hex("#6F7FA3")),
         Lathe(7, (0.1f, 1.42f), (0.19f, 1.6f), (0.12f, 1.62f)).Paint(Palette.Blue),
+        // The globe and its cap.
         Ball(0.25f, 8, 5).Up(1.82f).Paint(Color.Hex("#FFD35A").WithAlpha(0), Color.Hex("#FFF6C4").WithAlpha(0)),
         Lathe(6, (0.17f, 2), (0, 2.22f)).Open(0, -1, 0).Paint(Palette.Gold),
     }.Mark(Parts.Glow, 0, 1.82f, 0);
@@ -146,51 +156,59 @@ public static class Homestead
     {
         var line = new Shape
         {
+            // The poles.
             Lathe(5, (0.09f, 0), (0.07f, height + 0.15f)).At(width / 2, 0, 0).BothSides()
                 .Paint(Palette.DarkWood, Palette.PaleWood),
             Ball(0.12f, 6, 4).At(width / 2, height + 0.2f, 0).BothSides().Paint(Palette.Gold),
         };
+
         const int flags = 10;
-        Vector3 PointAt(float t) => new((t - 0.5f) * width, height - 0.75f * 4 * t * (1 - t) * 0.9f, 0);
-        line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.035f))]).Paint(Palette.Cloth));
-        for (var i = 0; i < flags; i++)
+        line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.035f))]).Paint(Palette.Cloth));
+
+        for (var number = 0; number < flags; number++)
         {
-            var from = PointAt((i + 0.12f) / flags);
-            var to = PointAt((i + 0.88f) / flags);
+            var from = PointAt((number + 0.12f) / flags);
+            var to = PointAt((number + 0.88f) / flags);
             var flag = new Shape();
             flag.AddPoint(from);
             flag.AddPoint(to);
             flag.AddPoint((from + to) / 2 + new Vector3(0, -0.42f, -0.12f));
             flag.AddTriangle(0, 1, 2);
             flag.AddTriangle(2, 1, 0);
-            line.Add(flag.Paint(Pennants[i % Pennants.Length]));
+            line.Add(flag.Paint(Pennants[number % Pennants.Length]));
         }
 
         return line;
+
+        // The line sags in the middle.
+        Vector3 PointAt(float fraction) =>
+            new((fraction - 0.5f) * width, height - 0.75f * 4 * fraction * (1 - fraction) * 0.9f, 0);
     }
 
     private static Shape WashingLineShape()
     {
         var line = new Shape
         {
+            // The posts and the line.
             Lathe(5, (0.08f, 0), (0.07f, 1.85f)).At(1.9f, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
             Box(0.08f, 0.08f, 0.5f, 0).At(1.9f, 1.75f, 0).BothSides().Paint(Palette.PaleWood),
             Tube(4, (new(-1.9f, 1.8f, 0), 0.03f), (new(0, 1.66f, 0), 0.03f), (new(1.9f, 1.8f, 0), 0.03f))
                 .Paint(Palette.Cloth),
+            // A basket with more washing.
             Lathe(8, (0.28f, 0), (0.38f, 0.3f), (0.32f, 0.3f)).At(0.5f, 0, 0.7f).Paint(Palette.Wood, Palette.Straw),
             Ball(0.26f, 7, 4).Scale(1, 0.6f, 1).At(0.5f, 0.32f, 0.7f).Paint(Palette.Cloth),
         };
         Color[] cloths = [Palette.Cloth, Color.Hex("#FF9CBB"), Palette.Blue, Palette.Cloth, Palette.Gold];
-        for (var i = 0; i < 5; i++)
+        for (var cloth = 0; cloth < 5; cloth++)
         {
-            var x = -1.4f + i * 0.7f;
-            var width = 0.5f + 0.1f * (i % 2);
-            var height = 0.75f + 0.2f * (i % 3);
+            var x = -1.4f + cloth * 0.7f;
+            var width = 0.5f + 0.1f * (cloth % 2);
+            var height = 0.75f + 0.2f * (cloth % 3);
             line.Add(Loft(0, (width, 0.04f, 0), (width, 0.04f, height / 2), (width, 0.04f, height))
                 .Warp(point => point with
                 {
-                    Z = point.Z + 0.14f * (1 - point.Y / height) + 0.05f * MathF.Sin(point.X * 9 + i),
-                }).At(x, 1.71f - height, 0).Paint(cloths[i].Shade(0.93f), cloths[i]));
+                    Z = point.Z + 0.14f * (1 - point.Y / height) + 0.05f * MathF.Sin(point.X * 9 + cloth),
+                }).At(x, 1.71f - height, 0).Paint(cloths[cloth].Shade(0.93f), cloths[cloth]));
         }
 
         return line;
@@ -200,17 +218,20 @@ public static class Homestead
     {
         var barrow = new Shape
         {
+            // The tray, the shafts, the legs and the wheel.
             Loft(0, (0.6f, 0.7f, 0), (0.86f, 1.05f, 0.4f)).Up(0.3f).Paint(Palette.Blue.Shade(0.8f), Palette.Blue),
             Tube(5, (new(0.3f, 0.32f, 0.75f), 0.045f), (new(0.36f, 0.5f, -1.05f), 0.045f)).BothSides()
                 .Paint(Palette.PaleWood),
             Box(0.07f, 0.34f, 0.07f, 0).At(0.3f, 0, -0.4f).BothSides().Paint(Palette.DarkWood),
             Parts.Wheel(0.27f).At(0, 0.27f, 0.78f),
         };
-        for (var i = 0; i < 9; i++)
+
+        for (var number = 0; number < 9; number++)
         {
-            var flower = BarrowFlowers[i % BarrowFlowers.Length];
-            barrow.Add(Ball(0.15f + 0.03f * (i % 3), 6, 4)
-                .At(0.25f * (i % 3 - 1), 0.74f + 0.05f * (i % 2), 0.3f * (i / 3 - 1)).Paint(flower.Shade(0.85f), flower));
+            var flower = BarrowFlowers[number % BarrowFlowers.Length];
+            barrow.Add(Ball(0.15f + 0.03f * (number % 3), 6, 4)
+                .At(0.25f * (number % 3 - 1), 0.74f + 0.05f * (number % 2), 0.3f * (number / 3 - 1))
+                .Paint(flower.Shade(0.85f), flower));
         }
 
         return barrow;
@@ -218,24 +239,31 @@ public static class Homestead
 
     private static Shape PicnicShape()
     {
+        // A cloth with five rows of five squares.
         var cloth = new Shape();
-        for (var i = 0; i < 25; i++)
+        for (var square = 0; square < 25; square++)
         {
-            cloth.Add(Box(0.37f, 0.05f, 0.37f, 0).Open(0, -1, 0).At(0.37f * (i % 5 - 2), 0.03f, 0.37f * (i / 5 - 2))
-                .Paint(i % 2 == 0 ? Color.Hex("#F2705F") : Palette.Cloth));
+            cloth.Add(Box(0.37f, 0.05f, 0.37f, 0).Open(0, -1, 0)
+                .At(0.37f * (square % 5 - 2), 0.03f, 0.37f * (square / 5 - 2))
+                .Paint(square % 2 == 0 ? Color.Hex("#F2705F") : Palette.Cloth));
         }
 
         return
         [
+
             cloth,
+            // The basket and its handle.
             Lathe(8, (0.26f, 0), (0.32f, 0.26f), (0.27f, 0.26f)).Scale(1.3f, 1, 0.9f).At(-0.4f, 0.08f, 0.35f)
                 .Paint(Palette.Wood, Palette.Straw),
             Tube(4, (new(-0.72f, 0.3f, 0.35f), 0.03f), (new(-0.4f, 0.62f, 0.35f), 0.03f), (new(-0.08f, 0.3f, 0.35f), 0.03f))
                 .Paint(Palette.Wood),
+            // The cake.
             Lathe(9, (0.24f, 0), (0.27f, 0.1f), (0.2f, 0.17f), (0, 0.2f)).At(0.4f, 0.08f, -0.1f)
                 .Paint(Color.Hex("#C9803A"), Color.Hex("#FFD98A")),
+            // Apples.
             Ball(0.1f, 6, 4).At(0.02f, 0.18f, -0.5f).Paint(Color.Hex("#E8453C")),
             Ball(0.1f, 6, 4).At(0.2f, 0.18f, -0.62f).Paint(Color.Hex("#8FD05A")),
+            // A jug.
             Lathe(7, (0.1f, 0), (0.14f, 0.14f), (0.07f, 0.28f), (0.09f, 0.36f), (0, 0.36f)).At(0.5f, 0.08f, 0.5f)
                 .Paint(Palette.Blue.Shade(0.8f), Palette.Blue),
         ];
@@ -250,8 +278,10 @@ public static class Homestead
             // The blanket reaches into the ground, for slopes.
             Lathe(12, (0.72f, -0.2f), (0.72f, 0.05f), (0, 0.07f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Gold),
             Lathe(12, (0.62f, 0), (0.62f, 0.08f), (0, 0.09f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Blue),
+            // The body with its haunch.
             Ball(0.34f, 10, 6).Scale(1.2f, 0.75f, 0.9f).Up(0.26f).Smooth(70).Paint(coat.Shade(0.85f), coat),
             Ball(0.2f, 8, 5).Scale(1, 0.9f, 1.1f).At(-0.27f, 0.22f, 0.16f).Smooth(70).Paint(coat.Shade(0.85f), coat),
+            // The head: skull, muzzle, nose, closed eyes and ears.
             new Shape
             {
                 Ball(0.23f, 9, 6).Scale(1.08f, 0.85f, 1).Smooth(70).Paint(coat.Shade(0.9f), coat),
@@ -260,6 +290,7 @@ public static class Homestead
                 Box(0.1f, 0.025f, 0.04f, 0).Turn(0, 26, 12).At(0.12f, 0.03f, 0.19f).BothSides().Paint(Palette.Ink),
                 Icosphere(0.14f).Scale(0.42f, 1.2f, 0.85f).At(0.24f, -0.02f, 0).BothSides().Paint(dark),
             }.Turn(0, 12, 0).At(0.2f, 0.26f, 0.34f),
+            // The tail.
             Tube(5, (new(-0.42f, 0.16f, 0.1f), 0.06f), (new(-0.4f, 0.13f, 0.4f), 0.065f), (new(-0.16f, 0.13f, 0.52f), 0.04f))
                 .Paint(dark),
         ];
@@ -268,10 +299,10 @@ public static class Homestead
     private static Shape FruitCrate(Color fruit)
     {
         var crate = new Shape { Loft(0, (0.62f, 0.5f, 0), (0.72f, 0.6f, 0.34f)).Paint(Palette.Wood, Palette.PaleWood) };
-        for (var i = 0; i < 6; i++)
+        for (var number = 0; number < 6; number++)
         {
             crate.Add(Lathe(5, (0.13f, 0), (0.11f, 0.09f), (0, 0.13f)).Open(0, -1, 0)
-                .At(-0.21f + 0.21f * (i % 3), 0.33f, i < 3 ? -0.13f : 0.14f)
+                .At(-0.21f + 0.21f * (number % 3), 0.33f, number < 3 ? -0.13f : 0.14f)
                 .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)));
         }
 
@@ -283,6 +314,7 @@ public static class Homestead
     {
         var kite = new Shape
         {
+            // The sail in four parts, and the tail.
             Extrude([new(0, -0.75f), new(0.5f, 0.15f), new(0, 0.15f)], 0.03f).Paint(Color.Hex("#F2705F")),
             Extrude([new(0, -0.75f), new(0, 0.15f), new(-0.5f, 0.15f)], 0.03f).Paint(Palette.Gold),
             Extrude([new(0, 0.15f), new(0.5f, 0.15f), new(0, 0.55f)], 0.03f).Paint(Palette.Gold),
@@ -290,6 +322,8 @@ public static class Homestead
             Tube(3, (new(0, -0.7f, 0), 0.015f), (new(0.16f, -1.2f, 0), 0.015f), (new(-0.1f, -1.7f, 0), 0.015f),
                 (new(0.12f, -2.2f, 0), 0.015f)).Paint(Palette.Cloth),
         };
+
+        // Bows on the tail.
         foreach (var (x, y, color) in (ReadOnlySpan<(float, float, Color)>)[(0.15f, -1.15f, Palette.Blue),
             (-0.08f, -1.65f, Palette.Gold), (0.12f, -2.2f, Color.Hex("#F2705F"))])
         {
@@ -301,12 +335,15 @@ public static class Homestead
 
     private static Shape CatShape(Color fur, Color chest) =>
     [
+        // The body.
         Lathe(7, (0.2f, 0), (0.21f, 0.12f), (0.13f, 0.36f), (0, 0.42f)).Smooth(70).Scale(0.85f, 1, 1.05f).Turn(-10, 0, 0)
             .Paint((point, normal) => normal.Z > 0.55f ? chest : fur.Shade(0.85f + 0.3f * point.Y)),
+        // The head: skull, ears, muzzle and eyes.
         Ball(0.15f, 8, 5).Scale(1.12f, 0.92f, 1).At(0, 0.5f, 0.05f).Paint(fur),
         Lathe(4, (0.06f, 0), (0, 0.13f)).Turn(0, 0, -12).At(0.085f, 0.59f, 0.04f).BothSides().Paint(fur.Shade(0.85f)),
         Ball(0.05f, 6, 4).Scale(1.2f, 0.8f, 0.8f).At(0, 0.46f, 0.18f).Paint(chest),
         Ball(0.022f, 5, 3).At(0.062f, 0.53f, 0.185f).BothSides().Paint(Palette.Ink),
+        // The paws and the tail.
         Ball(0.055f, 5, 3).At(0.08f, 0.03f, 0.2f).BothSides().Paint(chest),
         Tube(5, (new(0, 0.05f, -0.2f), 0.045f), (new(0.2f, 0.05f, -0.16f), 0.045f), (new(0.29f, 0.05f, 0.04f), 0.042f),
             (new(0.2f, 0.05f, 0.22f), 0.035f)).Paint(fur, fur.Shade(0.8f)),
@@ -314,11 +351,14 @@ public static class Homestead
 
     private static Shape ChickenShape(Color feathers) =>
     [
+        // The body.
         Lathe(7, (0.02f, -0.26f), (0.17f, -0.06f), (0.17f, 0.1f), (0.06f, 0.26f)).Smooth().Turn(68, 0, 0).Up(0.26f)
             .Paint(feathers.Shade(0.86f), feathers),
+        // The head, with its comb and its beak.
         Ball(0.1f, 6, 4).At(0, 0.47f, 0.2f).Paint(feathers),
         Box(0.035f, 0.1f, 0.15f, 0).At(0, 0.53f, 0.2f).Paint(Color.Hex("#E8453C")),
         Lathe(4, (0.04f, 0), (0, 0.12f)).Turn(95, 0, 0).At(0, 0.46f, 0.28f).Paint(Color.Hex("#FF9E2C")),
+        // The tail and the legs.
         Lathe(5, (0.11f, 0), (0.1f, 0.12f), (0.03f, 0.28f)).Scale(0.6f, 1, 1).Turn(-42, 0, 0).At(0, 0.26f, -0.12f)
             .Paint(feathers.Shade(0.84f), feathers),
         Cylinder(0.02f, 0.16f, 3, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")),
@@ -327,6 +367,7 @@ public static class Homestead
     /// <summary>Stalks tied with a cord, with ears that spread out above it.</summary>
     private static Shape Sheaf(int seed) =>
     [
+        // The stalks and the cord.
         Lathe(9, (0.36f, 0), (0.2f, 0.62f), (0.2f, 0.76f), (0.44f, 1.3f), (0.4f, 1.46f), (0, 1.5f)).Jitter(0.045f, seed)
             .Paint((point, _) => Color.Lerp(Color.Hex(IsDark(point) ? "#C98F34" : "#E2B04E"),
                 Color.Hex(IsDark(point) ? "#F2C45E" : "#FFE79A"), point.Y / 1.4f)),

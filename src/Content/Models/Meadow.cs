@@ -39,9 +39,11 @@ public static class Meadow
 
     private static Shape CowShape(Color patch) =>
     [
+        // Body and neck.
         Ball(0.52f, 11, 7).Scale(0.98f, 0.82f, 1.5f).Up(0.4f).Smooth(70).Paint((point, _) =>
             MathF.Sin(point.X * 4.1f + point.Z * 2.3f + 0.6f) * MathF.Sin(point.Z * 3.4f - point.Y * 2) > 0.28f ? patch : Coat),
         Tube(7, (new(0, 0.55f, 0.5f), 0.3f), (new(0, 0.82f, 0.86f), 0.2f)).Smooth(80).Paint(Coat),
+        // The head: skull, muzzle, nostrils, eyes, ears and horns.
         new Shape
         {
             Loft(0.1f, (0.4f, 0.4f, -0.2f), (0.46f, 0.44f, 0.02f), (0.36f, 0.36f, 0.22f)).Smooth(50)
@@ -53,6 +55,7 @@ public static class Meadow
             Tube(5, (new(0.13f, 0.2f, 0), 0.055f), (new(0.23f, 0.3f, 0.02f), 0.045f), (new(0.24f, 0.42f, 0.05f), 0.01f))
                 .BothSides().Paint(Horn),
         }.Turn(12, -14, 0).At(0, 0.95f, 0.98f),
+        // A collar with a bell.
         Ring(0.22f, 0.035f, 10, 4).Turn(-38, 0, 0).At(0, 0.73f, 0.78f).Paint(Palette.Blue),
         Ball(0.085f, 6, 4).At(0, 0.54f, 1.03f).Paint(Palette.Gold),
         // The legs are folded under it.
@@ -60,7 +63,9 @@ public static class Meadow
         Box(0.19f, 0.18f, 0.42f, 0.07f).Turn(0, -14, 0).At(0.3f, 0, 0.72f).BothSides().Paint(Coat),
         Box(0.2f, 0.15f, 0.13f, 0).Turn(0, -14, 0).At(0.245f, 0, 0.94f).BothSides().Paint(Palette.DarkWood),
         Ball(0.27f, 8, 5).Scale(0.75f, 0.85f, 1.2f).At(0.42f, 0.22f, -0.42f).BothSides().Paint(Coat),
-        Tube(4, (new(0.05f, 0.5f, -0.76f), 0.04f), (new(0.3f, 0.2f, -0.95f), 0.035f), (new(0.62f, 0.08f, -0.8f), 0.03f)).Paint(Coat),
+        // The tail.
+        Tube(4, (new(0.05f, 0.5f, -0.76f), 0.04f), (new(0.3f, 0.2f, -0.95f), 0.035f), (new(0.62f, 0.08f, -0.8f), 0.03f))
+            .Paint(Coat),
         Icosphere(0.08f).At(0.68f, 0.08f, -0.76f).Paint(patch),
     ];
 }

@@ -20,6 +20,7 @@ public static class Nature
     {
         Foliage.Crown([new(0, 0.3f, 0, 0.5f), new(0.46f, 0.2f, 0.12f, 0.36f), new(-0.42f, 0.18f, 0.16f, 0.34f)],
             Foliage.Deep, Foliage.Fresh, 12, 1),
+        // Berries.
         Icosphere(0.06f).At(0.1f, 0.62f, 0.36f).Paint(Palette.Crimson),
         Icosphere(0.06f).At(-0.22f, 0.46f, 0.42f).Paint(Palette.Crimson),
         Icosphere(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
@@ -30,6 +31,7 @@ public static class Nature
     {
         Foliage.Crown([new(-0.5f, 0.4f, 0, 0.7f), new(0.5f, 0.35f, 0.1f, 0.62f), new(0, 0.85f, -0.15f, 0.5f)],
             Foliage.Deep, Foliage.Fresh, 12, 4),
+        // Thorns.
         Lathe(4, (0.05f, 0), (0, 0.5f)).Turn(50, 0, 0).At(0, 0.55f, 0.6f).Around(5)
             .Paint(Palette.DarkWood, Palette.Straw),
     }.ToMesh("Thicket");
@@ -50,6 +52,7 @@ public static class Nature
 
     public static Mesh SheepHead => field ??= new Shape
     {
+        // The face, the wool above it, the ears and the eyes.
         Ball(0.2f, 8, 5).Scale(0.9f, 0.95f, 1.25f).At(0, 0.06f, 0.14f)
             .Paint(Color.Hex("#3F3550"), Color.Hex("#5B4D6E")),
         Icosphere(0.17f).Scale(1.1f, 0.75f, 1).At(0, 0.23f, 0.03f).Paint(Color.Hex("#E8E2F0"), Color.White),
@@ -80,13 +83,7 @@ public static class Nature
         ]).Turn(-90, 0, 0).Scale(size).Paint(Color.Hex("#1B5C8C"));
 
     private static Shape Boulders(int stage) => stage == 3
-        // Half buried, since loose stones would look like something that was dropped there.
-        ?
-        [
-            Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f),
-            Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f),
-            Boulder(0.14f, 6).At(-0.36f, 0.02f, 0.42f),
-        ]
+        ? Rubble()
         :
         [
             Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),
@@ -95,17 +92,31 @@ public static class Nature
             Boulder(0.2f, 6).At(0.2f, 0.04f, 0.95f),
         ];
 
+    /// <summary>
+    /// What remains of a mined rock. The stones are half buried, since loose ones would look like something that was
+    /// dropped there.
+    /// </summary>
+    private static Shape Rubble() =>
+    [
+        Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f),
+        Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f),
+        Boulder(0.14f, 6).At(-0.36f, 0.02f, 0.42f),
+    ];
+
     /// <summary>Gold around a boulder, some of which is visible from every side.</summary>
     private static Shape Nuggets(float radius) => new Shape
     {
         Enumerable.Range(0, 9).Select(number =>
         {
             var (sin, cos) = MathF.SinCos(number * 2.4f);
+
+            // In a spiral, from the bottom to the top.
             var up = 0.12f + 0.09f * number;
-            var flat = MathF.Sqrt(1 - up * up) * radius;
+            var distance = MathF.Sqrt(1 - up * up) * radius;
             var size = 0.16f + 0.04f * (number % 3);
-            return Lathe(4, (0, -size), (size, 0), (0, size)).Turn(number * 40, 0, 25).Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
-                .At(sin * flat, up * radius * 0.82f, cos * flat * 0.95f);
+            return Lathe(4, (0, -size), (size, 0), (0, size)).Turn(number * 40, 0, 25)
+                .Paint(Palette.Gold.Shade(0.85f), Palette.Gold)
+                .At(sin * distance, up * radius * 0.82f, cos * distance * 0.95f);
         }),
     };
 

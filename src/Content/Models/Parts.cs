@@ -65,27 +65,29 @@ internal static class Parts
     ];
 
     /// <summary>A house with corner posts and a steep roof, with its gable at the front.</summary>
-    public static Shape Hall(float width, float wall, float depth, float roof, Color walls, Color shingles)
+    public static Shape Hall(float width, float wallHeight, float depth, float roofHeight, Color wallColor, Color roofColor)
     {
         var half = width / 2;
         var front = depth / 2;
         return
         [
             Box(width + 0.2f, 0.3f, depth + 0.2f, 0.06f).Paint(Palette.Rock),
-            Box(width, wall, depth, 0.06f).Paint(walls.Shade(0.93f), walls),
-            Gable(width, roof, depth).Up(wall).Paint(walls),
-            GableRoof(width, roof, depth, 0.35f, 0.2f).Up(wall).Shingled(shingles),
+            Box(width, wallHeight, depth, 0.06f).Paint(wallColor.Shade(0.93f), wallColor),
+            Gable(width, roofHeight, depth).Up(wallHeight).Paint(wallColor),
+            GableRoof(width, roofHeight, depth, 0.35f, 0.2f).Up(wallHeight).Shingled(roofColor),
+            // The timber frame on the front: two corner posts, a beam below the gable and a post in it.
             new Shape
             {
-                Beam(0.08f - half, 0, 0.08f - half, wall).BothSides(),
-                Beam(-half, wall, half, wall, 0.18f),
-                Beam(0, wall + 0.09f, 0, wall + roof * 0.85f),
+                Beam(0.08f - half, 0, 0.08f - half, wallHeight).BothSides(),
+                Beam(-half, wallHeight, half, wallHeight, 0.18f),
+                Beam(0, wallHeight + 0.09f, 0, wallHeight + roofHeight * 0.85f),
             }.At(0, 0, front),
         ];
     }
 
     public static Shape Wheel(float radius, float thickness = 0.14f) => new Shape
     {
+        // Rim, spokes and hub.
         Ring(radius * 0.88f, thickness * 0.6f, 10, 4).Paint(Palette.DarkWood),
         Box(radius * 1.7f, 0.09f, thickness * 0.7f, 0).Up(-0.045f).Paint(Palette.Wood),
         Box(0.09f, radius * 1.7f, thickness * 0.7f, 0).Up(-radius * 0.85f).Paint(Palette.Wood),
@@ -94,6 +96,7 @@ internal static class Parts
 
     public static Shape Sack(float size, Color color) =>
     [
+        // The sack, and the cord that ties it.
         Lathe(7, (size * 0.32f, 0), (size * 0.45f, size * 0.25f), (size * 0.38f, size * 0.62f),
             (size * 0.14f, size * 0.78f),
             (size * 0.24f, size * 0.95f)).Smooth().Paint(color.Shade(0.86f), color),
@@ -118,14 +121,14 @@ internal static class Parts
     {
         var merlon = Box(size, size * 1.05f, size * 0.75f, 0).Open(0, -1, 0).Paint(color.Shade(0.94f), color);
         var top = new Shape();
-        foreach (var (length, offset, turn) in (ReadOnlySpan<(float, float, float)>)
+        foreach (var (length, distance, turn) in (ReadOnlySpan<(float, float, float)>)
                  [(width, depth, 0), (depth, width, 90), (width, depth, 180), (depth, width, 270)])
         {
             var count = Math.Max(2, (int)(length / (size * 1.9f)) + 1);
             for (var i = 0; i < count - 1; i++)
             {
                 var x = -length / 2 + size / 2 + (length - size) * i / (count - 1);
-                top.Add(merlon.Copy().At(x, 0, offset / 2 - size * 0.37f).Turn(turn));
+                top.Add(merlon.Copy().At(x, 0, distance / 2 - size * 0.37f).Turn(turn));
             }
         }
 
@@ -135,6 +138,7 @@ internal static class Parts
     /// <summary>A round tower with a projecting ring of merlons at the top.</summary>
     public static Shape RoundTower(float radius, float height, Color color, int merlons = 7) =>
     [
+        // The tower and its merlons.
         Lathe(9, (radius * 1.14f, 0), (radius, height * 0.3f), (radius * 0.97f, height - 0.35f),
             (radius * 1.18f, height), (radius * 1.18f, height + 0.3f)).Paint(color.Shade(0.9f), color),
         Box(0.36f, 0.36f, 0.22f, 0).Open(0, -1, 0).At(0, height + 0.3f, radius * 1.05f).Around(merlons).Paint(color),
@@ -166,6 +170,7 @@ internal static class Parts
         var half = width / 2;
         return new Shape
         {
+            // The cloth, a golden lozenge on it, and the rod at the top.
             Extrude([new(-half, 0), new(-half, -height), new(0, -height + half * 0.7f), new(half, -height),
                 new(half, 0)],
                 0.06f).Open(0, 0, -1).At(0, 0, 0.08f).Paint(color.Shade(0.85f), color),
@@ -177,6 +182,7 @@ internal static class Parts
 
     public static Shape Chimney(float height) => new Shape
     {
+        // The shaft, its cap and the dark opening.
         Box(0.5f, height, 0.5f, 0.05f).Taper(0.86f).Paint(Palette.Rock.Shade(0.85f), Palette.Rock),
         Box(0.58f, 0.16f, 0.58f, 0.04f).Up(height).Paint(Palette.Stone),
         Box(0.3f, 0.05f, 0.3f, 0).Up(height + 0.13f).Paint(Palette.Ink),
@@ -184,6 +190,7 @@ internal static class Parts
 
     public static Shape Barrel(float size = 0.5f) => new Shape
     {
+        // The barrel and two hoops.
         Cylinder(size * 0.42f, size, 8, 0).Bulge(1.18f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
         Cylinder(size * 0.46f, size * 0.12f, 8, 0).Up(size * 0.16f).Paint(Palette.DarkIron),
         Cylinder(size * 0.46f, size * 0.12f, 8, 0).Up(size * 0.72f).Paint(Palette.DarkIron),
@@ -191,6 +198,7 @@ internal static class Parts
 
     public static Shape Crate(float size = 0.5f) =>
     [
+        // The crate and two bands of boards.
         Box(size, size, size, 0.04f).Paint(Palette.PaleWood.Shade(0.9f), Palette.PaleWood),
         Box(size * 1.06f, size * 0.16f, size * 1.06f, 0).Up(size * 0.06f).Paint(Palette.Wood),
         Box(size * 1.06f, size * 0.16f, size * 1.06f, 0).Up(size * 0.78f).Paint(Palette.Wood),
@@ -199,6 +207,7 @@ internal static class Parts
     /// <summary>A log along Z.</summary>
     public static Shape Log(float radius, float length) => new Shape
     {
+        // The trunk and the cut ends.
         Cylinder(radius, length, 7, 0).Turn(90, 0, 0).At(0, radius, -length / 2).Paint(Palette.DarkWood, Palette.Wood),
         Cylinder(radius * 0.78f, length + 0.03f, 7, 0).Ends(0, 1, 0).Turn(90, 0, 0).At(0, radius, -length / 2 - 0.015f)
             .Paint(Color.Hex("#F0CB8D")),
@@ -217,6 +226,7 @@ internal static class Parts
         var gap = length / (posts - 1);
         return
         [
+            // Posts and rails.
             Box(0.16f, 0.75f, 0.16f, 0).At(-length / 2, 0, 0).Repeat(posts, gap, 0, 0).Paint(Palette.Wood),
             Box(length, 0.11f, 0.07f, 0).Up(0.26f).Paint(Palette.PaleWood),
             Box(length, 0.11f, 0.07f, 0).Up(0.52f).Paint(Palette.PaleWood),

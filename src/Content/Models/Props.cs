@@ -15,11 +15,13 @@ public static class Props
     /// <summary>A pier that starts at the origin and leads out over the water along Z.</summary>
     public static Mesh LandingStage => field ??= new Shape
     {
+        // The planks of the pier, on two beams and four pairs of posts.
         Box(2.6f, PlankHeight, PlankWidth, 0.02f).At(0, 0.47f, 0.25f).Repeat(12, 0, 0, 0.47f).Paint(Palette.PaleWood)
             .Mottle(0.08f),
         Box(0.16f, 0.16f, 7.1f, 0).At(1.05f, 0.4f, 3.55f).BothSides().Paint(Palette.DarkWood),
         Lathe(6, (0.15f, -1.6f), (0.15f, 1), (0.1f, 1.1f)).At(1.3f, 0, 0.5f).Repeat(4, 0, 0, 2.05f).BothSides()
             .Paint(Palette.DarkWood, Palette.Wood),
+        // The wider end of the pier.
         Box(3.9f, PlankHeight, PlankWidth, 0.02f).At(0, 0.47f, 5.89f).Repeat(4, 0, 0, 0.47f).Paint(Palette.PaleWood)
             .Mottle(0.08f, 2),
         Box(3.7f, 0.26f, 0.14f, 0).At(0, 0.32f, 7.36f).Paint(Palette.DarkWood),
@@ -45,8 +47,10 @@ public static class Props
             > 0.3f => Palette.Blue,
             _ => Palette.DarkWood,
         }),
+        // The floor and two benches.
         Box(1.5f, 0.1f, 3.4f, 0).At(0, 0.28f, -0.1f).Paint(Palette.PaleWood),
         Box(1.7f, 0.1f, 0.3f, 0.02f).At(0, 0.55f, -0.8f).Repeat(2, 0, 0, 1.5f).Paint(Palette.Wood),
+        // The mast with its yard, sail and flag.
         Cylinder(0.09f, 3.6f, 6, 0).At(0, 0.2f, 0.25f).Paint(Palette.DarkWood),
         Cylinder(0.06f, 2.4f, 5, 0).Turn(0, 0, 90).At(1.2f, 3.3f, 0.3f).Paint(Palette.DarkWood),
         Sail().At(0, 1.1f, 0.35f),
@@ -56,10 +60,12 @@ public static class Props
     /// <summary>A ruined wall that blocks a building plot.</summary>
     public static Mesh OldWall => field ??= new Shape
     {
+        // The wall, with loose stones on it and in front of it.
         Loft(0.08f, (2.4f, 0.7f, 0), (2.2f, 0.6f, 0.75f)).Jitter(0.06f, 3).Paint(Palette.Rock, Palette.Stone),
         Box(0.7f, 0.5f, 0.5f, 0.06f).Turn(8).At(-0.6f, 0.72f, 0).Paint(Palette.Stone),
         Box(0.6f, 0.35f, 0.5f, 0.06f).Turn(-12).At(0.35f, 0.72f, 0).Paint(Palette.Rock),
         Box(0.4f, 0.3f, 0.35f, 0.05f).Turn(35).At(0.9f, 0, 0.62f).Paint(Palette.Stone),
+        // A bush.
         Icosphere(0.26f).Jitter(0.04f).At(-1, 0.12f, 0.5f).Paint(Palette.Leaves, Palette.LightLeaves),
     }.ToMesh("Old wall");
 
@@ -100,18 +106,22 @@ public static class Props
     /// <summary>A folded shirt with a cloth for the head, which lie in a chest.</summary>
     public static Mesh SailorClothes => field ??= new Shape
     {
+        // The striped shirt.
         Box(0.62f, 0.16f, 0.42f, 0.04f).Paint(Palette.Linen),
         Box(0.64f, 0.17f, 0.06f, 0).At(0, 0.005f, -0.12f).Repeat(3, 0, 0, 0.12f).Paint(Palette.Blue),
+        // The cloth.
         Icosphere(0.15f).Scale(1.2f, 0.75f, 1).Smooth().At(0.05f, 0.2f, 0)
             .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson),
     }.ToMesh("Sailor's clothes", Finish.Loose);
 
     public static Mesh Cart => field ??= new Shape
     {
+        // The box, the wheels and the shafts.
         Box(1.3f, 0.55f, 1.7f, 0.05f).Up(0.5f).Paint(Palette.Blue.Shade(0.9f), Palette.Blue),
         Box(1.42f, 0.12f, 1.82f, 0.03f).Up(1).Paint(Palette.Gold),
         Parts.Wheel(0.5f).Turn(90).At(0.78f, 0.5f, 0).BothSides(),
         Box(0.1f, 0.1f, 1.2f, 0).Turn(8, 0, 0).At(0.45f, 0.55f, 1.35f).BothSides().Paint(Palette.DarkWood),
+        // The load.
         Parts.Sack(0.7f, Palette.Cloth).At(0.25f, 0.95f, 0.3f),
         Parts.Crate(0.55f).Turn(15).At(-0.25f, 0.95f, -0.35f),
     }.ToMesh("Cart");
@@ -119,6 +129,7 @@ public static class Props
     /// <summary>What is left of the cart when it has burst.</summary>
     public static Mesh BrokenCart => field ??= new Shape
     {
+        // Wheels, boards and a piece of the golden edge.
         Parts.Wheel(0.5f).Turn(78, 0, 0).At(0.7f, 0.14f, -0.35f),
         Parts.Wheel(0.5f).Turn(90, 0, 0).At(-0.65f, 0.07f, 0.45f),
         Box(1.3f, 0.1f, 0.34f, 0.03f).Turn(0, 24, 7).At(-0.1f, 0.08f, -0.35f).Paint(Palette.Blue),
@@ -144,11 +155,14 @@ public static class Props
 
     public static Mesh Well => field ??= new Shape
     {
+        // The wall and the water.
         Lathe(9, (0.8f, 0), (0.75f, 0.7f), (0.82f, 0.72f), (0.82f, 0.86f), (0.55f, 0.86f), (0.5f, 0.5f))
             .Paint(Palette.Rock, Palette.Stone),
         Lathe(9, (0.56f, 0.55f), (0, 0.56f)).Open(0, -1, 0).Paint(Color.Hex("#3E9BD0")),
+        // The roof on two posts.
         Box(0.14f, 1.2f, 0.14f, 0).At(0.7f, 0.75f, 0).BothSides().Paint(Palette.DarkWood),
         GableRoof(1.1f, 0.6f, 1.7f, 0.15f, 0.14f, 2).Turn(90).Up(1.85f).Shingled(Palette.Blue),
+        // The winch and the bucket.
         Cylinder(0.1f, 1.3f, 6, 0).Turn(0, 0, 90).At(0.65f, 1.45f, 0).Paint(Palette.Wood),
         Lathe(7, (0.14f, 0), (0.2f, 0.26f)).At(0, 0.95f, 0).Paint(Palette.PaleWood),
     }.ToMesh("Well");
@@ -172,6 +186,7 @@ public static class Props
 
     private static Shape BallistaFoot(int level) =>
     [
+        // The round base and its upper edge.
         Lathe(8, (1.9f, 0), (1.7f, 0.4f), (1.5f, 0.45f), (1.4f, 0.55f + 0.25f * level))
             .Paint(Palette.Rock, Palette.Stone),
         Lathe(8, (1.48f, 0.5f + 0.25f * level), (1.48f, 0.66f + 0.25f * level))
@@ -183,17 +198,21 @@ public static class Props
 
     private static Shape BallistaArms(int level) => new()
     {
+        // The pivot and the stock.
         Cylinder(0.3f, 0.6f, 8, 0).Paint(Palette.DarkWood, Palette.Wood),
         Box(0.42f, 0.3f, 2.7f, 0.04f).At(0, 0.6f, 0.1f).Paint(Palette.Wood, Palette.PaleWood),
+        // The bow and its string.
         Tube(6, (new(0, 0.8f, 1.15f), 0.17f), (new(0.8f, 0.84f, 1.05f), 0.13f), (new(1.5f, 0.9f, 0.55f), 0.08f),
             (new(1.72f, 0.9f, 0.2f), 0.05f))
             .BothSides().Paint(level > 1 ? Palette.Blue : Palette.DarkWood),
         Tube(3, (new(1.72f, 0.9f, 0.2f), 0.025f), (new(0, 0.94f, -0.75f), 0.025f)).BothSides().Paint(Color.White),
+        // The bolt.
         new Shape
         {
             Cylinder(0.07f, 2, 5, 0).Turn(90, 0, 0).At(0, 0.98f, -0.75f).Paint(Palette.PaleWood),
             Lathe(4, (0.18f, 0), (0, 0.5f)).Turn(90, 0, 0).At(0, 0.98f, 1.2f).Paint(Palette.Iron, Color.White),
         }.Piece(ModelPieces.Bolt),
+        // The wheels that draw the string.
         Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
         level < 3 ? [] : Icosphere(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     };
@@ -203,6 +222,8 @@ public static class Props
         var hull = new Shape();
         (float Z, float Width, float Lift)[] ribs = [(-2, 0.75f, 0.12f), (-1.1f, 1, 0), (0.4f, 1.05f, 0),
             (1.5f, 0.72f, 0.08f), (2.4f, 0.06f, 0.38f)];
+
+        // Eight points around each rib: first the outer side, then the inner one.
         foreach (var (z, width, lift) in ribs)
         {
             hull.AddPoint(new(width, 0.7f + lift, z));
@@ -217,14 +238,16 @@ public static class Props
 
         for (var rib = 0; rib + 1 < ribs.Length; rib++)
         {
-            for (var i = 0; i < 8; i++)
+            for (var point = 0; point < 8; point++)
             {
-                var a = rib * 8 + i;
-                var b = rib * 8 + (i + 1) % 8;
-                hull.AddQuad(a + 8, b + 8, b, a, 40);
+                var current = rib * 8 + point;
+                var next = rib * 8 + (point + 1) % 8;
+                hull.AddQuad(current + 8, next + 8, next, current, 40);
             }
         }
 
+
+        // The stern.
         hull.AddQuad(0, 1, 2, 3, 20);
         return hull.Scale(size);
     }
@@ -242,6 +265,7 @@ public static class Props
 
     private static Shape Lantern() =>
     [
+        // The post with its arm, the light and the cap above it.
         Box(0.14f, 1.7f, 0.14f, 0).Paint(Palette.DarkWood),
         Box(0.1f, 0.1f, 0.5f, 0).At(0, 1.55f, 0.2f).Paint(Palette.DarkWood),
         Box(0.2f, 0.26f, 0.2f, 0.02f).At(0, 1.2f, 0.4f).Paint(Color.Hex("#FFC84D"), Color.Hex("#FFF1A8")),
@@ -250,18 +274,22 @@ public static class Props
 
     private static Shape ChestShape(Color wood, Color metal) =>
     [
+        // The box and its fittings.
         Loft(0.06f, (1, 0.66f, 0), (1.12f, 0.76f, 0.5f)).Paint(wood.Shade(0.82f), wood),
         Box(0.14f, 0.52f, 0.82f, 0.02f).At(0.42f, 0, 0).BothSides().Paint(metal),
         Box(1.16f, 0.1f, 0.82f, 0.02f).Up(0.42f).Paint(metal),
+        // The coins inside.
         Panel(0.9f, 0.5f).Turn(-90, 0, 0).At(0, 0.54f, 0.25f).Paint(Color.Hex("#FFD84D")),
     ];
 
     private static Shape LidShape(Color wood, Color metal) => new Shape
     {
+        // The upper halves of a barrel and of two bands around it.
         Cylinder(0.38f, 1.12f, 10, 0).Turn(0, 0, 90).At(0.56f, 0, 0)
             .Warp(point => point with { Y = MathF.Max(0, point.Y) }).Paint(wood, wood.Shade(1.12f)),
         Cylinder(0.41f, 0.14f, 10, 0).Turn(0, 0, 90).At(0.49f, 0, 0)
             .Warp(point => point with { Y = MathF.Max(0.01f, point.Y) }).BothSides().Paint(metal),
+        // The lock and its keyhole.
         Box(0.24f, 0.3f, 0.12f, 0.03f).At(0, -0.12f, 0.4f).Paint(metal.Shade(1.1f)),
         Parts.Slab(0.07f, 0.12f, 0.02f).At(0, -0.04f, 0.46f).Paint(Palette.Ink),
     }.At(0, 0, 0.38f);

@@ -23,11 +23,13 @@ public static class Stalls
         var width = 4.6f + 0.5f * level;
         return
         [
+            // The floor, the pillars and the back wall.
             Box(width + 0.5f, 0.3f, 3.7f, 0.08f).Paint(Palette.Rock, Palette.Stone),
             Column().At(width / 2 - 0.2f, 0.28f, 1.45f).BothSides(),
             Column().At(width / 6, 0.28f, 1.45f).BothSides(),
             Column().At(width / 2 - 0.2f, 0.28f, -1.4f).BothSides(),
             Box(width - 0.3f, 1.9f, 0.2f, 0.03f).At(0, 0.28f, -1.4f).Paint(Palette.Plaster),
+            // The two roofs.
             HipRoof(width, 1.1f, 3.1f, 0.4f, 2, 0.7f).Up(2.28f).Shingled(Palette.Blue),
             Box(width * 0.5f, 0.7f, 1.2f, 0.04f).Up(3.1f).Paint(Palette.Plaster),
             HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.64f).Shingled(Palette.Blue),
@@ -42,9 +44,11 @@ public static class Stalls
     /// <summary>A round kiosk that can be recognised by the coin on its roof.</summary>
     public static readonly StagedModel Cashier = BuildingModel.Of("Cashier", level =>
     [
+        // The base, the round counter and its top.
         Lathe(8, (1.35f, 0), (1.3f, 0.25f), (1.15f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
         Lathe(8, (1.02f, 0.2f), (1.05f, 0.95f)).Paint(Palette.DarkWood, Palette.Wood),
         Lathe(8, (1.2f, 0.95f), (1.2f, 1.08f)).Paint(Palette.PaleWood),
+        // The roof on eight posts, with the coin.
         Parts.Post(1.15f, 0.15f).At(0, 1.05f, 1).Turn(22.5f).Around(8),
         Coverings.ConeRoof(1.55f, 1.2f, level > 1 ? Palette.Blue : Palette.Straw).Up(2.1f),
         Goods.CoinShape().Scale(1.7f + 0.4f * level).Up(3.18f),
@@ -58,6 +62,7 @@ public static class Stalls
         var metal = level == 1 ? Color.Hex("#C98B4A") : Palette.Gold;
         return
         [
+            // The base, the column and the beam.
             Loft(0.4f, (2.6f, 1.9f, 0), (2.5f, 1.8f, 0.28f), (1.6f, 1.2f, 0.3f), (1.5f, 1.1f, 0.55f))
                 .Paint(Palette.Rock, Palette.Stone),
             Lathe(8, (0.3f, 0.5f), (0.14f, 0.8f), (0.11f, 2.5f), (0.2f, 2.65f), (0, 2.95f))
@@ -80,9 +85,11 @@ public static class Stalls
     /// </summary>
     public static Mesh TradersStall => field ??= new Shape
     {
+        // The counter, with a cloth that hangs down at the front.
         Box(4.3f, 0.86f, 0.6f, 0.04f).At(0, 0, 0.6f).Paint(Palette.Wood.Shade(0.82f), Palette.Wood),
         Box(4.5f, 0.12f, 0.84f, 0.03f).At(0, 0.85f, 0.6f).Paint(Palette.PaleWood),
         Coverings.Awning(4.44f, 0.36f, Palette.Crimson, 80, 15).At(0, 0.93f, 0.98f),
+        // The awning on four posts.
         Parts.Post(2.95f, 0.17f).At(2.08f, 0, 0.3f).BothSides(),
         Parts.Post(3.34f, 0.17f).At(2.08f, 0, -0.95f).BothSides(),
         Coverings.Awning(4.8f, 1.7f, Palette.Blue, 17, 9).At(0, 3.42f, -1.1f),
@@ -100,6 +107,7 @@ public static class Stalls
             Counter(width),
             Display(0.9f, 1.12f),
             Display(0.9f, 0.42f).At(0, 0, 1.2f),
+            // Two awnings on posts: a long one at the front, a steep one at the back.
             Parts.Post(2.1f, 0.15f).At(width / 2 - 0.1f, 0, 0.72f).BothSides(),
             Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
             Coverings.Awning(width + 0.4f, 2.1f, cloth, 17, 4 + level).At(0, 2.78f, -1f),
@@ -121,6 +129,7 @@ public static class Stalls
 
     private static Shape Counter(float width) =>
     [
+        // The counter, its top and a diagonal beam on its front.
         Box(width, 0.85f, 0.6f, 0.04f).At(0, 0, 0.6f).Paint(Palette.Wood.Shade(0.82f), Palette.Wood),
         Box(width + 0.2f, 0.12f, 0.8f, 0.03f).At(0, 0.85f, 0.6f).Paint(Palette.PaleWood),
         Parts.Beam(-width / 2 + 0.1f, 0.1f, width / 2 - 0.1f, 0.72f, 0.1f).At(0, 0, 0.9f),
@@ -154,6 +163,7 @@ public static class Stalls
 
     private static Shape Clock() =>
     [
+        // The golden case, the face and the hands.
         Cylinder(0.42f, 0.14f, 10, 0.02f).Turn(90, 0, 0).Paint(Palette.Gold),
         Cylinder(0.33f, 0.03f, 10, 0).Turn(90, 0, 0).At(0, 0, 0.14f).Paint(Color.White),
         Parts.Slab(0.05f, 0.26f, 0.02f).At(0, 0, 0.17f).Paint(Palette.Ink),
@@ -162,6 +172,7 @@ public static class Stalls
 
     private static Shape Pan(Color metal, Color goods) =>
     [
+        // The pan, three chains and a sack.
         Lathe(8, (0.14f, 0), (0.46f, 0.12f), (0.5f, 0.2f), (0, 0.13f)).Paint(metal.Shade(0.85f), metal),
         Lathe(3, (0.02f, 0.15f), (0.02f, 1.15f))
             .Warp(point => point with { X = point.X + 0.42f * (1.15f - point.Y) })

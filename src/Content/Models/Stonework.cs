@@ -14,27 +14,29 @@ public static class Stonework
     public static Mesh Quay(Color color, int kind) => Once($"Quay {color} {kind}", () =>
     {
         var wall = new Shape();
+
+        // Three rows of two stones each.
         for (var row = 0; row < 3; row++)
         {
             var shift = row % 2 * 0.32f;
-            for (var i = 0; i < 2; i++)
+            for (var stone = 0; stone < 2; stone++)
             {
-                var tone = color.Shade(0.84f + 0.16f * SeededRandom.At(i, row, kind, 3));
+                var tone = color.Shade(0.84f + 0.16f * SeededRandom.At(stone, row, kind, 3));
                 wall.Add(Box(0.72f, 0.5f, 0.8f, 0.05f)
-                    .At(-0.38f + i * 0.75f + shift * (i == 0 ? 0.2f : -0.2f), -1 + row * 0.51f,
-                    0.03f * SeededRandom.At(i, row, kind, 5))
+                    .At(-0.38f + stone * 0.75f + shift * (stone == 0 ? 0.2f : -0.2f), -1 + row * 0.51f,
+                    0.03f * SeededRandom.At(stone, row, kind, 5))
                     .Paint((point, _) => point.Y < 0.16f
                         ? Color.Lerp(Color.Hex("#3F6B62"), tone, Math.Clamp(point.Y * 1.6f + 0.3f, 0, 1))
                         : tone));
             }
         }
 
-        for (var i = 0; i < 2; i++)
+        for (var stone = 0; stone < 2; stone++)
         {
-            var length = GetKerbLength(kind, i);
+            var length = GetKerbLength(kind, stone);
             wall.Add(Box(length - 0.03f, 0.26f, 1.04f, 0.05f)
-                .At(i == 0 ? -0.74f + length / 2 : 0.74f - length / 2, 0.52f + 0.03f * ((kind + i) % 2),
-                0.03f * (i - kind)).Paint(color.Shade(0.96f + 0.12f * SeededRandom.At(i, 9, kind, 3))));
+                .At(stone == 0 ? -0.74f + length / 2 : 0.74f - length / 2, 0.52f + 0.03f * ((kind + stone) % 2),
+                0.03f * (stone - kind)).Paint(color.Shade(0.96f + 0.12f * SeededRandom.At(stone, 9, kind, 3))));
         }
 
         return wall;
@@ -53,6 +55,7 @@ public static class Stonework
     {
         var wall = new Shape();
         float TopAt(float x) => rows * (0.62f + 0.42f * MathF.Sin(x * 1.3f + seed * 1.7f) * MathF.Cos(x * 0.7f + seed));
+
         for (var row = 0; row < rows; row++)
         {
             for (var x = -length / 2 - row % 2 * 0.45f; x < length / 2; x += 0.92f)
@@ -74,19 +77,19 @@ public static class Stonework
 
         if (hasArch)
         {
-            for (var i = 0; i < 7; i++)
+            for (var stone = 0; stone < 7; stone++)
             {
-                wall.Add(Box(0.42f, 0.5f, 0.84f, 0.04f).Up(0.95f).Turn(0, 0, 78 - i * 26).Up(1.12f)
-                    .Paint(color.Shade(1.02f + 0.06f * (i % 2))));
+                wall.Add(Box(0.42f, 0.5f, 0.84f, 0.04f).Up(0.95f).Turn(0, 0, 78 - stone * 26).Up(1.12f)
+                    .Paint(color.Shade(1.02f + 0.06f * (stone % 2))));
             }
         }
 
         if (ivy is { } green)
         {
-            for (var i = 0; i < 3; i++)
+            for (var bush = 0; bush < 3; bush++)
             {
-                var x = (SeededRandom.At(i, 3, 1, seed) - 0.5f) * length * 0.9f;
-                wall.Add(Crown(0.42f, green.Shade(0.6f), green, seed + i, 0.8f, 18).Scale(1.2f, 1, 0.8f)
+                var x = (SeededRandom.At(bush, 3, 1, seed) - 0.5f) * length * 0.9f;
+                wall.Add(Crown(0.42f, green.Shade(0.6f), green, seed + bush, 0.8f, 18).Scale(1.2f, 1, 0.8f)
                     .At(x, MathF.Min(TopAt(x), rows) * 0.5f - 0.1f, 0.2f));
             }
         }
@@ -118,6 +121,7 @@ public static class Stonework
     /// <summary>A bollard for mooring ships.</summary>
     public static Mesh Bollard => Once("Bollard", () =>
     [
+        // The bollard, with a rope around it.
         Lathe(8, (0.3f, -0.1f), (0.24f, 0.12f), (0.2f, 0.5f), (0.32f, 0.62f), (0.28f, 0.78f), (0, 0.84f))
             .Paint(Palette.Ink.Shade(1.3f), Palette.DarkIron),
         Ring(0.26f, 0.055f, 10, 4).Turn(84, 0, 0).Up(0.3f).Repeat(2, 0, 0.09f, 0).Paint(Palette.Straw),
@@ -126,9 +130,11 @@ public static class Stonework
     /// <summary>A street lamp. Its light is at a height of 2.35 units.</summary>
     public static Mesh Lantern => Once("Street lamp", () =>
     [
+        // The post and its arm.
         Lathe(7, (0.3f, -0.1f), (0.24f, 0.25f), (0.09f, 0.4f), (0.07f, 2.6f)).Paint(Palette.Ink, Palette.DarkIron),
         Tube(5, (new(0, 2.5f, 0), 0.06f), (new(0.05f, 2.85f, 0.2f), 0.055f), (new(0, 2.8f, 0.45f), 0.05f))
             .Paint(Palette.DarkIron),
+        // The light and the cap above it.
         Lathe(7, (0.16f, 2.02f), (0.3f, 2.16f), (0.34f, 2.5f), (0.2f, 2.62f)).At(0, 0, 0.45f)
             .Paint(Color.Hex("#FFC04A"), Color.Hex("#FFF6C0")),
         Lathe(7, (0.21f, 2.6f), (0.07f, 2.74f), (0, 2.84f)).At(0, 0, 0.45f).Paint(Palette.Gold),
@@ -148,10 +154,13 @@ public static class Stonework
 
         return
         [
+            // The base.
             Box(1.05f, 0.34f, 1.05f, 0.05f).Paint(color.Shade(0.8f), color.Shade(0.95f)),
             shaft,
+            // A coloured band.
             Lathe(10, (0.36f, height * 0.62f), (0.355f, height * 0.62f + 0.16f)).Open(0, 1, 0).Open(0, -1, 0)
                 .Paint(band ?? color.Shade(1.1f)),
+            // The capital.
             isBroken ? [] : Loft(0.08f, (0.7f, 0.7f, height - 0.05f), (1, 1, height + 0.2f), (1, 1, height + 0.36f))
                 .Paint(color, color.Shade(1.08f)),
         ];
@@ -160,6 +169,7 @@ public static class Stonework
     /// <summary>A single step of a stair. Half of it should be below the ground.</summary>
     public static Mesh Step(Color color, float width) => Once($"Stone step {color} {width}", () =>
     [
+        // The step, between two kerbstones.
         Box(width, 0.44f, 0.62f, 0.05f).At(0, -0.28f, 0).Paint(color.Shade(0.78f), color),
         Box(0.42f, 0.5f, 0.66f, 0.05f).At(width / 2 + 0.16f, -0.2f, 0).BothSides()
             .Paint(color.Shade(0.76f), color.Shade(1.05f)),

@@ -10,6 +10,7 @@ public static class Tools
 
     public static Mesh Spear => field ??= new Shape
     {
+        // Shaft, blade and the ring between them.
         Cylinder(0.04f, 1.7f, 5, 0).Up(-0.6f).Paint(Palette.Wood),
         Lathe(4, (0.05f, 0), (0.11f, 0.1f), (0, 0.4f)).Scale(0.5f, 1, 1).Up(1.08f).Flat()
             .Paint(Palette.Iron, Color.White),
@@ -23,6 +24,7 @@ public static class Tools
 
     public static Mesh Arrow => field ??= new Shape
     {
+        // Shaft, head and feathers.
         Cylinder(0.025f, 0.75f, 4, 0).Paint(Palette.PaleWood),
         Lathe(4, (0.07f, 0), (0, 0.2f)).Up(0.72f).Paint(Palette.Iron),
         Box(0.15f, 0.18f, 0.015f, 0).Paint(Color.White),
@@ -45,6 +47,7 @@ public static class Tools
 
     public static Mesh Club => field ??= new Shape
     {
+        // The club, two rings of spikes, and a band above the grip.
         Lathe(7, (0.07f, -0.2f), (0.07f, 0.2f), (0.22f, 0.75f), (0.2f, 1.1f), (0, 1.2f)).Jitter(0.02f).Smooth(30)
             .Paint(Palette.DarkWood, Palette.Wood),
         Lathe(4, (0.07f, 0), (0, 0.2f)).Turn(90, 0, 0).At(0, 0.75f, 0.18f).Around(5).Paint(Palette.Iron),
@@ -57,6 +60,7 @@ public static class Tools
     /// </summary>
     public static Mesh Basket => field ??= new Shape
     {
+        // The basket, its handle and two fruits.
         Lathe(8, (0.17f, -0.38f), (0.25f, -0.12f), (0.21f, -0.13f), (0.16f, -0.3f)).Paint(Palette.Wood, Palette.Straw),
         Tube(4, (new(-0.22f, -0.14f, 0), 0.025f), (new(-0.16f, 0.02f, 0), 0.025f), (new(0.16f, 0.02f, 0), 0.025f),
             (new(0.22f, -0.14f, 0), 0.025f)).Paint(Palette.DarkWood),
@@ -67,6 +71,7 @@ public static class Tools
     /// <summary>An open basket with straps.</summary>
     public static Mesh Pannier => field ??= new Shape
     {
+        // The basket and its straps.
         Lathe(9, (0.19f, -0.16f), (0.28f, 0.2f), (0.3f, 0.24f), (0.25f, 0.24f), (0.2f, 0.04f)).Paint(Palette.Wood, Palette.Straw),
         Box(0.06f, 0.34f, 0.05f, 0).At(0.16f, -0.08f, 0.2f).BothSides().Paint(Palette.Leather),
     }.ToMesh("Pannier", Finish.Loose);
@@ -80,6 +85,7 @@ public static class Tools
     /// <summary>A toy made of two slats.</summary>
     public static Mesh WoodenSword => field ??= new Shape
     {
+        // The blade and the guard.
         Extrude([new(-0.09f, -0.2f), new(0.09f, -0.2f), new(0.09f, 0.86f), new(0, 1.02f), new(-0.09f, 0.86f)], 0.07f).Turn(90)
             .Paint(Palette.PaleWood, Palette.Straw),
         Box(0.1f, 0.1f, 0.46f, 0).Up(0.14f).Paint(Palette.Wood),
@@ -94,10 +100,10 @@ public static class Tools
     {
         var wheel = new Shape { Cylinder(0.03f, 1.1f, 5, 0).Up(-0.2f).Paint(Palette.PaleWood) };
         Color[] vanes = [Palette.Gold, Color.Hex("#F2705F"), Palette.Blue, Color.White];
-        for (var i = 0; i < vanes.Length; i++)
+        for (var vane = 0; vane < vanes.Length; vane++)
         {
-            wheel.Add(Extrude([new(0, 0), new(0.46f, 0.07f), new(0.3f, 0.37f)], 0.04f).Turn(0, 0, i * 90).Turn(45)
-                .At(0.05f, 0.9f, 0.05f).Paint(vanes[i]));
+            wheel.Add(Extrude([new(0, 0), new(0.46f, 0.07f), new(0.3f, 0.37f)], 0.04f).Turn(0, 0, vane * 90).Turn(45)
+                .At(0.05f, 0.9f, 0.05f).Paint(vanes[vane]));
         }
 
         wheel.Add(Icosphere(0.06f).At(0.08f, 0.9f, 0.08f).Paint(Palette.Crimson));
@@ -106,6 +112,7 @@ public static class Tools
 
     private static Shape Handle(float length) => new Shape
     {
+        // The handle, and the wrapping where it is held.
         Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f))
             .Paint(Palette.DarkWood, Palette.PaleWood),
         Cylinder(0.062f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f).Paint(Palette.DarkWood.Shade(0.75f)),
@@ -113,6 +120,7 @@ public static class Tools
 
     private static Shape SwordShape(float length, float width, Color guard, Color grip) =>
     [
+        // Blade, guard, grip and pommel.
         Extrude([new(-width / 2, 0.14f), new(width / 2, 0.14f), new(width / 2 * 0.85f, length * 0.82f), new(0, length),
             new(-width / 2 * 0.85f, length * 0.82f)], 0.06f, 0.025f).Turn(90).Paint(Palette.Iron, Color.White),
         Box(0.09f, 0.09f, width * 2.4f, 0.02f).Up(0.08f).Paint(guard),
@@ -122,6 +130,7 @@ public static class Tools
 
     private static Shape BowShape(Color wood, Color grip) =>
     [
+        // The bow, its string and the grip.
         Tube(5, (new(0, -0.62f, -0.2f), 0.02f), (new(0, -0.34f, 0.03f), 0.045f), (new(0, 0, 0.1f), 0.055f),
             (new(0, 0.34f, 0.03f), 0.045f), (new(0, 0.62f, -0.2f), 0.02f)).Paint(wood),
         Tube(3, (new(0, -0.62f, -0.2f), 0.009f), (new(0, 0.62f, -0.2f), 0.009f)).Paint(Color.White),
@@ -131,6 +140,7 @@ public static class Tools
     /// <summary>A shield for the left fist, with its front facing away from the arm.</summary>
     private static Shape ShieldShape(Color color, Color edge) => new Shape
     {
+        // Rim, face and boss.
         Lathe(9, (0.36f, 0), (0.38f, 0.06f), (0.28f, 0.1f)).Paint(edge),
         Lathe(9, (0.28f, 0.09f), (0, 0.15f)).Open(0, -1, 0).Paint(color),
         Icosphere(0.09f).Smooth().Up(0.15f).Paint(edge),

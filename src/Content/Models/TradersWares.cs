@@ -26,6 +26,7 @@ public static class TradersWares
 
     private static Shape Globe() =>
     [
+        // The foot, the golden ring and the globe itself.
         Lathe(10, (0.15f, 0), (0.05f, 0.05f), (0.04f, 0.12f)).Paint(Palette.DarkWood),
         Ring(0.22f, 0.025f, 14, 4).Turn(0, 0, 20).Up(0.32f).Paint(Palette.Gold),
         Ball(0.19f, 12, 7).Smooth().Up(0.32f).Paint(static (point, _) =>
@@ -44,14 +45,17 @@ public static class TradersWares
         Cylinder(0.035f, 0.4f, 5, 0).Turn(8, 0, 16).Paint(Palette.Linen),
         Cylinder(0.035f, 0.44f, 5, 0).Turn(-6, 0, -14).Paint(Palette.Cloth),
         Cylinder(0.035f, 0.36f, 5, 0).Turn(16, 0, -2).Paint(Palette.Straw),
+        // The ribbon around one of them.
         Cylinder(0.042f, 0.04f, 7, 0).Up(0.24f).Turn(-6, 0, -14).Paint(Palette.Crimson),
     ];
 
     /// <summary>A treasure map with a cross on it.</summary>
     private static Shape Map() =>
     [
+        // The map with its rolled-up ends.
         Box(0.62f, 0.012f, 0.34f, 0).Paint(Palette.Linen),
         Cylinder(0.035f, 0.36f, 5, 0).Turn(90, 0, 0).At(0.31f, 0.035f, -0.18f).BothSides().Paint(Palette.Straw),
+        // The cross, and the dashed line that leads to it.
         Box(0.16f, 0.008f, 0.035f, 0).Turn(45).At(0.12f, 0.013f, 0.02f).Paint(Palette.Crimson),
         Box(0.16f, 0.008f, 0.035f, 0).Turn(-45).At(0.12f, 0.013f, 0.02f).Paint(Palette.Crimson),
         Box(0.05f, 0.008f, 0.02f, 0).Repeat(4, -0.08f, 0, 0.02f).At(0.02f, 0.013f, 0).Paint(Palette.DarkWood),
@@ -79,6 +83,7 @@ public static class TradersWares
 
     private static Shape Lantern(Color paper) =>
     [
+        // The string, the paper with its golden rings, and the tassel.
         Cylinder(0.012f, 0.36f, 4, 0).Up(0.34f).Paint(Palette.DarkWood),
         Lathe(8, (0.07f, 0), (0.17f, 0.1f), (0.17f, 0.22f), (0.07f, 0.33f)).Smooth(40).Paint(paper, paper.Shade(1.25f)),
         Cylinder(0.075f, 0.03f, 6, 0).Repeat(2, 0, 0.32f, 0).Paint(Palette.Gold),
@@ -88,13 +93,17 @@ public static class TradersWares
     /// <summary>A parrot that sits on a hoop.</summary>
     private static Shape Parrot() =>
     [
+        // The hoop and its string.
         Ring(0.27f, 0.018f, 16, 4).Up(0.27f).Paint(Palette.Gold),
         Cylinder(0.012f, 0.25f, 4, 0).Up(0.53f).Paint(Palette.DarkWood),
+        // Body and head.
         Lathe(10, (0, -0.02f), (0.09f, 0.05f), (0.11f, 0.16f), (0.08f, 0.27f)).Smooth(50).Paint(Palette.Crimson, Coral),
         Ball(0.095f, 8, 5).Smooth(50).Up(0.31f).Paint(Palette.Crimson),
+        // Wings and tail.
         Box(0.05f, 0.2f, 0.11f, 0.02f).Turn(-12, 0, 8).At(0.1f, 0.03f, -0.02f).BothSides()
             .Paint(Color.Hex("#3C9CD8"), Palette.Gold),
         Box(0.07f, 0.28f, 0.03f, 0).Turn(14, 0, 0).At(0, -0.26f, -0.1f).Paint(Color.Hex("#3C9CD8"), Palette.Crimson),
+        // Beak and eyes.
         Lathe(6, (0.045f, 0), (0.03f, 0.06f), (0, 0.1f)).Turn(125, 0, 0).At(0, 0.32f, 0.08f).Paint(Palette.Gold),
         Ball(0.032f, 5, 3).At(0.05f, 0.34f, 0.066f).BothSides().Paint(Color.White),
         Ball(0.018f, 4, 3).At(0.056f, 0.342f, 0.09f).BothSides().Paint(Palette.Ink),

@@ -23,11 +23,12 @@ public static class Trees
         Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f).Flat().Mottle(0.07f).Turn(100)
             .At(0.04f, 1.85f, 0));
 
-    private static StagedModel Tree(string name, float stump, float trunk, Func<int, Shape> crown, float height = 1.5f) =>
+    private static StagedModel Tree(string name, float stumpRadius, float trunkRadius, Func<int, Shape> crown,
+        float trunkHeight = 1.5f) =>
         new(name, 0, 3, stage => stage switch
         {
-            Stump => CutStump(stump),
-            _ => [Trunk(trunk, height), crown(stage)],
+            Stump => CutStump(stumpRadius),
+            _ => [Trunk(trunkRadius, trunkHeight), crown(stage)],
         });
 
     private static Shape Trunk(float radius, float height) => Lathe(5,
@@ -63,15 +64,18 @@ public static class Trees
     /// <summary>A low stump with a shoot from which the next tree grows.</summary>
     private static Shape CutStump(float radius) =>
     [
-        Cut(radius * 0.85f, 0.2f),
+        // The stump.
+        CutTrunk(radius * 0.85f, 0.2f),
+        // The shoot: a stem with three leaves.
         Lathe(4, (0.025f, 0), (0.015f, 0.24f)).Turn(0, 0, -8).At(radius * 0.55f, 0.16f, 0).Paint(Palette.Leaves),
         Icosphere(0.075f).Scale(1.5f, 0.45f, 0.8f).At(0.09f, 0, 0).BothSides().At(radius * 0.55f + 0.03f, 0.38f, 0)
             .Paint(Palette.LightLeaves),
         Icosphere(0.06f).Scale(0.7f, 0.45f, 1.5f).At(radius * 0.55f + 0.03f, 0.43f, 0.05f).Paint(Palette.LightLeaves),
     ];
 
-    private static Shape Cut(float radius, float height) =>
+    private static Shape CutTrunk(float radius, float height) =>
     [
+        // The bark, the cut surface and a growth ring on it.
         Lathe(7, (radius * 1.45f, 0), (radius * 1.08f, height * 0.4f), (radius, height)).Paint(Bark.Shade(0.8f), Bark),
         Lathe(7, (radius, height), (radius * 0.82f, height + 0.03f)).Paint(CutWood),
         Lathe(7, (radius * 0.45f, height + 0.032f), (radius * 0.3f, height + 0.036f)).Paint(Palette.Wood),

@@ -25,11 +25,11 @@ internal static class Undergrowth
     public static Shape[] Flowers(int kind, int count)
     {
         var bed = new List<Shape>();
-        for (var i = 0; i < count - 1; i++)
+        for (var flower = 0; flower < count - 1; flower++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            bed.Add(Blossom(kind, 0.22f + 0.05f * (i % 3), 0.95f)
-                .At(sin * 0.27f * MathF.Sqrt(i), 0, cos * 0.27f * MathF.Sqrt(i)));
+            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            bed.Add(Blossom(kind, 0.22f + 0.05f * (flower % 3), 0.95f)
+                .At(sin * 0.27f * MathF.Sqrt(flower), 0, cos * 0.27f * MathF.Sqrt(flower)));
         }
 
         return [.. bed.Append(Blades(0.3f, 4).At(0.4f, 0, 0.2f)).Append(Blades(0.3f, 4).At(-0.3f, 0, -0.35f))
@@ -39,7 +39,7 @@ internal static class Undergrowth
     public static Shape Fern()
     {
         var fern = new Shape();
-        for (var leaf = 0; leaf < 6; leaf++)
+        for (var number = 0; number < 6; number++)
         {
             var frond = new Shape();
             frond.AddPoint(new(0, 0.02f, 0));
@@ -49,7 +49,7 @@ internal static class Undergrowth
             frond.AddTriangle(0, 1, 2);
             frond.AddTriangle(1, 3, 2);
             fern.Add(frond.Paint((point, _) => Color.Lerp(Color.Hex("#3B8A45"), Color.Hex("#9ADA5C"), point.Z / 0.66f))
-                .Turn(leaf * 60 + leaf % 2 * 14));
+                .Turn(number * 60 + number % 2 * 14));
         }
 
         return fern;
@@ -58,12 +58,12 @@ internal static class Undergrowth
     public static Shape Petals()
     {
         var petals = new Shape();
-        for (var i = 0; i < 5; i++)
+        for (var petal = 0; petal < 5; petal++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = MathF.SinCos(petal * 2.4f);
             petals.Add(Card([new(-0.1f, 0), new(0, -0.06f), new(0.1f, 0), new(0, 0.06f)]).Turn(-90, 0, 0).Up(0.035f)
-                .Turn(i * 40).At(sin * 0.3f * MathF.Sqrt(i), 0, cos * 0.3f * MathF.Sqrt(i))
-                .Paint(i % 2 == 0 ? Color.Hex("#FFB9D0") : Color.Hex("#FFE3EC")));
+                .Turn(petal * 40).At(sin * 0.3f * MathF.Sqrt(petal), 0, cos * 0.3f * MathF.Sqrt(petal))
+                .Paint(petal % 2 == 0 ? Color.Hex("#FFB9D0") : Color.Hex("#FFE3EC")));
         }
 
         return petals;
@@ -76,12 +76,13 @@ internal static class Undergrowth
     public static Shape Strokes(Color color)
     {
         var strokes = new Shape();
-        for (var i = 0; i < 4; i++)
+        for (var stroke = 0; stroke < 4; stroke++)
         {
-            var offset = (i - 1.5f) * 0.13f;
+            var offset = (stroke - 1.5f) * 0.13f;
             Vector2[] outline =
             [
-                new(offset * 0.6f - 0.035f, 0), new(offset * 1.7f, 0.5f - 0.1f * (i % 2)), new(offset * 0.6f + 0.035f, 0),
+                new(offset * 0.6f - 0.035f, 0), new(offset * 1.7f, 0.5f - 0.1f * (stroke % 2)),
+                new(offset * 0.6f + 0.035f, 0),
             ];
             strokes.Add(Card(outline).Turn(-90, 0, 0).Up(0.025f).Paint(color));
         }
@@ -147,15 +148,15 @@ internal static class Undergrowth
     private static Shape Drift(Color petals, Color centre)
     {
         var drift = new Shape();
-        for (var i = 0; i < 7; i++)
+        for (var flower = 0; flower < 7; flower++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var size = 0.07f + 0.012f * (i % 3);
+            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            var size = 0.07f + 0.012f * (flower % 3);
             drift.Add(new Shape
             {
                 Disc(5, size).Paint(petals),
                 Disc(3, size * 0.55f).Up(0.012f).Paint(centre),
-            }.Up(0.06f).At(sin * 0.3f * MathF.Sqrt(i), 0, cos * 0.3f * MathF.Sqrt(i)));
+            }.Up(0.06f).At(sin * 0.3f * MathF.Sqrt(flower), 0, cos * 0.3f * MathF.Sqrt(flower)));
         }
 
         return drift;
@@ -168,6 +169,7 @@ internal static class Undergrowth
         var up = height + 0.02f;
         return
         [
+            // Stem, petals and centre.
             Blade(0, 0, 0.03f, 0, height, 0).Paint(Color.Hex("#5FA548")),
             Disc(5, 0.14f * size).Up(up - 0.03f).Paint(petals.Shade(0.97f)),
             Blade(0, -0.05f, 0.05f * size, 0, 0.055f, 0.045f).Up(up - 0.01f).Paint(centre),

@@ -54,7 +54,7 @@ public static class Music
         string[] eveningChords = [aMinor, eMinor, f, c, dMinor, aMinor, f, g];
         string[] danceChords = [c, f, c, g, aMinor, f, g7, c];
 
-        string[][] all = [openingChords, verseChords, verseChords, bridgeChords,
+        string[][] allSections = [openingChords, verseChords, verseChords, bridgeChords,
             verseChords, eveningChords, danceChords, verseChords];
 
         return new Tune(100,
@@ -79,7 +79,7 @@ public static class Music
                 Volume = 0.65f,
                 Pan = 0.15f,
             },
-            new TuneTrack(Instruments.Harp, Bars(Ripple, all)) { Volume = 0.5f, Pan = 0.3f },
+            new TuneTrack(Instruments.Harp, Bars(Ripple, allSections)) { Volume = 0.5f, Pan = 0.3f },
             new TuneTrack(Instruments.Bass, Bars(static notes => $"{notes[0]}:2.5 {notes[1]}:1.5",
                 openingChords, verseChords, verseChords, bridgeChords, verseChords, null, danceChords, null))
             {
@@ -144,8 +144,9 @@ public static class Music
         string[] answerChords = [d, g, f, a, d, c, g, a];
         string[] chargeChords = [f, c, d, bFlat, f, c, g, a];
 
-        string[]?[] loud = [null, callChords, answerChords, chargeChords, null, callChords, answerChords, chargeChords];
-        string[][] all = [.. loud.Select(chords => chords ?? marchChords)];
+        // During the march, the lute, the big drum and the shaker are silent.
+        string[]?[] loudSections = [null, callChords, answerChords, chargeChords, null, callChords, answerChords, chargeChords];
+        string[][] allSections = [.. loudSections.Select(chords => chords ?? marchChords)];
 
         return new Tune(138,
             new TuneTrack(Instruments.Horn, $"{march} {call} {Rest} {charge} {Rest} {call} {answer} {charge}")
@@ -159,21 +160,21 @@ public static class Music
                 Pan = 0.3f,
                 Transpose = 12,
             },
-            new TuneTrack(Instruments.Lute, Bars(Drive, loud)) { Volume = 0.6f, Pan = 0.35f },
-            new TuneTrack(Instruments.Bass, Bars(static n => $"{n[0]} {n[0]}:.5 {n[0]}:.5 {n[1]} {n[0]}", all))
+            new TuneTrack(Instruments.Lute, Bars(Drive, loudSections)) { Volume = 0.6f, Pan = 0.35f },
+            new TuneTrack(Instruments.Bass, Bars(static n => $"{n[0]} {n[0]}:.5 {n[0]}:.5 {n[1]} {n[0]}", allSections))
             {
                 Volume = 0.5f,
             },
-            new TuneTrack(Instruments.Strings, Bars(static n => $"{n[1]}+{n[2]}+{n[3]}:4", all)) { Volume = 0.4f },
-            new TuneTrack(Instruments.BigDrum, Bars(static _ => "c2! -:.5 c2:.5? c2 -", loud)) { Volume = 0.6f },
+            new TuneTrack(Instruments.Strings, Bars(static n => $"{n[1]}+{n[2]}+{n[3]}:4", allSections)) { Volume = 0.4f },
+            new TuneTrack(Instruments.BigDrum, Bars(static _ => "c2! -:.5 c2:.5? c2 -", loudSections)) { Volume = 0.6f },
             new TuneTrack(Instruments.HandDrum,
-                Bars(static _ => "-:.5 c3:.5? g3:.5! c3:.5? -:.5 c3:.5? g3:.5! g3:.25? g3:.25", all))
+                Bars(static _ => "-:.5 c3:.5? g3:.5! c3:.5? -:.5 c3:.5? g3:.5! g3:.25? g3:.25", allSections))
             {
                 Volume = 0.45f,
                 Pan = -0.3f,
             },
             new TuneTrack(Instruments.Shaker,
-                Bars(static _ => string.Join(' ', Enumerable.Repeat("c4:.25 c4:.25? c4:.25? c4:.25?", 4)), loud))
+                Bars(static _ => string.Join(' ', Enumerable.Repeat("c4:.25 c4:.25? c4:.25? c4:.25?", 4)), loudSections))
             {
                 Volume = 0.22f,
                 Pan = 0.4f,

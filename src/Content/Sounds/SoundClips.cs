@@ -28,28 +28,29 @@ public static class SoundClips
         ("BuildingHighlight", [Chime(79, 0), Chime(86, 0.09f)]),
 
         // Goods
-        .. Variants("PickupWood", static by => [Wood(62 + by, 0.1f), Wood(69 + by, 0.09f, 0.03f), Click(2500)]),
-        .. Variants("PickupStone", static by => [Stone(70 + by, 0.08f), Stone(77 + by, 0.06f, 0.03f)]),
+        .. Variants("PickupWood", static shift => [Wood(62 + shift, 0.1f), Wood(69 + shift, 0.09f, 0.03f), Click(2500)]),
+        .. Variants("PickupStone", static shift => [Stone(70 + shift, 0.08f), Stone(77 + shift, 0.06f, 0.03f)]),
         // Many coins in a row play a small melody.
         ("PickupCoin", [Coin(88, 0), Coin(93, 0.06f)]),
         ("PickupCoin2", [Coin(86, 0), Coin(91, 0.06f)]),
         ("PickupCoin3", [Coin(91, 0), Coin(96, 0.06f)]),
         ("PickupCoin4", [Coin(84, 0), Coin(91, 0.06f)]),
         ("PickupGem", [Chime(91, 0), Chime(98, 0.05f), Sparkle(0.08f)]),
-        .. Variants("PickupSoft", static by => [Air(0, 0.09f, 900, 400, 0.7f), Wood(72 + by, 0.12f)]),
-        .. Variants("DropGoods", static by => [Thump(48 + by, 0.12f, 0.6f), Wood(60 + by, 0.1f, 0.01f), Click(1800)]),
+        .. Variants("PickupSoft", static shift => [Air(0, 0.09f, 900, 400, 0.7f), Wood(72 + shift, 0.12f)]),
+        .. Variants("DropGoods", static shift => [Thump(48 + shift, 0.12f, 0.6f), Wood(60 + shift, 0.1f, 0.01f), Click(1800)]),
 
         // Work
-        .. Variants("Chop", static by =>
-            [Thump(50 + by, 0.12f, 0.4f), Wood(57 + by, 0.1f), Wood(76 + by, 0.05f), Crack(0, 0.07f, 900, 4500, 0.9f)]),
+        .. Variants("Chop", static shift =>
+            [Thump(50 + shift, 0.12f, 0.4f), Wood(57 + shift, 0.1f), Wood(76 + shift, 0.05f), Crack(0, 0.07f, 900, 4500, 0.9f)]),
         ("TreeFall",
         [
             Crack(0, 0.12f, 500, 3000, 0.5f), Crack(0.14f, 0.1f, 600, 3500, 0.6f), Air(0.15f, 0.5f, 900, 300, 0.5f),
             Thump(38, 0.4f, 1, 0.5f), Air(0.5f, 0.35f, 2500, 600, 0.4f),
         ]),
-        .. Variants("Mine", static by =>
+        .. Variants("Mine", static shift =>
         [
-            Stone(75 + by, 0.14f), Stone(82.5f + by, 0.1f), Crack(0, 0.05f, 1700, 6800, 0.3f), Thump(51 + by, 0.08f, 0.4f),
+            Stone(75 + shift, 0.14f), Stone(82.5f + shift, 0.1f), Crack(0, 0.05f, 1700, 6800, 0.3f),
+            Thump(51 + shift, 0.08f, 0.4f),
         ]),
         ("RockBreak",
         [
@@ -62,7 +63,7 @@ public static class SoundClips
         ("Bell", [Chime(74, 0), Chime(86, 0), Chime(74, 0.45f)]),
 
         // People
-        .. Variants("Step", static by => [Thump(52 + by, 0.05f, 0.8f), Crack(0, 0.03f, 300, 1500, 0.3f)]),
+        .. Variants("Step", static shift => [Thump(52 + shift, 0.05f, 0.8f), Crack(0, 0.03f, 300, 1500, 0.3f)]),
 
         // Buildings
         ("BuildingBuild",
@@ -71,7 +72,7 @@ public static class SoundClips
             Chime(79, 0.36f), Chime(84, 0.44f),
         ]),
         ("BuildingUpgrade", [Thump(45, 0.2f, 0.8f), .. Rise([67, 72, 76, 79], 0.07f, Chime), Sparkle(0.25f)]),
-        .. Variants("BuildingDamage", static by => [Thump(43 + by, 0.2f, 1), Crack(0, 0.12f, 400, 2600, 0.8f)]),
+        .. Variants("BuildingDamage", static shift => [Thump(43 + shift, 0.2f, 1), Crack(0, 0.12f, 400, 2600, 0.8f)]),
         ("BuildingFall",
         [
             Thump(36, 0.5f, 1), Crack(0, 0.35f, 200, 2200, 0.9f), Crack(0.18f, 0.25f, 300, 3000, 0.6f),
@@ -101,25 +102,25 @@ public static class SoundClips
         // Chests, ships and large machines
         ("ChestHops", [Wood(55, 0.1f), Thump(50, 0.1f, 0.8f, 0.02f)]),
         ("StepsAboard", [Thump(47, 0.1f, 0.9f), Wood(52, 0.1f, 0.01f), Drop(62, 0.09f)]),
-        .. Variants("GroundStruck", static by =>
-            [Thump(42 + by, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.9f), Stone(60 + by, 0.1f, 0.12f)]),
+        .. Variants("GroundStruck", static shift =>
+            [Thump(42 + shift, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.9f), Stone(60 + shift, 0.1f, 0.12f)]),
 
         // Battle
         ("Horn", [Brass(55, 0), Brass(62, 0.22f), Brass(62, 0.44f), Thump(38, 0.3f, 0.7f, 0.22f)]),
-        .. Variants("SwordSwing", static by => [Air(0, 0.14f + by * 0.01f, 900, 3800 + by * 400, 0.6f)]),
-        .. Variants("SwordHit", static by =>
+        .. Variants("SwordSwing", static shift => [Air(0, 0.14f + shift * 0.01f, 900, 3800 + shift * 400, 0.6f)]),
+        .. Variants("SwordHit", static shift =>
         [
-            Stone(86 + by, 0.16f), Stone(91.3f + by * 1.5f, 0.12f), Thump(50 + by, 0.1f, 0.7f),
+            Stone(86 + shift, 0.16f), Stone(91.3f + shift * 1.5f, 0.12f), Thump(50 + shift, 0.1f, 0.7f),
             Crack(0, 0.04f, 2000, 7000, 0.25f),
         ]),
-        .. Variants("BowShot", static by => [String(57 + by, 0.14f), Air(0.02f, 0.14f, 3500, 1400, 0.4f)]),
-        .. Variants("ArrowHit", static by =>
-            [Wood(64 + by, 0.08f), Thump(52 + by, 0.08f, 0.6f), Crack(0, 0.03f, 800, 4000, 0.3f)]),
+        .. Variants("BowShot", static shift => [String(57 + shift, 0.14f), Air(0.02f, 0.14f, 3500, 1400, 0.4f)]),
+        .. Variants("ArrowHit", static shift =>
+            [Wood(64 + shift, 0.08f), Thump(52 + shift, 0.08f, 0.6f), Crack(0, 0.03f, 800, 4000, 0.3f)]),
         ("BallistaActivation", [Wood(50, 0.12f), Wood(53, 0.12f, 0.1f), Wood(57, 0.14f, 0.2f), String(45, 0.3f, 0.3f)]),
         ("BallistaAttack", [String(38, 0.35f), Thump(41, 0.2f, 1), Air(0.03f, 0.4f, 2600, 700, 0.6f)]),
         ("Pop", [Drop(67, 0), Air(0, 0.08f, 900, 2400, 0.3f)]),
-        .. Variants("CharacterDeath", static by => [Slide(64 + by * 2, -14, 0.3f), Thump(45 + by, 0.15f, 0.7f, 0.24f)]),
-        .. Variants("HeroHurt", static by => [Thump(48 + by, 0.12f, 0.9f), Slide(60 + by, -5, 0.12f)]),
+        .. Variants("CharacterDeath", static shift => [Slide(64 + shift * 2, -14, 0.3f), Thump(45 + shift, 0.15f, 0.7f, 0.24f)]),
+        .. Variants("HeroHurt", static shift => [Thump(48 + shift, 0.12f, 0.9f), Slide(60 + shift, -5, 0.12f)]),
 
         // Important moments
         ("StarShow", [Air(0, 0.12f, 800, 4000, 0.25f), Chime(84, 0.1f), Chime(91, 0.15f)]),
@@ -174,12 +175,12 @@ public static class SoundClips
         Volume = volume,
     };
 
-    private static Tone Slide(float note, float by, float seconds, float at = 0) => new()
+    private static Tone Slide(float note, float glide, float seconds, float at = 0) => new()
     {
         At = at,
         Wave = Wave.Triangle,
         Note = note,
-        Glide = by,
+        Glide = glide,
         Hold = seconds * 0.4f,
         Decay = seconds,
         LowPass = 1600,

@@ -21,34 +21,39 @@ public static class Brothers
         var rope = Color.Hex("#F0D6A0");
         static float Sag(float x) => -0.5f * (1 - x * x / 15.2f);
         var bridge = new Shape();
-        for (var i = 0; i < 17; i++)
+        for (var plank = 0; plank < 17; plank++)
         {
-            var x = -3.8f + i * 0.475f;
-            bridge.Add(Box(0.4f, 0.13f, 2.5f, 0.03f).Turn(0, 3 * MathF.Sin(i * 2.1f), -x * 1.9f)
-                .At(x, Sag(x), 0.06f * MathF.Sin(i * 1.7f))
-                .Paint((i % 2 == 0 ? wood : wood.Shade(0.85f)).Shade(0.94f + 0.12f * SeededRandom.At(i, 0, 0, 2))));
+            var x = -3.8f + plank * 0.475f;
+            bridge.Add(Box(0.4f, 0.13f, 2.5f, 0.03f).Turn(0, 3 * MathF.Sin(plank * 2.1f), -x * 1.9f)
+                .At(x, Sag(x), 0.06f * MathF.Sin(plank * 1.7f))
+                .Paint((plank % 2 == 0 ? wood : wood.Shade(0.85f)).Shade(0.94f + 0.12f * SeededRandom.At(plank, 0, 0, 2))));
         }
 
         foreach (var side in (int[])[-1, 1])
         {
             (Vector3, float)[] Rope(float up, float radius) =>
-                [.. Enumerable.Range(0, 9).Select(i => -3.9f + i * 0.975f)
+                [.. Enumerable.Range(0, 9).Select(step => -3.9f + step * 0.975f)
                 .Select(x => (new Vector3(x, up + Sag(x) * 1.25f, side * 1.28f), radius))];
+
+            // A handrail, and a rope below the planks.
             bridge.Add(Tube(5, Rope(1.15f, 0.06f)).Paint(rope));
             bridge.Add(Tube(4, Rope(0.06f, 0.07f)).Paint(dark));
-            for (var i = 0; i < 8; i++)
+
+            // Posts that hold the handrail, and pennants between them.
+            for (var post = 0; post < 8; post++)
             {
-                var x = -3.4f + i * 0.97f;
+                var x = -3.4f + post * 0.97f;
                 bridge.Add(Box(0.06f, 1.1f + 0.25f * Sag(x), 0.06f, 0).At(x, Sag(x), side * 1.28f)
                     .Paint(rope.Shade(0.85f)));
-                if (i % 2 == 1)
+                if (post % 2 == 1)
                 {
                     bridge.Add(Extrude([new(-0.26f, 0), new(0.26f, 0), new(0, -0.62f)], 0.04f)
                         .At(x + 0.45f, 1.14f + Sag(x) * 1.25f, side * 1.32f)
-                        .Paint(i % 4 == 1 ? Palette.Crimson : Palette.Gold));
+                        .Paint(post % 4 == 1 ? Palette.Crimson : Palette.Gold));
                 }
             }
 
+            // A stone post at each end.
             foreach (var end in (int[])[-1, 1])
             {
                 bridge.Add(Loft(0.1f, (0.75f, 0.75f, -1.2f), (0.62f, 0.62f, 1.2f), (0.8f, 0.8f, 1.3f),
@@ -73,6 +78,7 @@ public static class Brothers
                 new(0.3f, -0.02f), new(0, 0.02f), new(-0.3f, -0.02f)];
         return new Shape
         {
+            // The head.
             Loft(0.5f, (2.3f, 1.9f, -0.5f), (2.1f, 1.7f, 0.5f), (1.9f, 1.5f, 1.9f), (2.1f, 1.7f, 2.35f),
                 (1.7f, 1.3f, 3)).Jitter(0.05f, laughs ? 2 : 5).Paint(low, high).Mottle(0.05f),
             // A brow, a nose, sunken eyes.
@@ -82,6 +88,7 @@ public static class Brothers
                 .Paint(high.Shade(0.9f), high.Shade(1.04f)),
             Icosphere(0.21f).Scale(1.2f, laughs ? 0.65f : 0.85f, 0.5f).At(0.46f, 1.72f, 0.83f).BothSides()
                 .Paint(Palette.Ink),
+            // The mouth, and plants that grow on top.
             Extrude(mouth, 0.2f).At(0, 0.62f, 0.86f).Paint(Palette.Ink),
             Lathe(9, (0.95f, 0), (0.85f, 0.12f), (0.5f, 0.24f), (0, 0.28f)).Scale(1, 1, 0.8f).Jitter(0.06f, 4)
                 .At(0, 2.95f, 0).Paint(laughs ? Leaf : Heather.Shade(0.7f), laughs ? Color.Hex("#C4E272") : Heather),
@@ -95,6 +102,7 @@ public static class Brothers
         Vector2[] arrow = [new(0, -0.22f), new(1.15f, -0.22f), new(1.5f, 0), new(1.15f, 0.22f), new(0, 0.22f)];
         return
         [
+            // The post, an arrow to each side, and stones at the bottom.
             Lathe(6, (0.16f, -0.2f), (0.12f, 2.1f), (0, 2.3f)).Paint(wood.Shade(0.8f), wood),
             Extrude(arrow, 0.12f, 0.03f).Turn(-28, 8, 4).At(0.05f, 1.72f, 0.08f).Paint(cut.Shade(0.9f), cut),
             Extrude([.. arrow.Select(point => point with { X = -point.X })], 0.12f, 0.03f).Turn(-28, -8, -5)

@@ -23,17 +23,21 @@ public static class Causeway
     /// </param>
     public static Shape Arches(int bays, float halfWidth, Func<float, float> top)
     {
+        var arch = Enumerable.Range(1, 7).Select(static step =>
+        {
+            var (sin, cos) = MathF.SinCos((step - 4) * MathF.PI / 8);
+            return new Vector2(1.7f * sin, 0.2f + 0.46f * cos);
+        });
         Vector2[] bay =
         [
-            new(-Bay / 2, -1), new(-1.7f, -1), new(-1.7f, 0.2f),
-            .. Enumerable.Range(1, 7).Select(static i => MathF.SinCos((i - 4) * MathF.PI / 8))
-                .Select(static direction => new Vector2(1.7f * direction.Sin, 0.2f + 0.46f * direction.Cos)),
-            new(1.7f, 0.2f), new(1.7f, -1), new(Bay / 2, -1), new(Bay / 2, 1), new(-Bay / 2, 1),
+            new(-Bay / 2, -1), new(-1.7f, -1), new(-1.7f, 0.2f), .. arch, new(1.7f, 0.2f), new(1.7f, -1),
+            new(Bay / 2, -1), new(Bay / 2, 1), new(-Bay / 2, 1),
         ];
+
         var bridge = new Shape();
-        for (var i = 0; i < bays; i++)
+        for (var number = 0; number < bays; number++)
         {
-            var middle = (i - (bays - 1) / 2f) * Bay;
+            var middle = (number - (bays - 1) / 2f) * Bay;
 
             // Without collision: on a slope, its upper end would block those who come from below.
             bridge.Add(Extrude(bay, 2 * halfWidth).Soft().Turn(90).At(0, 0, middle)
@@ -50,6 +54,8 @@ public static class Causeway
             }.At(halfWidth - 0.15f, -0.1f, middle).BothSides().Warp(point => point with { Y = point.Y + top(point.Z) }));
         }
 
+
+        // A pillar below each post.
         foreach (var post in GetPostPositions(bays, halfWidth, top))
         {
             var x = post.X;
@@ -67,9 +73,9 @@ public static class Causeway
     /// <summary>The bases of the lamp posts, alternating between the right and the left side.</summary>
     private static IEnumerable<Vector3> GetPostPositions(int bays, float halfWidth, Func<float, float> top)
     {
-        for (var i = 0; i <= bays; i++)
+        for (var pillar = 0; pillar <= bays; pillar++)
         {
-            var z = (i - bays / 2f) * Bay;
+            var z = (pillar - bays / 2f) * Bay;
             yield return new(halfWidth + 0.2f, top(z), z);
             yield return new(-halfWidth - 0.2f, top(z), z);
         }
@@ -85,6 +91,8 @@ public static class Causeway
         {
             lights.Add(Lathe(7, (0.14f, -0.3f), (0.27f, -0.1f), (0.24f, 0.2f), (0.1f, 0.34f)).At(posts[i])
                 .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFF0A8")));
+
+            // The next post on the same side.
             if (i + 2 < posts.Length)
                 lights.Add(Garland(posts[i], posts[i + 2], 6, 0.7f));
         }
@@ -98,12 +106,13 @@ public static class Causeway
         Vector3 PointAt(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
         var garland = new Shape
         {
-            Tube(3, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.025f))]).Paint(Color.Hex("#A8607A")),
+            Tube(3, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.025f))]).Paint(Color.Hex("#A8607A")),
         };
-        for (var i = 1; i <= lamps; i++)
+
+        for (var lamp = 1; lamp <= lamps; lamp++)
         {
-            garland.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(PointAt(i / (lamps + 1f)))
-                .Paint(Color.Hex((i % 3) switch { 0 => "#FF6A7A", 1 => "#FFC04A", _ => "#FFE9A0" })));
+            garland.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(PointAt(lamp / (lamps + 1f)))
+                .Paint(Color.Hex((lamp % 3) switch { 0 => "#FF6A7A", 1 => "#FFC04A", _ => "#FFE9A0" })));
         }
 
         return garland;
@@ -141,15 +150,24 @@ public static class Causeway
                 .Paint(pale.Shade(0.86f), pale.Shade(1.05f)),
             Box(1.5f, 0.26f, 0.4f, 0.1f).At(0, 6.12f, 0.92f).Paint(pale.Shade(0.8f)),
             Loft(0.12f, (0.52f, 0.6f, 5.5f), (0.3f, 0.3f, 6.25f)).At(0, 0, 1.12f).Paint(pale, pale.Shade(1.12f)),
-            .. Enumerable.Range(-3, 7).Select(i => Tube(6, (new(0.27f * i, 5.62f, 1.12f - 0.09f * i * i), 0.2f),
-                (new(0.29f * i, 4.8f, 1.5f - 0.07f * i * i), 0.27f), (new(0.16f * i, 3.85f + 0.1f * i * i, 1.62f), 0.05f))
-                .Paint(pale.Shade(i % 2 == 0 ? 0.92f : 0.78f), pale.Shade(i % 2 == 0 ? 1.16f : 1.02f))),
+            .. Enumerable.Range(-3, 7).Select(BeardStrand),
+            // The moustache.
             Tube(6, (new(0.06f, 5.56f, 1.42f), 0.17f), (new(0.6f, 5.42f, 1.32f), 0.17f), (new(1.05f, 4.9f, 1.15f), 0.03f))
                 .BothSides()
                 .Paint(pale, pale.Shade(1.2f)),
             Helmet(1.05f).At(0, 6.3f, 0.2f),
         ];
     });
+
+    /// <summary>A strand of the statue's beard. Strand 0 is in the middle.</summary>
+    private static Shape BeardStrand(int strand)
+    {
+        var (low, high) = strand % 2 == 0 ? (0.92f, 1.16f) : (0.78f, 1.02f);
+        return Tube(6, (new(0.27f * strand, 5.62f, 1.12f - 0.09f * strand * strand), 0.2f),
+            (new(0.29f * strand, 4.8f, 1.5f - 0.07f * strand * strand), 0.27f),
+            (new(0.16f * strand, 3.85f + 0.1f * strand * strand, 1.62f), 0.05f))
+            .Paint(High.Shade(low), High.Shade(high));
+    }
 
     /// <summary>The eyes of the statue. They are a separate mesh, since they glow.</summary>
     public static Mesh KingStatueEyes => Once("Eyes of a stone king", static () =>
@@ -167,12 +185,14 @@ public static class Causeway
         var gold = CrownKeeps.Gold;
         return new Shape
         {
+            // The dome, the golden edge and a band over the top.
             Lathe(14, (1, 0), (1.02f, 0.25f), (0.86f, 0.72f), (0.5f, 1.02f), (0, 1.12f)).Smooth(50)
                 .Paint(iron.Shade(0.8f), iron.Shade(1.35f)),
             Lathe(14, (1.06f, -0.04f), (1.1f, 0.06f), (1.08f, 0.26f), (1, 0.3f)).Paint(gold.Shade(0.78f), gold),
             Tube(5, (new(0, 0.2f, 1.04f), 0.1f), (new(0, 0.74f, 0.86f), 0.1f), (new(0, 1.08f, 0.46f), 0.1f),
                 (new(0, 1.16f, 0), 0.1f))
                 .Paint(gold),
+            // The horns in their golden sockets.
             Tube(8, (new(0.85f, 0.3f, 0), 0.3f), (new(1.5f, 0.36f, 0), 0.26f), (new(1.95f, 0.75f, 0.05f), 0.19f),
                 (new(2, 1.4f, 0.08f), 0.1f), (new(1.85f, 1.85f, 0.08f), 0)).BothSides()
                 .Paint(static (point, _) => Color.Lerp(Palette.Straw.Shade(0.82f), RaiderColors.Bone, Math.Clamp(point.Y, 0, 1))),
@@ -187,9 +207,11 @@ public static class Causeway
         var gold = CrownKeeps.Gold;
         var table = new Shape
         {
+            // The table with its cloth.
             Box(0.2f, 0.8f, 0.9f, 0).At(1.6f, 0, 0).BothSides().Paint(wood.Shade(0.7f)),
             Box(4.4f, 0.12f, 1.2f, 0.03f).Up(0.8f).Paint(wood),
             Box(4.42f, 0.34f, 0.7f, 0).Up(0.61f).Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson),
+            // The benches.
             Box(3.8f, 0.1f, 0.36f, 0.02f).At(0, 0.4f, 1.05f).Paint(wood, wood.Shade(1.2f)),
             Box(3.8f, 0.1f, 0.36f, 0.02f).At(0, 0.4f, -1.05f).Paint(wood, wood.Shade(1.2f)),
             Box(0.12f, 0.4f, 0.3f, 0).At(1.5f, 0, 1.05f).BothSides().Paint(wood.Shade(0.7f)),
@@ -200,6 +222,8 @@ public static class Causeway
             Icosphere(0.22f).Scale(1.3f, 1, 1).At(0.66f, 1.24f, 0).Paint(Color.Hex("#A85C38"), Color.Hex("#E09A58")),
             Icosphere(0.1f).At(0.95f, 1.2f, 0).Paint(Color.Hex("#E03A3A")),
         };
+
+        // A plate and a goblet on opposite sides.
         foreach (var x in (float[])[-1.8f, -1.15f, 1.3f, 1.85f])
         {
             table.Add(Lathe(8, (0.1f, 0.95f), (0.24f, 1), (0.2f, 1.02f)).At(x, 0, 0.34f).Paint(gold));

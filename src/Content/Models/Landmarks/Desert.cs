@@ -41,12 +41,12 @@ public static class Desert
     private static Shape Signs(float from, int count, float distance = 0.56f)
     {
         var signs = new Shape();
-        for (var i = 0; i < count; i++)
+        for (var row = 0; row < count; row++)
         {
-            var up = from + 0.25f + i * 0.6f;
-            var isWide = i % 2 == 0;
+            var up = from + 0.25f + row * 0.6f;
+            var isWide = row % 2 == 0;
             signs.Add(Panel(isWide ? 0.46f : 0.2f, isWide ? 0.16f : 0.32f).At(0, up, distance - 0.04f * (up - from) + 0.02f)
-                .Around(4).Paint(i % 3 == 1 ? TempleKeeps.Tile : Low.Shade(0.72f)));
+                .Around(4).Paint(row % 3 == 1 ? TempleKeeps.Tile : Low.Shade(0.72f)));
         }
 
         return signs;
@@ -57,20 +57,25 @@ public static class Desert
     {
         var stone = new Shape
         {
+            // The body, the hind legs and the front legs with their paws.
             Lathe(11, (0.78f, 0.3f), (0.84f, 0.75f), (0.62f, 1.45f), (0.42f, 2.1f)).Smooth().Scale(0.92f, 1, 1.12f),
             Ball(0.62f, 10, 6).Scale(0.7f, 0.9f, 1.1f).At(0.5f, 0.78f, -0.3f).BothSides(),
             Tube(7, (new(0.26f, 1.5f, 0.5f), 0.2f), (new(0.27f, 0.5f, 0.86f), 0.19f)).BothSides(),
             Ball(0.26f, 8, 5).Scale(0.9f, 0.7f, 1.3f).At(0.27f, 0.46f, 0.98f).BothSides(),
+            // Head, muzzle and ears.
             Ball(0.56f, 12, 7).Scale(1.1f, 0.9f, 0.96f).At(0, 2.42f, 0.2f),
             Ball(0.24f, 8, 5).Scale(1.2f, 0.8f, 0.9f).At(0, 2.28f, 0.64f),
             Lathe(4, (0.25f, 0), (0, 0.62f)).Turn(0, 45, -14).At(0.34f, 2.74f, 0.12f).BothSides(),
+            // The tail.
             Tube(6, (new(0.2f, 0.42f, -0.95f), 0.15f), (new(0.95f, 0.42f, -0.6f), 0.15f), (new(1, 0.44f, 0.3f), 0.12f)),
         };
         return
         [
             stone.Paint((point, normal) => Color.Lerp(Low.Shade(0.86f), High,
                 Math.Clamp(0.2f + point.Y / 3.6f + 0.25f * normal.Y, 0, 1))),
+            // The base.
             Loft(0.06f, (2.3f, 2.7f, -0.5f), (2.2f, 2.6f, 0.34f)).Paint(Low, High),
+            // A golden collar, the eyes and the nose.
             Ring(0.44f, 0.12f, 14, 5).Turn(78, 0, 0).At(0, 2, 0.1f).Paint(Palette.Gold),
             Icosphere(0.13f).Scale(1.25f, 0.8f, 0.5f).Turn(0, 14, 0).At(0.24f, 2.5f, 0.68f).BothSides()
                 .Paint(TempleKeeps.Tile.Shade(1.5f)),

@@ -18,20 +18,23 @@ public static class Regalia
         // Dark, so that the coins stand out from each other.
         var hoard = new Shape { Lathe(12, (1.5f, -0.1f), (1.2f, 0.26f), (0.66f, 0.66f), (0, 0.86f)).Paint(Color.Hex("#8A4A1E")) };
         Color[] golds = [Gold, Gold.Shade(0.8f), Color.Hex("#FFE08A"), Gold.Shade(0.92f)];
-        for (var i = 0; i < 90; i++)
+
+        // Coins in a spiral from the top of the heap to its edge, on a slope that becomes steeper.
+        for (var coin = 0; coin < 90; coin++)
         {
-            var angle = i * 137.5f;
-            var distance = 0.19f * MathF.Sqrt(i + 0.5f);
+            var angle = coin * 137.5f;
+            var distance = 0.19f * MathF.Sqrt(coin + 0.5f);
             var slope = distance > 1.55f ? 0 : 14 + 20 * distance;
             hoard.Add(Lathe(7, (0.2f, 0), (0.2f, 0.07f)).Open(0, -1, 0)
-                .Turn(slope + 24 * (SeededRandom.At(i, 1, 0, 3) - 0.5f), 0, 24 * (SeededRandom.At(i, 2, 0, 3) - 0.5f))
+                .Turn(slope + 24 * (SeededRandom.At(coin, 1, 0, 3) - 0.5f), 0, 24 * (SeededRandom.At(coin, 2, 0, 3) - 0.5f))
                 .At(0, MathF.Max(0.02f, 0.9f - 0.26f * distance - 0.2f * distance * distance), distance)
-                .Turn(angle).Paint(golds[i % 4]));
+                .Turn(angle).Paint(golds[coin % 4]));
         }
 
         return
         [
             hoard,
+            // A goblet, a crown and three jewels.
             Lathe(8, (0.24f, 0), (0.06f, 0.1f), (0.06f, 0.3f), (0.26f, 0.48f), (0.28f, 0.72f), (0.22f, 0.72f),
                 (0.18f, 0.52f)).Turn(18, 0, 24).At(0.55f, 0.6f, 0.5f).Paint(Gold.Shade(0.8f), Color.Hex("#FFF0A8")),
             CrownKeeps.Diadem(0.36f, 6, 0.32f).Turn(24, 0, -14).At(-0.45f, 0.78f, 0.35f),
@@ -51,6 +54,7 @@ public static class Regalia
     /// <summary>The golden crown in the middle of the square.</summary>
     public static Mesh Emblem => Once("Emblem", () =>
     [
+        // A golden ring, a red disc, and the crown.
         Lathe(30, (2.32f, 0), (2.3f, 0.04f)).Open(0, -1, 0).Paint(Gold),
         Lathe(30, (2.1f, 0.04f), (2.08f, 0.055f)).Open(0, -1, 0).Paint(Color.Hex("#A8324E")),
         Extrude([new(-1.2f, -0.95f), new(1.2f, -0.95f), new(1.5f, 0.7f), new(0.72f, 0.05f), new(0, 1.15f),
@@ -59,6 +63,7 @@ public static class Regalia
 
     public static Mesh Bell => Once("Bell", static () =>
     [
+        // The bell, its ring and a crimson band.
         Lathe(12, (0.75f, 0), (0.62f, 0.14f), (0.5f, 0.6f), (0.42f, 0.95f), (0.2f, 1.12f), (0, 1.14f))
             .Paint(Gold.Shade(0.8f), Gold.Shade(1.05f)),
         Ring(0.16f, 0.05f, 8, 4).Up(1.24f).Paint(Gold),

@@ -28,6 +28,7 @@ public static class StoneGiant
     {
         var head = new Shape
         {
+            // Skull, jaw and cheekbones.
             Ball(1, 20, 14).Scale(0.97f, 1.14f, 1),
             Ball(0.74f, 14, 9).Scale(1, 0.78f, 0.9f).At(0, -0.62f, 0.26f),
             Ball(0.34f, 10, 7).At(0.47f, -0.16f, 0.66f).BothSides(),
@@ -42,8 +43,10 @@ public static class StoneGiant
             Tube(7, (new(-0.3f, -0.56f, 0.88f), 0.05f), (new(0, -0.62f, 0.98f), 0.1f), (new(0.3f, -0.56f, 0.88f), 0.05f)),
             Ball(0.24f, 10, 7).Scale(0.5f, 1.2f, 0.9f).At(0.98f, 0.04f, 0).BothSides(),
         }.Smooth(50).Scale(3.5f).Turn(-13, 0, 12).Up(3).Paint(Weathered);
+
         var face = new Shape
         {
+            // The lids, and the lines where they close. The eye behind the right one glows.
             Ball(0.2f, 12, 8).Scale(1.15f, 0.8f, 0.7f).At(0.37f, 0.16f, 0.86f).BothSides().Paint(High.Shade(0.88f), High),
             Tube(5, (new(-0.56f, 0.1f, 0.9f), 0.012f), (new(-0.37f, 0.045f, 1.01f), 0.03f),
                 (new(-0.17f, 0.1f, 0.97f), 0.012f)).Paint(Crease),
@@ -55,19 +58,20 @@ public static class StoneGiant
         }.Smooth(50).Scale(3.5f);
 
         // Hair and beard of moss.
-        for (var i = -6; i <= 6; i++)
+        for (var strand = -6; strand <= 6; strand++)
         {
-            var bow = 0.05f * i * i;
-            face.Add(Tube(6, (new(0.42f * i, -2.1f + bow, 3.05f - bow), 0.34f),
-                (new(0.45f * i, -3.3f, 3.45f - 1.2f * bow), 0.42f),
-                (new(0.4f * i + 0.2f, -4.4f, 3.6f - 1.3f * bow), 0.3f), (new(0.3f * i, -5.6f + bow, 3.3f - bow), 0.04f))
-                .Paint(Color.Lerp(Wet, Moss, 0.5f), Color.Lerp(Moss, High, i % 2 == 0 ? 0.7f : 0.9f).Shade(0.96f)));
+            var bow = 0.05f * strand * strand;
+            face.Add(Tube(6, (new(0.42f * strand, -2.1f + bow, 3.05f - bow), 0.34f),
+                (new(0.45f * strand, -3.3f, 3.45f - 1.2f * bow), 0.42f),
+                (new(0.4f * strand + 0.2f, -4.4f, 3.6f - 1.3f * bow), 0.3f),
+                (new(0.3f * strand, -5.6f + bow, 3.3f - bow), 0.04f))
+                .Paint(Color.Lerp(Wet, Moss, 0.5f), Color.Lerp(Moss, High, strand % 2 == 0 ? 0.7f : 0.9f).Shade(0.96f)));
         }
 
-        for (var i = -4; i <= 4; i++)
+        for (var tuft = -4; tuft <= 4; tuft++)
         {
-            face.Add(Greenery.Crown(1.15f, Moss.Shade(0.55f), Moss.Shade(1.12f), i + 9, 0.7f, 8)
-                .At(0.82f * i, 3.6f - 0.13f * i * i, i % 2 == 0 ? -0.5f : 0.3f));
+            face.Add(Greenery.Crown(1.15f, Moss.Shade(0.55f), Moss.Shade(1.12f), tuft + 9, 0.7f, 8)
+                .At(0.82f * tuft, 3.6f - 0.13f * tuft * tuft, tuft % 2 == 0 ? -0.5f : 0.3f));
         }
 
         return new Shape { head, face.Turn(-13, 0, 12).Up(3) };
@@ -78,12 +82,13 @@ public static class StoneGiant
     public static Shape Finger(float height, float lean)
     {
         Vector3 PointAt(float up, float forward) => new(lean * up / height, up, forward);
-        var bone = new (Vector3, float)[] { (new(0, 0.1f, -2.6f), 1.05f), (new(0, 0.4f, -0.6f), 1.06f),
+        var joints = new (Vector3, float)[] { (new(0, 0.1f, -2.6f), 1.05f), (new(0, 0.4f, -0.6f), 1.06f),
             (PointAt(0.34f * height, 0.55f), 1), (PointAt(0.5f * height, 0.62f), 0.88f), (PointAt(0.68f * height, 0.5f), 0.9f),
             (PointAt(0.86f * height, 0.24f), 0.8f), (PointAt(height, 0), 0.6f), (PointAt(height + 0.25f, -0.08f), 0.15f) };
         return
         [
-            Tube(11, bone).Smooth(50).Paint(Weathered),
+            Tube(11, joints).Smooth(50).Paint(Weathered),
+            // The nail, and a crease at the joint.
             Extrude([new(-0.42f, -0.55f), new(0.42f, -0.55f), new(0.46f, 0.2f), new(0.26f, 0.55f), new(-0.26f, 0.55f),
                 new(-0.46f, 0.2f)], 0.2f, 0.03f)
                 .Turn(-33, 0, 0).At(PointAt(0.87f * height, 1.02f)).Paint(High.Shade(0.96f), High.Shade(1.1f)),
@@ -106,6 +111,7 @@ public static class StoneGiant
                 return point with { X = point.X * (1 + 0.03f * MathF.Cos(4 * angle)),
                     Z = point.Z * (1 - 0.05f * MathF.Exp(-22 * angle * angle)) };
             }),
+        // The neck and the shoulders.
         Tube(14, (new(-6, 0.6f, -5), 3), (new(-10.5f, 0.2f, -8.4f), 2.7f), (new(-14, 0.6f, -12), 2.9f)),
         Ball(4, 16, 10).Scale(1.15f, 0.78f, 1).At(-9, 0.4f, -5),
         Ball(6, 18, 10).Scale(1.1f, 0.5f, 1).At(12, 0, 1),
@@ -119,11 +125,11 @@ public static class StoneGiant
         (float Offset, float Down)[] profile = [(-1.12f, 6), (-1.3f, 1.6f), (-1.2f, 0.6f), (-0.94f, 0.06f), (-0.5f, 0.03f),
             (0, 0.03f), (0.5f, 0.03f), (0.94f, 0.06f), (1.2f, 0.6f), (1.3f, 1.6f), (1.12f, 6)];
         var limb = new Shape();
-        for (var i = 0; i < line.Count; i++)
+        for (var row = 0; row < line.Count; row++)
         {
-            var position = new Vector2(line[i].X, line[i].Y);
-            var direction = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];
-            var side = Vector2.Normalize(new Vector2(direction.Y, -direction.X)) * line[i].Z;
+            var position = new Vector2(line[row].X, line[row].Y);
+            var direction = line[Math.Min(row + 1, line.Count - 1)] - line[Math.Max(row - 1, 0)];
+            var side = Vector2.Normalize(new Vector2(direction.Y, -direction.X)) * line[row].Z;
             foreach (var (offset, down) in profile)
             {
                 var point = position + side * offset;
@@ -131,10 +137,10 @@ public static class StoneGiant
             }
 
             // The first row has no previous one to be connected with.
-            for (var corner = 0; i > 0 && corner + 1 < profile.Length; corner++)
+            for (var corner = 0; row > 0 && corner + 1 < profile.Length; corner++)
             {
-                var near = (i - 1) * profile.Length + corner;
-                var far = i * profile.Length + corner;
+                var near = (row - 1) * profile.Length + corner;
+                var far = row * profile.Length + corner;
                 limb.AddQuad(near, far, far + 1, near + 1, 50);
             }
         }
@@ -170,6 +176,7 @@ public static class StoneGiant
         var gold = Palette.Gold;
         return
         [
+            // The horn, two golden rings, and the drink inside.
             Tube(12, (new(0, 0.75f, 1.9f), 1.12f), (new(0, 0.72f, 0.8f), 0.98f), (new(0.3f, 0.62f, -0.5f), 0.78f),
                 (new(1, 0.55f, -1.6f), 0.54f),
                 (new(2, 0.62f, -2.3f), 0.3f), (new(3, 0.95f, -2.5f), 0.04f)).Smooth(50)

@@ -15,17 +15,19 @@ public static class Village
     public static Mesh Hut(int kind) => Once($"Stilt hut {kind}", () =>
     {
         var width = 2.6f + 0.4f * (kind % 2);
-        var wall = 1.5f + 0.25f * (kind % 3);
-        var roof = 1.7f + 0.2f * (kind % 2);
+        var wallHeight = 1.5f + 0.25f * (kind % 3);
+        var roofHeight = 1.7f + 0.2f * (kind % 2);
         return
         [
+            // The stilts and the platform.
             Lathe(6, (0.2f, -1.8f), (0.16f, 0.9f)).At(1.5f, 0, 1.4f).Around(4).Paint(Rope, Wood.Shade(0.7f)),
             Box(3.9f, 0.2f, 3.7f, 0.04f).Up(0.62f).Paint(Wood.Shade(0.6f), Wood.Shade(1.2f)),
-            Box(width, wall, 2.3f, 0.05f).At(0, 0.8f, -0.3f).Paint(Wood.Shade(0.7f), Wood.Shade(1.15f)),
-            Box(0.16f, wall, 0.16f, 0).At(width / 2, 0.8f, 0.85f).BothSides().Paint(Wood.Shade(0.55f)),
-            HipRoof(width, roof, 2.3f, 0.6f, 4, 0.5f).At(0, 0.78f + wall, -0.3f).Shingled(Thatch),
+            // The walls with their corner posts, and the roof.
+            Box(width, wallHeight, 2.3f, 0.05f).At(0, 0.8f, -0.3f).Paint(Wood.Shade(0.7f), Wood.Shade(1.15f)),
+            Box(0.16f, wallHeight, 0.16f, 0).At(width / 2, 0.8f, 0.85f).BothSides().Paint(Wood.Shade(0.55f)),
+            HipRoof(width, roofHeight, 2.3f, 0.6f, 4, 0.5f).At(0, 0.78f + wallHeight, -0.3f).Shingled(Thatch),
             Tube(5, (new(0, 0.7f, 0.2f), 0.1f), (new(0, 0, 0), 0.1f), (new(0, 0.7f, -0.2f), 0.1f))
-                .At(0, wall + roof + 0.4f, -0.3f).Paint(Wood),
+                .At(0, wallHeight + roofHeight + 0.4f, -0.3f).Paint(Wood),
             kind % 2 == 0 ? Parts.Barrel(0.6f).At(1.5f, 0.8f, 1.4f) : Parts.Crate(0.55f).Turn(20).At(-1.45f, 0.8f, 1.4f),
         ];
     });
@@ -36,6 +38,7 @@ public static class Village
         var width = 2.6f + 0.4f * (kind % 2);
         return
         [
+            // The door, the windows, and a lantern at the corner.
             Pane(0.62f, 1.1f).At(0, 0.85f, 0.87f), Pane(0.42f, 0.5f).At(width * 0.33f, 1.35f, 0.87f).BothSides(),
             Pane(0.5f, 0.5f).Turn(90).At(width / 2 + 0.02f, 1.35f, -0.3f).BothSides(),
             Paper(kind).At(width / 2 + 0.35f, 1.75f, 1.1f),
@@ -80,8 +83,8 @@ public static class Village
         Vector3 PointAt(float t) => new(float.Lerp(from.X, to.X, t), -3.2f * t * (1 - t), float.Lerp(from.Y, to.Y, t));
         return
         [
-            Tube(3, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.025f))]).Paint(Rope),
-            .. Enumerable.Range(1, count - 1).Select(i => Paper(i + seed).At(PointAt(i / (float)count))),
+            Tube(3, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.025f))]).Paint(Rope),
+            .. Enumerable.Range(1, count - 1).Select(lantern => Paper(lantern + seed).At(PointAt(lantern / (float)count))),
         ];
     }
 }

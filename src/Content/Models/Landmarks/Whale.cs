@@ -29,7 +29,7 @@ public static class Whale
     /// <summary>A rib that rises from its base and bends to the right.</summary>
     public static Mesh Rib => Once("Whale rib", static () => new Shape
     {
-        Tube(7, [.. RibCurve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
+        Tube(7, [.. RibCurve.Select(static (at, index) => (new Vector3(at, 0), 0.42f - 0.055f * index))]).Smooth()
             .Paint(static (point, normal) => Aged(point.Y / 3, normal)),
         Lathe(8, (0.75f, -0.4f), (0.62f, 0.12f), (0.3f, 0.3f)).At(0.1f, 0, 0).Paint(Snow.Shade(0.86f), Snow),
     });
@@ -37,6 +37,7 @@ public static class Whale
     /// <summary>A vertebra that lies flat in the path.</summary>
     public static Mesh Vertebra => Once("Whale joint", static () => new Shape
     {
+        // The disc, and a process on each side.
         Lathe(9, (0.78f, -0.2f), (0.72f, 0.03f), (0.5f, 0.05f), (0.44f, 0.02f), (0, 0.02f)).Open(0, -1, 0),
         Extrude([new(0.6f, -0.34f), new(1.75f, -0.2f), new(1.85f, 0.12f), new(0.6f, 0.3f)], 0.12f).Turn(90, 0, 0).Up(-0.03f)
             .BothSides(),
@@ -57,11 +58,16 @@ public static class Whale
     private static Shape Brow()
     {
         var brow = Ball(1, 34, 18).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
-            .Warp(static point => point with
+            .Warp(static point =>
             {
-                Y = MathF.Max(2.42f - 0.035f * point.X * point.X,
-                    point.Y - 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2))),
-                X = point.X * (1 - 0.05f * MathF.Max(0, point.Z)),
+                // The lower edge is an arch, and there is a groove on each side.
+                var edge = 2.42f - 0.035f * point.X * point.X;
+                var groove = 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2));
+                return point with
+                {
+                    Y = MathF.Max(edge, point.Y - groove),
+                    X = point.X * (1 - 0.05f * MathF.Max(0, point.Z)),
+                };
             }).Smooth(50).Paint(static (point, normal) => point.Y > 2.9f && MathF.Abs(MathF.Abs(point.X) - 1.5f) < 0.3f
                 ? Palette.Crimson
                 : Aged(point.Y / 5 - 0.15f, normal));
@@ -69,9 +75,9 @@ public static class Whale
         [
             brow,
             // Lip and teeth.
-            Tube(7, [.. Enumerable.Range(0, 9).Select(static i => (Lip(i - 4, 2.45f), 0.36f))]).Smooth()
+            Tube(7, [.. Enumerable.Range(0, 9).Select(static step => (Lip(step - 4, 2.45f), 0.36f))]).Smooth()
                 .Paint(static (point, normal) => Aged(point.Y / 4, normal)),
-            .. Enumerable.Range(-7, 15).Select(static i => Tooth(0.62f).Scale(1, -1, 1).At(Lip(i * 0.56f, 2.3f))),
+            .. Enumerable.Range(-7, 15).Select(static tooth => Tooth(0.62f).Scale(1, -1, 1).At(Lip(tooth * 0.56f, 2.3f))),
             // Eye sockets below heavy lids.
             new Shape
             {
@@ -90,13 +96,15 @@ public static class Whale
     {
         var cheek = new Shape
         {
+            // The cheek and the lip.
             Ball(1, 12, 8).Scale(1.05f, 1.75f, 1.6f).At(4, 1.1f, -0.2f).Smooth(50)
                 .Paint(static (point, normal) => Aged(point.Y / 4, normal)),
             Tube(7, (Lip(4, 0.25f), 0.45f), (Lip(3, 0.25f), 0.45f), (Lip(2.1f, 0.2f), 0.3f)).Smooth()
                 .Paint(static (point, normal) => Aged(point.Y / 4, normal)),
         };
-        for (var i = 0; i < 4; i++)
-            cheek.Add(Tooth(1.3f - 0.12f * (i % 2)).At(Lip(2.15f + i * 0.52f, 0.35f)));
+
+        for (var tooth = 0; tooth < 4; tooth++)
+            cheek.Add(Tooth(1.3f - 0.12f * (tooth % 2)).At(Lip(2.15f + tooth * 0.52f, 0.35f)));
         return cheek.Scale(side, 1, 1);
     }
 

@@ -14,6 +14,7 @@ public static class Barriers
 
     public static Mesh Wall(int kind) => Once($"Boulder wall {kind}", () =>
     [
+        // The earth below it, and three boulders.
         Loft(0.4f, (2.7f, 2, -0.3f), (2.4f, 1.3f, 0.3f)).Jitter(0.06f, kind)
             .Paint(Color.Hex("#6E6A58"), Color.Hex("#94906E")),
         Rocks.Mossy(0.95f, Low, High.Shade(1.1f), DeepMoss, kind, 0.62f).At(-0.6f, 0.7f, 0),
@@ -46,15 +47,16 @@ public static class Barriers
                 // The crack has steps and widens towards the top. It shows that the wall can collapse, but is too
                 // narrow to pass.
                 var length = 2.12f + side * (row % 2 == 0 ? 0.16f : -0.16f) - 0.01f * row;
-                for (var i = 0; i < 2; i++)
+                for (var block = 0; block < 2; block++)
                 {
-                    var random = SeededRandom.At(i, row, side, 5);
-                    half.Add(Box(length * (i == 0 ? 0.56f : 0.42f), 0.54f, 0.95f, 0.07f).Turn(0, 5 * (random - 0.5f), 0)
-                        .At(side * (2.15f - length * (i == 0 ? 0.28f : 0.78f)), row * 0.55f, 0.08f * (random - 0.5f))
+                    var random = SeededRandom.At(block, row, side, 5);
+                    half.Add(Box(length * (block == 0 ? 0.56f : 0.42f), 0.54f, 0.95f, 0.07f).Turn(0, 5 * (random - 0.5f), 0)
+                        .At(side * (2.15f - length * (block == 0 ? 0.28f : 0.78f)), row * 0.55f, 0.08f * (random - 0.5f))
                         .Paint(stone.Shade(0.72f + 0.1f * random), stone.Shade(0.92f + 0.14f * random)));
                 }
             }
 
+            // A crimson stripe, and moss on top.
             half.Add(Parts.Slab(1.4f, 0.26f, 0.1f).At(side * 1.2f, 2.28f, 0.5f).Paint(Palette.Crimson));
             half.Add(Rocks.Mossy(0.5f, Low, High, Moss, side + 4, 1.3f).Scale(1.3f, 0.4f, 1).At(side * 1.5f, 2.72f, 0));
             wall.Add(half.At(-side * 2.15f, 0, 0).Turn(0, side * -2, side * -0.5f).At(side * 2.18f, -0.05f, 0));
@@ -63,9 +65,12 @@ public static class Barriers
         return
         [
             wall,
+            // The dark inside of the crack.
             Box(1, 2.6f, 0.5f, 0).Paint(stone.Shade(0.4f)),
+            // The beam with a shield.
             Box(3.1f, 0.3f, 0.2f, 0.04f).Turn(0, 0, 4).At(0, 1.2f, 0.56f).Paint(Color.Hex("#7A4B3F"), Color.Hex("#A0674A")),
             Parts.Shield(Palette.Crimson, 1.05f).Turn(-8, 0, 0).At(0, 0.95f, 0.72f),
+            // Fallen stones.
             Box(0.5f, 0.36f, 0.44f, 0.06f).Turn(20, 30, 12).At(0.35f, 0, 0.9f).Paint(stone.Shade(0.9f)),
             Box(0.4f, 0.3f, 0.4f, 0.06f).Turn(0, 70, 24).At(-0.4f, 0, 1.1f).Paint(stone),
         ];
@@ -87,6 +92,8 @@ public static class Barriers
         {
             Box(2.2f, 3.1f, 0.34f, 0.04f).At(1.13f, 0, 0).Paint(Color.Hex("#4E5468"), Color.Hex("#7A829A")),
         };
+
+        // Bands with golden rivets.
         for (var row = 0; row < 4; row++)
         {
             door.Add(Box(2.2f, 0.2f, 0.1f, 0).At(1.13f, 0.2f + row * 0.82f, 0.2f).Paint(bronze.Shade(0.8f), bronze));
@@ -109,20 +116,21 @@ public static class Barriers
         var wood = Color.Hex("#7A4B3F");
         var cut = Color.Hex("#F0C58A");
         var barricade = new Shape();
-        for (var i = 0; i < 6; i++)
+        for (var stake = 0; stake < 6; stake++)
         {
-            var random = SeededRandom.At(i, 2, 0, 3);
+            var random = SeededRandom.At(stake, 2, 0, 3);
             barricade.Add(new Shape
             {
                 Lathe(6, (0.2f, -0.2f), (0.18f, 1.35f + 0.5f * random)).Paint(wood.Shade(0.7f), wood),
                 Lathe(6, (0.18f, 1.35f + 0.5f * random), (0, 1.85f + 0.5f * random)).Open(0, -1, 0).Flat()
                     .Paint(cut.Shade(0.88f), cut),
-            }.Turn(-14 - 8 * random, 0, 12 * (random - 0.5f)).At(-1.32f + i * 0.53f, 0, 0.1f));
+            }.Turn(-14 - 8 * random, 0, 12 * (random - 0.5f)).At(-1.32f + stake * 0.53f, 0, 0.1f));
         }
 
         return
         [
             barricade,
+            // Two crossed planks, a shield, and what the raiders have piled up.
             Box(3.3f, 0.3f, 0.14f, 0.02f).Turn(0, 0, 7).At(0, 0.55f, 0.42f).Paint(wood, cut.Shade(0.9f)),
             Box(3.2f, 0.28f, 0.14f, 0.02f).Turn(0, 0, -9).At(0, 1.05f, 0.36f).Paint(wood, cut.Shade(0.82f)),
             Parts.Shield(Palette.Crimson, 1.05f).Turn(-10, 0, 8).At(0.1f, 0.75f, 0.56f),

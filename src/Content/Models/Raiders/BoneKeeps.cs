@@ -67,6 +67,7 @@ public static class BoneKeeps
     /// <summary>A round tent of hides.</summary>
     private static Shape Yurt(float radius) =>
     [
+        // The wall with a crimson band, the roof, and tusks around them.
         Lathe(10, (radius * 1.1f, -0.4f), (radius, 0.2f), (radius * 1.04f, 1.5f)).Paint(Linen.Shade(0.72f), Linen),
         Lathe(10, (radius * 1.05f, 0.8f), (radius * 1.06f, 1.1f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
         Coverings.ConeRoof(radius * 1.36f, 1.6f, Palette.Crimson, 2).Up(1.4f),
@@ -81,10 +82,11 @@ public static class BoneKeeps
         {
             Box(3.6f, 0.2f, 0.24f, 0.03f).At(0, 0.55f, 0).Repeat(2, 0, 0.85f, 0).Paint(Palette.DarkCrimson, Palette.Crimson),
         };
-        for (var i = 0; i < 7; i++)
+
+        for (var tusk = 0; tusk < 7; tusk++)
         {
-            grate.Add(Lathe(6, (0.2f, -0.2f), (0.19f, 1.3f), (0, 2.15f - 0.2f * (i % 2))).Turn(0, 0, i % 2 * 6 - 3)
-                .At(-1.5f + i * 0.5f, 0, 0.05f * (i % 2)).Paint(Whale.Bone.Shade(0.78f), Color.White));
+            grate.Add(Lathe(6, (0.2f, -0.2f), (0.19f, 1.3f), (0, 2.15f - 0.2f * (tusk % 2))).Turn(0, 0, tusk % 2 * 6 - 3)
+                .At(-1.5f + tusk * 0.5f, 0, 0.05f * (tusk % 2)).Paint(Whale.Bone.Shade(0.78f), Color.White));
         }
 
         return [grate, Parts.Shield(Palette.Crimson, 1.05f).At(0, 0.7f, 0.25f)];

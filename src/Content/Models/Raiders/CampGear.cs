@@ -12,18 +12,20 @@ public static class CampGear
 {
     private const float HutTop = 2.7f;
 
-    private static readonly (float X, float Width, float Keel, float Top)[] HutRibs =
+    private static readonly Rib[] HutRibs =
     [
-        (-1.8f, 0.05f, 0.62f, 1.8f), (-1.35f, 0.58f, 0.26f, 1.55f), (-0.7f, 1, 0.07f, 1.36f), (0, 1.15f, 0, 1.3f),
-        (0.7f, 1, 0.07f, 1.36f), (1.35f, 0.58f, 0.26f, 1.55f), (1.8f, 0.05f, 0.62f, 1.8f),
+        new(-1.8f, 0.05f, 0.62f, 1.8f), new(-1.35f, 0.58f, 0.26f, 1.55f), new(-0.7f, 1, 0.07f, 1.36f), new(0, 1.15f, 0, 1.3f),
+        new(0.7f, 1, 0.07f, 1.36f), new(1.35f, 0.58f, 0.26f, 1.55f), new(1.8f, 0.05f, 0.62f, 1.8f),
     ];
 
     /// <summary>A long banner on a pole, which is visible from the sea.</summary>
     public static Mesh Standard => Once("Raider standard", () =>
     [
+        // The pole, and the cloth on its rod.
         Lathe(6, (0.28f, 0), (0.2f, 0.25f), (0.07f, 0.3f), (0.06f, 4)).Paint(DarkTimber, Timber),
         Cylinder(0.05f, 1.3f, 5, 0).Turn(0, 0, 90).At(0.65f, 3.75f, 0.08f).Paint(Timber),
         Cloth(1.05f, 2.5f).At(0, 3.75f, 0.12f),
+        // Golden tips.
         Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.5f)).Up(3.95f).Paint(Palette.Gold),
         Icosphere(0.09f).At(0.66f, 3.75f, 0.08f).BothSides().Paint(Palette.Gold),
     ], Finish.Standing with { Darkening = 0.35f });
@@ -33,12 +35,13 @@ public static class CampGear
     {
         var half = width / 2;
         var cloth = new Shape();
-        float[] rows = [0, 0.3f, 0.72f, 1];
+        float[] heights = [0, 0.3f, 0.72f, 1];
         float[] folds = [0, 0.1f, -0.04f, 0.2f];
         for (var row = 0; row < 4; row++)
         {
+            // The lower edge is higher in the middle.
             foreach (var x in (ReadOnlySpan<float>)[-half, 0, half])
-                cloth.AddPoint(new(x, -height * (row == 3 && x == 0 ? 0.84f : rows[row]), folds[row]));
+                cloth.AddPoint(new(x, -height * (row == 3 && x == 0 ? 0.84f : heights[row]), folds[row]));
         }
 
         for (var row = 0; row < 3; row++)
@@ -76,12 +79,14 @@ public static class CampGear
                 (new(1.75f, -0.1f, 0), 0.12f)).BothSides().Paint(DarkTimber, Timber),
             // Keeps daylight from shining through where planks have come loose.
             Ball(1, 10, 6).Scale(1.7f, 1.02f, 0.78f).Up(1.5f).Paint(DarkTimber),
+            // The front, made of planks, and its entrance with a hide.
             Box(0.42f, 1.5f, 0.12f, 0.02f).At(-1.05f, -0.1f, 0.82f).Repeat(6, 0.42f, 0, 0).Jitter(0.03f, 3)
                 .Paint(Timber.Shade(0.8f), Cut.Shade(0.8f)),
             Box(2.3f, 1.5f, 1.4f, 0).At(0, -0.1f, 0).Paint(DarkTimber, Timber),
             Card(Parts.Arch(0.84f, 1.2f)).At(0, 0, 0.93f).Paint(Palette.DarkViolet, Palette.Ink),
             Extrude([new(0, 0.05f), new(0.3f, 0), new(0.12f, 1.2f), new(0, 1.2f)], 0.06f).At(-0.42f, 0, 0.98f)
                 .Paint(cream.Shade(0.8f), cream),
+            // Shields on both sides of the entrance, and a skull above it.
             RoundShield(Palette.Crimson, cream).At(0.9f, 0.68f, 1.08f),
             RoundShield(cream, Palette.Crimson).At(-0.9f, 0.68f, 1.08f),
             Skull(0.8f).Turn(-20, 0, 0).At(0, 1.4f, 1.25f),
@@ -98,6 +103,7 @@ public static class CampGear
 
     private static Shape RoundShield(Color color, Color cross) => new Shape
     {
+        // The golden edge, the field with its bar, and the boss.
         Cylinder(0.42f, 0.08f, 12, 0).Turn(90, 0, 0).Paint(Palette.Gold),
         Cylinder(0.35f, 0.1f, 12, 0).Turn(90, 0, 0).Paint(color),
         Box(0.68f, 0.13f, 0.11f, 0).Up(-0.065f).At(0, 0, 0.055f).Paint(cross),
@@ -106,6 +112,7 @@ public static class CampGear
 
     public static Mesh BrazierBowl => Once("Brazier", () =>
     [
+        // Three legs, the bowl, and spikes on its edge.
         Tube(5, (new(0.5f, -0.1f, 0), 0.06f), (new(0.22f, 1, 0), 0.06f)).Around(3).Paint(Palette.Ink, Palette.DarkIron),
         Lathe(8, (0.2f, 0.95f), (0.5f, 1.15f), (0.56f, 1.42f), (0.46f, 1.42f), (0.4f, 1.25f))
             .Paint(Palette.Ink, Palette.DarkIron),
@@ -126,6 +133,7 @@ public static class CampGear
 
     public static Mesh Hearth => Once("Hearth", () =>
     [
+        // Stones, logs, and three poles that lean against each other.
         Icosphere(0.2f).Jitter(0.03f).At(0, 0.08f, 0.66f).Around(9).Paint(Palette.Rock.Shade(0.7f), Palette.Rock),
         Parts.Log(0.1f, 1).Turn(20).Around(3),
         Tube(4, (new(0.8f, 0, 0), 0.045f), (new(0.05f, 1.7f, 0), 0.035f)).Around(3).Paint(DarkTimber, Timber),
@@ -134,8 +142,10 @@ public static class CampGear
     /// <summary>A furnace with its chimney, and an anvil.</summary>
     public static Mesh Forge => Once("Raider forge", () =>
     [
+        // The floor.
         Loft(0.4f, (5, 4, -0.4f), (4.7f, 3.7f, 0.22f)).Jitter(0.04f, 2).Paint(Stone.Shade(0.6f), Stone.Shade(0.95f))
             .Mottle(0.06f),
+        // The furnace with its chimney and its glowing opening.
         Lathe(9, (1.5f, 0.1f), (1.42f, 0.9f), (1.05f, 1.7f), (0.62f, 2.15f), (0.5f, 3.7f), (0.68f, 3.8f), (0.68f, 4.1f),
             (0.46f, 4.1f)).At(-1.1f, 0, -0.6f)
             .Paint((point, _) => point.Y > 3.75f
@@ -144,11 +154,13 @@ public static class CampGear
         Cylinder(0.45f, 0.06f, 9, 0).At(-1.1f, 4.06f, -0.6f).Paint(Color.Hex("#FF8A2A")),
         Extrude(Parts.Arch(0.78f, 1.25f), 0.4f).At(-1.1f, 0.2f, 0.72f).Paint(Stone.Shade(1.3f)),
         Card(Parts.Arch(0.6f, 1.08f)).At(-1.1f, 0.2f, 0.94f).Paint(Color.Hex("#FFF0A0"), Color.Hex("#FF6A1F")),
+        // A roof on three posts.
         Box(0.17f, 1.95f, 0.17f, 0).At(2.15f, 0.2f, 1.25f).Paint(DarkTimber, Timber),
         Box(0.17f, 1.95f, 0.17f, 0).At(2.15f, 0.2f, -1.4f).Paint(DarkTimber, Timber),
         Box(0.17f, 1.95f, 0.17f, 0).At(0.3f, 0.2f, 1.25f).Paint(DarkTimber, Timber),
         HipRoof(2.1f, 1.15f, 2.5f, 0.35f, 3).At(1.2f, 2.1f, -0.35f).Shingled(Palette.Crimson),
         Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.55f)).At(1.2f, 3.15f, -0.35f).Paint(Palette.Gold),
+        // The anvil on a tree stump, with a glowing piece of iron.
         new Shape
         {
             Lathe(6, (0.34f, 0), (0.26f, 0.5f)).Paint(DarkTimber, Timber),
@@ -163,6 +175,7 @@ public static class CampGear
     /// <summary>A tent in which fallen units recover.</summary>
     public static Mesh Infirmary => Once("Infirmary", static () =>
     [
+        // The tent, its front and the entrance.
         Coverings.RoundRoof(2.4f, 1.7f, 2.8f, Bone, 0.1f),
         Card([new(-1.25f, 0), new(1.25f, 0), new(0.9f, 1.2f), new(0, 1.7f), new(-0.9f, 1.2f)]).At(0, 0, 1.4f)
             .Paint(Color.Hex("#CBBBA4"), Bone),
@@ -186,9 +199,11 @@ public static class CampGear
 
     public static Mesh Rack => Once("Weapon rack", () => new Shape
     {
+        // The rack.
         Box(0.14f, 1.2f, 0.14f, 0).At(0.95f, 0, 0).BothSides().Paint(DarkTimber, Timber),
         Box(2.1f, 0.12f, 0.12f, 0).Up(0.95f).Paint(Timber),
         Box(2.1f, 0.12f, 0.4f, 0).Up(0.12f).Paint(Timber),
+        // Four spears and a shield.
         new Shape
         {
             Cylinder(0.05f, 1.9f, 5, 0).Paint(Palette.PaleWood),
@@ -199,6 +214,7 @@ public static class CampGear
 
     public static Mesh Totem => Once("Skull pole", () =>
     [
+        // The pole with its skull, and crimson rings and rags.
         Lathe(7, (0.3f, -0.2f), (0.2f, 0.4f), (0.17f, 2.3f)).Paint(DarkTimber, Timber),
         Skull(0.85f).At(0, 2.1f, 0.05f),
         Cylinder(0.24f, 0.14f, 7, 0).Up(1.6f).Repeat(2, 0, 0.24f, 0).Paint(Palette.Crimson),
@@ -210,14 +226,14 @@ public static class CampGear
     public static Shape Arrows()
     {
         var arrows = new Shape();
-        for (var i = 0; i < 3; i++)
+        for (var arrow = 0; arrow < 3; arrow++)
         {
             arrows.Add(new Shape
             {
                 Cylinder(0.028f, 0.75f, 4, 0).Paint(Cut),
                 Box(0.17f, 0.2f, 0.02f, 0).Up(0.58f).Paint(Palette.Crimson),
                 Box(0.02f, 0.2f, 0.17f, 0).Up(0.58f).Paint(Bone),
-            }.Turn(-28 + i * 6, i * 25, 0).At(i * 0.34f - 0.3f, -0.05f, i % 2 * 0.3f));
+            }.Turn(-28 + arrow * 6, arrow * 25, 0).At(arrow * 0.34f - 0.3f, -0.05f, arrow % 2 * 0.3f));
         }
 
         return arrows;

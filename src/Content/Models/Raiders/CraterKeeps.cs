@@ -13,6 +13,8 @@ public static class CraterKeeps
     private static readonly (float Radius, float Height)[] Slope =
         [(5.5f, -0.6f), (5, 0.3f), (4.15f, 1.6f), (3.3f, 2.9f), (2.65f, 3.9f), (2.35f, 4.35f)];
 
+
+    /// <summary>Radius of the volcano at this height.</summary>
     public static float SlopeAt(float height)
     {
         for (var i = 0; i + 1 < Slope.Length; i++)
@@ -63,33 +65,41 @@ public static class CraterKeeps
                 .Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Color.Hex("#FF6A1A"),
                     new Vector2(point.X, point.Z).Length() / 2)),
         };
+
         foreach (var side in (int[])[-1, 1])
+            glow.Add(LavaStream(side));
+        return glow;
+    }
+
+    /// <summary>A stream from the crater to the foot of the volcano, which is brighter in the middle.</summary>
+    /// <param name="side">-1 or 1.</param>
+    private static Shape LavaStream(int side)
+    {
+        const int rows = 10;
+        var stream = new Shape();
+        for (var row = 0; row <= rows; row++)
         {
-            var stream = new Shape();
-            const int steps = 10;
-            for (var i = 0; i <= steps; i++)
+            var height = 4.45f - 4.6f * row / rows;
+            var angle = side * (0.86f + 0.07f * MathF.Sin(row * 1.3f));
+            var width = (0.3f + 0.045f * row) / SlopeAt(height);
+            foreach (var across in (float[])[-1, 0, 1])
             {
-                var height = 4.45f - 4.6f * i / steps;
-                var angle = side * (0.86f + 0.07f * MathF.Sin(i * 1.3f));
-                var width = (0.3f + 0.045f * i) / SlopeAt(height);
-                foreach (var across in (float[])[-1, 0, 1])
-                {
-                    var (sin, cos) = MathF.SinCos(angle + across * width);
-                    var distance = SlopeAt(height) + (across == 0 ? 0.34f : 0.1f);
-                    stream.AddPoint(new(sin * distance, height, cos * distance));
-                }
+                var (sin, cos) = MathF.SinCos(angle + across * width);
+                var distance = SlopeAt(height) + (across == 0 ? 0.34f : 0.1f);
+                stream.AddPoint(new(sin * distance, height, cos * distance));
             }
-
-            for (var i = 0; i < steps; i++)
-            {
-                for (var j = 0; j < 2; j++)
-                    stream.AddQuad(i * 3 + j, i * 3 + j + 3, i * 3 + j + 4, i * 3 + j + 1, 80);
-            }
-
-            var middle = new HashSet<Vector3>(Enumerable.Range(0, steps + 1).Select(i => stream.Points[i * 3 + 1]));
-            glow.Add(stream.Paint((point, _) => middle.Contains(point) ? Color.Hex("#FFD04A") : Color.Hex("#E8431C")));
         }
 
-        return glow;
+        for (var row = 0; row < rows; row++)
+        {
+            for (var column = 0; column < 2; column++)
+            {
+                var corner = row * 3 + column;
+                stream.AddQuad(corner, corner + 3, corner + 4, corner + 1, 80);
+            }
+        }
+
+        var middle = new HashSet<Vector3>(Enumerable.Range(0, rows + 1).Select(row => stream.Points[row * 3 + 1]));
+        return stream.Paint((point, _) => middle.Contains(point) ? Color.Hex("#FFD04A") : Color.Hex("#E8431C"));
     }
 }

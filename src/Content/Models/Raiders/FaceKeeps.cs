@@ -18,12 +18,14 @@ public static class FaceKeeps
             Loft(0.8f, (11.6f, 6.4f, -0.6f), (11, 5.8f, 0.4f)).Jitter(0.05f, 4)
                 .Paint(Low.Shade(0.8f), Low.Shade(1.1f)).Mottle(0.05f),
         };
+
         foreach (var side in (int[])[-1, 1])
         {
             var wall = side > 0 ? pale : dark;
             var light = wall.Shade(1.16f);
             keep.Add(new Shape
             {
+                // The tower, with stones that stick out and a golden band.
                 Lathe(13, (2.6f, -0.3f), (2.2f, 0.7f), (1.95f, 2.75f), (2.35f, 3.1f), (2.35f, 3.4f), (2.1f, 3.4f))
                     .Paint(wall.Shade(0.74f), wall),
                 Parts.Slab(0.6f, 0.28f, 0.21f).At(0, 0.75f, 2.05f).Around(9).Paint(light),
@@ -39,6 +41,7 @@ public static class FaceKeeps
                     Box(2.3f, 0.34f, 0.6f, 0.05f).Turn(0, 0, side * 18).At(-side * 0.05f, 0.68f, 0.32f)
                         .Paint(wall.Shade(0.7f), wall.Shade(0.92f)),
                 }.Turn(-30, 0, 0).At(0, 1.95f, 1.95f),
+                // A horn in its golden socket.
                 Tube(8, (new(side * 1.5f, 2.5f, 0.7f), 0.56f), (new(side * 2.9f, 2.5f, 1), 0.5f),
                     (new(side * 3.8f, 3, 1.2f), 0.38f), (new(side * 4.1f, 4, 1.3f), 0.24f),
                     (new(side * 3.7f, 4.9f, 1.3f), 0))

@@ -22,6 +22,7 @@ public static class Gates
         var wall = side > 0 ? Color.Hex("#F2E6DE") : Color.Hex("#6A5C84");
         return
         [
+            // The tower, with stones that stick out and a golden band.
             Lathe(9, (1.4f, -0.3f), (1.1f, 0.5f), (0.98f, 2.6f), (1.24f, 2.9f), (1.24f, 3.2f))
                 .Paint(wall.Shade(0.72f), wall),
             Parts.Slab(0.5f, 0.26f, 0.21f).At(0, 0.9f, 0.91f).Turn(20).Around(6).Paint(wall.Shade(1.15f)),
@@ -31,6 +32,7 @@ public static class Gates
         ];
     }, static () =>
     [
+        // The bridge between them, with a roof.
         Box(4.4f, 0.34f, 1, 0.05f).Up(2.72f).Paint(Wood, Color.Hex("#D99A5C")),
         Box(3.6f, 0.4f, 0.16f, 0.03f).At(0, 2.98f, 0.5f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
         Roofs.HipRoof(3.6f, 0.8f, 1.1f, 0.35f, 2).Up(3.05f).Shingled(Palette.Crimson),
@@ -40,6 +42,7 @@ public static class Gates
     /// <summary>Two round reed huts on legs, with a beam between them.</summary>
     public static Mesh[] Reed => InParts("Marsh gate", 2.75f, static _ =>
     [
+        // Four legs, and the hut with a crimson band.
         Lathe(6, (0.2f, -0.6f), (0.16f, 1.3f)).At(0.8f, 0, 0.8f).Around(4)
             .Paint((point, _) => point.Y < 0.1f ? Salt : Wood),
         Lathe(9, (1.2f, 1.2f), (1.28f, 1.35f), (1.1f, 2.3f)).Paint(Reeds.Shade(0.72f), Reeds),
@@ -53,6 +56,7 @@ public static class Gates
         Parts.Banner(Palette.Crimson, 0.85f, 1.2f).At(0, 1.95f, 1.3f),
     ], static () =>
     [
+        // The beam with a skull and two lanterns.
         Tube(7, (new(-2.2f, 2.4f, 0), 0.2f), (new(0, 2.75f, 0), 0.2f), (new(2.2f, 2.4f, 0), 0.2f))
             .Paint(Wood, Reeds.Shade(0.85f)),
         KeepParts.Skull(1.2f).At(0, 2.5f, 0.2f),
@@ -81,8 +85,8 @@ public static class Gates
     /// <summary>Driftwood Bay: two boats that stand upright, with a spar between them.</summary>
     public static Mesh[] Boats => InParts("Boat gate", 2.8f, static _ =>
     [
-        Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f),
-                (4.1f, 0.05f, 0.75f, 1.6f)], 5,
+        Hulls.Planked([new(-0.4f, 0.9f, 0, 1), new(0.9f, 1.08f, -0.05f, 1.05f), new(2.1f, 1, 0, 1.1f),
+                new(3.2f, 0.64f, 0.2f, 1.25f), new(4.1f, 0.05f, 0.75f, 1.6f)], 5,
                 static (rib, row, side) =>
                 {
                     var color = row switch { 4 => Palette.Crimson, 3 => Sail, _ => Wrecks.Bleached };
@@ -110,12 +114,15 @@ public static class Gates
     /// <summary>Ember Cove: two burning furnaces.</summary>
     public static Mesh[] Furnaces => InParts("Furnace gate", 2.8f, static _ =>
     [
+        // The furnace, with embers at the top.
         Lathe(10, (1.4f, -0.4f), (1.32f, 0.3f), (1.24f, 1.5f), (0.8f, 2.45f), (0.58f, 2.9f), (0.6f, 3.6f), (0.78f, 3.72f),
             (0.78f, 3.95f), (0.5f, 3.95f), (0.45f, 3.7f)).Paint(Brick.Shade(0.75f), Brick.Shade(1.45f)).Mottle(0.08f),
         Lathe(8, (0.48f, 3.78f), (0, 3.8f)).Paint(Color.Hex("#FF8A2C")),
+        // Stones that stick out, a crimson band and a golden one.
         Parts.Slab(0.5f, 0.24f, 0.2f).At(0, 1.35f, 1.16f).Turn(30).Around(6).Paint(Brick.Shade(1.8f)),
         Lathe(10, (1.27f, 1.62f), (1.12f, 1.86f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
         Lathe(8, (0.66f, 3.05f), (0.66f, 3.25f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+        // The fire in its opening.
         Extrude(Parts.Arch(0.66f, 1.16f), 0.34f).At(0, 0.15f, 1.08f).Paint(Brick.Shade(1.7f)),
         Card(Parts.Arch(0.46f, 0.94f)).At(0, 0.2f, 1.43f).Paint(Color.Hex("#FFE27A"), Color.Hex("#FF5A24")),
     ], static () =>
@@ -130,6 +137,7 @@ public static class Gates
     /// <summary>Stormhold: two round towers of pale stone, with a bell between them.</summary>
     public static Mesh[] Bell => InParts("Bell gate", 2.85f, static _ =>
     [
+        // The tower with its merlons, stones that stick out, and a crimson band.
         Lathe(10, (1.55f, -0.5f), (1.3f, 0.45f), (1.18f, 1.85f), (1.45f, 2.2f), (1.45f, 2.42f))
             .Paint(StormCastles.Low.Shade(0.85f), StormCastles.High),
         Parts.Slab(0.5f, 0.24f, 0.2f).At(0, 0.75f, 1.16f).Turn(18).Around(7).Paint(StormCastles.High.Shade(1.1f)),
@@ -138,6 +146,7 @@ public static class Gates
         Parts.Banner(Palette.Crimson, 0.95f, 1.3f).At(0, 2.15f, 1.32f),
     ], static () =>
     [
+        // The beam, and the bell with its clapper.
         Tube(7, (new(-2.7f, 2.2f, 0), 0.24f), (new(-2.2f, 3.2f, 0), 0.23f), (new(-1.2f, 3.95f, 0), 0.21f),
             (new(0, 4.2f, 0), 0.2f), (new(1.2f, 3.95f, 0), 0.21f), (new(2.2f, 3.2f, 0), 0.23f),
             (new(2.7f, 2.2f, 0), 0.24f)).Paint(Wood, RaiderColors.Cut.Shade(0.85f)),
@@ -178,25 +187,32 @@ public static class Gates
         var arch = new Shape();
         foreach (var side in (int[])[-1, 1])
         {
-            Vector3 PointAt(float t) => new(side * 2.7f * MathF.Cos(t * 1.6f), -0.2f + 3.1f * MathF.Sin(t * 1.6f),
-                0.35f * MathF.Sin(t * MathF.PI) * side);
-            arch.Add(Tube(7, [.. Enumerable.Range(0, 9).Select(i => (PointAt(i / 8f), 0.42f - 0.03f * i))])
+            // The thick stem, and a thin one that winds around it.
+            arch.Add(Tube(7, [.. Enumerable.Range(0, 9).Select(step => (PointAt(step / 8f, side), 0.42f - 0.03f * step))])
                 .Paint(Thorn.Shade(0.75f), Thorn.Shade(1.35f)));
-            arch.Add(Tube(5, [.. Enumerable.Range(0, 9)
-                .Select(i => (PointAt(i / 8f) + new Vector3(0.3f * MathF.Sin(i * 1.4f), 0.1f, 0.34f * MathF.Cos(i * 1.4f)),
-                0.14f))]).Paint(Thorn, Thorn.Shade(1.5f)));
-            for (var i = 1; i < 9; i++)
+            arch.Add(Tube(5, [.. Enumerable.Range(0, 9).Select(step => (WindingPointAt(step, side), 0.14f))])
+                .Paint(Thorn, Thorn.Shade(1.5f)));
+
+            for (var thorn = 1; thorn < 9; thorn++)
             {
-                arch.Add(Lathe(4, (0.13f, 0), (0, 0.66f)).Open(0, -1, 0).Turn(i % 2 == 0 ? 55 : -55, i * 65, 0)
-                    .At(PointAt(i / 9f)).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
-                if (i % 2 == 0)
+                var position = PointAt(thorn / 9f, side);
+                arch.Add(Lathe(4, (0.13f, 0), (0, 0.66f)).Open(0, -1, 0).Turn(thorn % 2 == 0 ? 55 : -55, thorn * 65, 0)
+                    .At(position).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
+                if (thorn % 2 == 0)
                 {
-                    Tuft(arch, PointAt(i / 9f) + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
-                        i % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, i);
+                    Tuft(arch, position + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
+                        thorn % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, thorn);
                 }
             }
         }
 
         return arch;
+
+        // A point on a stem. The parameter t is 0 at the ground, and 1 at the end above the path.
+        static Vector3 PointAt(float t, int side) => new(side * 2.7f * MathF.Cos(t * 1.6f),
+            -0.2f + 3.1f * MathF.Sin(t * 1.6f), 0.35f * MathF.Sin(t * MathF.PI) * side);
+
+        static Vector3 WindingPointAt(int step, int side) => PointAt(step / 8f, side)
+            + new Vector3(0.3f * MathF.Sin(step * 1.4f), 0.1f, 0.34f * MathF.Cos(step * 1.4f));
     }
 }

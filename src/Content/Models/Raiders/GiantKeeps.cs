@@ -12,23 +12,24 @@ public static class GiantKeeps
     public static Mesh Bonds => Once("Bonds", static () =>
     {
         var bonds = new Shape();
-        for (var i = 0; i < 9; i++)
+        for (var rope = 0; rope < 9; rope++)
         {
-            var left = 0.35f + 0.25f * i;
-            var right = 0.35f + 0.25f * (i * 4 % 9);
-            var sag = 0.16f + 0.1f * (i % 3);
-            var side = i % 3 - 1;
+            var left = 0.35f + 0.25f * rope;
+            var right = 0.35f + 0.25f * (rope * 4 % 9);
+            var sag = 0.16f + 0.1f * (rope % 3);
+            var side = rope % 3 - 1;
 
             Vector3 PointAt(float t) => new(-2.4f + 4.8f * t, float.Lerp(left, right, t) - 4 * sag * t * (1 - t),
                 0.5f * MathF.Sin(t * MathF.PI) * side * 0.4f);
 
             bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.085f))])
-                .Paint(RaiderColors.Rope.Shade(0.8f), RaiderColors.Rope.Shade(i % 2 == 0 ? 1.08f : 0.94f)));
+                .Paint(RaiderColors.Rope.Shade(0.8f), RaiderColors.Rope.Shade(rope % 2 == 0 ? 1.08f : 0.94f)));
         }
 
         return
         [
             bonds,
+            // Two knots, a banner and bells.
             Icosphere(0.34f).At(-0.7f, 1.15f, 0.1f).Paint(RaiderColors.Rope.Shade(0.7f), RaiderColors.Rope),
             Icosphere(0.3f).At(0.9f, 0.7f, 0.1f).Paint(RaiderColors.Rope.Shade(0.7f), RaiderColors.Rope),
             Parts.Banner(Palette.Crimson, 1.2f, 1.4f).At(0.1f, 2, 0.2f),
@@ -44,18 +45,22 @@ public static class GiantKeeps
         var pale = Wall.Shade(1.16f);
         var keep = new Shape
         {
+            // The round wall with a golden band.
             Lathe(18, (6.3f, -0.5f), (6, 0.35f), (5.2f, 0.4f), (4.9f, 1.7f), (5.1f, 1.85f), (5.1f, 2.1f)).Scale(1, 1, 0.8f)
                 .Paint(dark, pale),
             Lathe(18, (5.02f, 1.05f), (4.98f, 1.3f)).Open(0, 1, 0).Open(0, -1, 0).Scale(1.01f, 1, 0.81f).Paint(Palette.Gold),
+            // The hall.
             Lathe(10, (2.5f, 1.8f), (2.3f, 2.7f)).Paint(dark, pale),
             Coverings.ConeRoof(2.9f, 1.5f, Palette.Crimson, 4).At(0, 2.6f, 0),
             Parts.Flag(Palette.Crimson, 1).Up(3.9f),
             KeepParts.KeepGate(Wall, Color.Hex("#FFA24A")).Scale(1, 0.82f, 1).At(0, 0, 3.5f),
         };
-        for (var i = 1; i < 9; i++)
+
+        // The gate is where the first tower would be.
+        for (var tower = 1; tower < 9; tower++)
         {
-            var (x, z) = MathF.SinCos(i * MathF.Tau / 9);
-            keep.Add(KeepParts.RoundTower(i % 2 == 0 ? Wall : Wall.Shade(0.9f), Palette.Crimson, Palette.Glass, 0.92f,
+            var (x, z) = MathF.SinCos(tower * MathF.Tau / 9);
+            keep.Add(KeepParts.RoundTower(tower % 2 == 0 ? Wall : Wall.Shade(0.9f), Palette.Crimson, Palette.Glass, 0.92f,
                 2.9f - 0.7f * z, 1.4f - 0.2f * z)
                 .At(x * 5.1f, 0, z * 4.1f));
         }

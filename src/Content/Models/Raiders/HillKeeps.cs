@@ -22,6 +22,7 @@ public static class HillKeeps
         var cut = Color.Hex("#E9C394");
         return new Shape
         {
+            // The wall, with stones that stick out and a crimson band.
             Lathe(14, (3.3f, -0.4f), (3.1f, 0.5f), (2.1f, 4.1f), (2.36f, 4.26f), (2.36f, 4.46f)).Paint(Stone, Wall),
             Parts.Slab(0.7f, 0.3f, 0.2f).At(0, 0.9f, 2.86f).Turn(12).Around(11).Paint(Stone.Shade(1.1f)),
             Parts.Slab(0.5f, 0.26f, 0.2f).At(0, 3.1f, 2.26f).Turn(30).Around(9).Paint(Wall.Shade(0.86f)),
@@ -34,6 +35,7 @@ public static class HillKeeps
             Lathe(14, (2.62f, 4.36f), (2.4f, 4.86f), (1.72f, 5.32f), (0.7f, 5.6f), (0, 5.64f)).Smooth(50)
                 .Paint(Palette.Crimson.Shade(0.78f), Palette.Crimson.Shade(1.1f)),
             Lathe(14, (2.66f, 4.4f), (2.6f, 4.54f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+            // The axle of the sails, and two windows.
             Cylinder(0.26f, 2.1f, 8, 0).Turn(90, 0, 0).At(0, HubHeight / 1.09f, 1.1f).Paint(wood),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(38),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(-38),
@@ -53,14 +55,17 @@ public static class HillKeeps
             Coverings.ConeRoof(radius * 1.4f, radius * 1.25f, Palette.Crimson, 3).Up(height),
             Parts.Window(0.42f, 0.5f).At(0, height * 0.24f, radius * 0.97f),
         ];
+
         Shape Barn() =>
         [
             Box(2.6f, 1.1f, 3, 0.06f).Paint(Stone, Wall),
             Roofs.HipRoof(2.6f, 1.15f, 3, 0.35f, 3).Up(1.1f).Shingled(Palette.Crimson),
             Parts.Window(0.5f, 0.5f).At(0, 0.35f, 1.52f),
         ];
+
         return
         [
+            // The wall with its gate.
             Loft(0.1f, (11.4f, 0.9f, -0.4f), (11.2f, 0.7f, 1), (11.4f, 0.95f, 1.1f), (11.4f, 0.95f, 1.3f)).At(0, 0, 5.25f)
                 .Paint(Stone, Wall),
             Parts.Stones(3.6f, 0.6f, Stone.Shade(1.12f), 9, 5).At(-3.4f, 0.2f, 5.61f).BothSides(),

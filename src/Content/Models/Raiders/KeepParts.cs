@@ -7,8 +7,9 @@ namespace Content.Models.Raiders;
 public static class KeepParts
 {
     /// <summary>A round tower with a cone roof, and single stones that stick out of its wall.</summary>
-    public static Shape RoundTower(Color wall, Color roof, Color light, float radius, float height, float cone) =>
+    public static Shape RoundTower(Color wall, Color roof, Color light, float radius, float height, float roofHeight) =>
     [
+        // The wall, which is wider at the top.
         Lathe(9, (radius * 1.25f, -0.5f), (radius, 0.6f), (radius * 0.94f, height - 0.5f),
             (radius * 1.2f, height - 0.1f), (radius * 1.2f, height + 0.25f))
             .Paint(wall.Shade(0.72f), wall),
@@ -18,12 +19,14 @@ public static class KeepParts
             .Paint(wall.Shade(1.18f)),
         Parts.Slab(0.34f, 0.18f, 0.15f).At(0, height * 0.76f, radius * 0.94f - 0.1f).Turn(50).Around(5)
             .Paint(wall.Shade(1.18f)),
+        // A golden band, and the roof.
         Lathe(9, (radius * 1.02f, height * 0.52f), (radius * 1.01f, height * 0.52f + 0.2f)).Open(0, 1, 0).Open(0, -1, 0)
             .Paint(Palette.Gold),
-        Coverings.ConeRoof(radius * 1.36f, cone, roof, 3).Up(height + 0.24f),
+        Coverings.ConeRoof(radius * 1.36f, roofHeight, roof, 3).Up(height + 0.24f),
+        // A lit window.
         Parts.Slab(0.4f, 0.78f, 0.05f).At(0, height * 0.62f, radius * 0.98f).Paint(wall.Shade(0.55f)),
         Panel(0.22f, 0.6f).At(0, height * 0.62f + 0.09f, radius * 0.98f + 0.055f).Paint(Color.Hex("#FFC45E"), light),
-        // None of them is above the window, where it would look like a loose part.
+        // Spikes. None of them is above the window, where it would look like a loose part.
         Spike(0.5f).At(0, height - 0.15f, radius * 1.15f).Turn(36).Around(5),
     ];
 
@@ -33,13 +36,16 @@ public static class KeepParts
     /// </summary>
     public static Shape KeepGate(Color wall, Color light, bool hasBattlements = true) =>
     [
+        // The gatehouse.
         Loft(0.2f, (3.5f, 1.5f, -0.2f), (3.1f, 1.3f, 2.75f), (3.4f, 1.5f, 2.9f), (3.4f, 1.5f, 3.1f))
             .Paint(wall.Shade(0.72f), wall.Shade(1.18f)),
         hasBattlements ? Parts.Battlements(3.4f, 1.5f, wall.Shade(1.18f), 0.42f).Up(3.1f) : [],
         hasBattlements ? Parts.Stones(0.5f, 2, wall.Shade(1.3f), 5, 6).At(1.42f, 0.4f, 0.66f).BothSides() : [],
+        // The gate itself.
         Extrude(Parts.Arch(1.15f, 2.2f), 0.3f).At(0, 0, 0.65f).Paint(wall.Shade(1.28f)),
         Portcullis(light).At(0, 0, 0.82f),
         Skull(1.2f).At(0, 2.15f, 0.9f),
+        // The threshold.
         Loft(0.2f, (3.2f, 1, -0.2f), (3, 0.9f, 0.24f)).At(0, 0, 1.3f).Paint(wall, wall.Shade(1.18f)),
     ];
 
@@ -54,6 +60,7 @@ public static class KeepParts
     /// <summary>The emblem of the raiders. It disappears when the castle is captured.</summary>
     public static Shape Skull(float size) => new Shape
     {
+        // The skull with its jaw, the eyes and the horns.
         Icosphere(0.5f, fine: true).Smooth(180).Scale(1, 0.9f, 0.75f).Up(0.5f).Paint(Bone.Shade(0.9f), Bone),
         Box(0.5f, 0.3f, 0.4f, 0.05f).At(0, -0.02f, 0.08f).Paint(Bone.Shade(0.92f)),
         Icosphere(0.15f).Scale(1, 1.2f, 0.6f).At(0.2f, 0.47f, 0.35f).BothSides().Paint(Palette.Ink),

@@ -16,10 +16,12 @@ public static class KingKeeps
     /// <param name="top">Height of the ground behind it, above the sea.</param>
     public static Mesh Rampart(int kind, float top) => Once($"Rampart {kind} {top}", () =>
     [
+        // The wall, with a golden kerb and merlons.
         Loft(0, (2.5f, 1.1f, -0.8f), (2.32f, 0.86f, 0.3f), (2.26f, 0.66f, top)).Paint(Causeway.Low.Shade(0.85f), Wall),
         Parts.Stones(1.9f, top - 0.5f, Causeway.High, 6, kind + 5).At(0, 0.3f, 0.36f),
         Box(2.34f, 0.2f, 0.94f, 0.04f).Up(top - 0.1f).Paint(Gold.Shade(0.72f), Gold.Shade(0.9f)),
         Box(0.62f, 0.62f, 0.46f, 0.05f).At(-0.56f, top + 0.08f, 0.12f).Repeat(2, 1.12f, 0, 0).Paint(Wall, Causeway.High),
+        // A banner, or a lit window.
         kind == 0
             ? Parts.Banner(Palette.Crimson, 0.9f, MathF.Min(1.6f, top * 0.72f)).At(0, top - 0.2f, 0.36f)
             : new Shape
@@ -51,6 +53,7 @@ public static class KingKeeps
 
     private static Shape Planks() =>
     [
+        // Seven planks, and two golden strips on them.
         Box(4.3f, 0.12f, 0.5f, 0.03f).At(0, 0, 0.3f).Repeat(7, 0, 0, 0.54f)
             .Paint(RaiderColors.Timber, RaiderColors.Cut.Shade(0.8f))
             .Mottle(0.08f),
@@ -78,9 +81,11 @@ public static class KingKeeps
         var pale = Wall.Shade(1.22f);
         var keep = new Shape
         {
+            // The ground and two square tiers.
             Loft(0.7f, (19.4f * widthFactor, 7.4f, -0.6f), (18.8f * widthFactor, 6.8f, 0.4f)).Paint(dark, Wall),
             Tier(16.4f * widthFactor, 5, 0.3f, 1.9f, (int)(14 * widthFactor)),
             Tier(11 * widthFactor, 3.6f, 1.9f, 2.9f, (int)(8 * widthFactor)).At(0, 0, -0.3f),
+            // A round tier with the helmet.
             Lathe(14, (2, 2.8f), (1.75f, 3), (1.7f, 3.2f), (1.85f, 3.3f)).At(0, 0, -0.5f).Paint(Wall, pale),
             Causeway.Helmet(1.62f).At(0, 3.2f, -0.5f),
             // A round window above the gate.
@@ -93,6 +98,8 @@ public static class KingKeeps
             }.At(0, 2.95f, 1.6f),
             KeepParts.KeepGate(Wall, Glow).Scale(1.05f, 0.72f, 1).At(0, 0, 2.9f),
         };
+
+        // The towers, from the outer ones to the inner ones.
         foreach (var (x, z, radius, height) in (ReadOnlySpan<(float, float, float, float)>)[(8.4f, 2.2f, 1.15f, 2.4f),
             (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)])
         {

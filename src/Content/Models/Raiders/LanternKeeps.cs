@@ -23,6 +23,7 @@ public static class LanternKeeps
                 { (2 * floor.X, 2 * floor.Z, floor.Low), (2 * floor.X, 2 * floor.Z, floor.High) })])
                 .Paint(static (point, _) => Color.Lerp(Wood.Shade(0.62f), Wood.Shade(1.25f), (point.Y + 0.4f) / 5)),
         };
+
         foreach (var (x, z, low, high) in Floors)
         {
             hall.Add(Eaves(x, z, high));
@@ -55,8 +56,8 @@ public static class LanternKeeps
         foreach (var (x, z, low, _) in Floors)
         {
             var windows = (int)(x * 1.3f);
-            for (var i = 0; i < windows; i++)
-                lights.Add(Village.Pane(0.62f, 0.85f).At(0.5f + i * 0.85f, low + 0.5f, z + 0.04f).BothSides());
+            for (var window = 0; window < windows; window++)
+                lights.Add(Village.Pane(0.62f, 0.85f).At(0.5f + window * 0.85f, low + 0.5f, z + 0.04f).BothSides());
             lights.Add(Village.Pane(0.7f, 0.85f).Turn(90).At(x + 0.04f, low + 0.5f, 0).BothSides());
         }
 
@@ -83,6 +84,7 @@ public static class LanternKeeps
     /// <summary>Posts with a curved beam above a jetty. It doesn't hide the units that fight there.</summary>
     public static Mesh Arch => Once("Lantern arch", static () =>
     [
+        // Two posts and two beams.
         Lathe(8, (0.26f, -0.3f), (0.2f, 0.3f), (0.17f, 3.3f)).At(1.95f, 0, 0).BothSides()
             .Paint(Palette.DarkCrimson, Palette.Crimson),
         Tube(6, (new(-2.9f, 3.75f, 0), 0.16f), (new(-1.6f, 3.4f, 0), 0.2f), (new(1.6f, 3.4f, 0), 0.2f),

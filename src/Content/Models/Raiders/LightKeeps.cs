@@ -15,6 +15,7 @@ public static class LightKeeps
         var dark = wall.Shade(0.7f);
         var pale = wall.Shade(1.2f);
         var tower = new Shape { Lathe(13, (2.75f, -0.3f), (2.5f, 0.9f), (2.6f, 1), (2.6f, 1.2f)).Paint(dark, pale) };
+
         for (var band = 0; band < 4; band++)
         {
             var low = 1.2f + band * 0.62f;
@@ -26,16 +27,20 @@ public static class LightKeeps
 
         tower.Add(
         [
+            // The gallery with its railing.
             Lathe(13, (1.5f, 3.6f), (1.95f, 3.78f), (1.95f, 3.95f)).Paint(pale, white),
             Lathe(4, (0.08f, 3.9f), (0.07f, 4.35f)).At(0, 0, 1.82f).Around(12).Paint(Palette.Gold),
             Ring(1.82f, 0.05f, 16, 4).Turn(90, 0, 0).Up(4.34f).Paint(Palette.Gold),
+            // The lantern room.
             Box(0.1f, 0.95f, 0.1f, 0).At(0, 3.95f, 1.08f).Around(8).Paint(Palette.Ink),
             Coverings.ConeRoof(1.35f, 1, Palette.Crimson, 2).Up(4.85f),
+            // Two windows.
             Parts.Window(0.5f, 0.6f).At(0, 1.35f, 2.22f).Turn(28),
             Parts.Window(0.5f, 0.6f).At(0, 2.5f, 1.92f).Turn(-20),
         ]);
         return
         [
+            // The ground with the lighthouse.
             Loft(0.8f, (12.4f, 7, -0.6f), (11.8f, 6.4f, 0.4f)).Paint(dark, wall).Mottle(0.05f),
             tower.At(3.5f, 0.1f, -0.2f),
             // The harbour wall with its gate.
@@ -44,7 +49,7 @@ public static class LightKeeps
             Parts.Battlements(8.8f, 1.4f, pale, 0.42f).At(-1.3f, 2.1f, 2.1f),
             Parts.Stones(3.2f, 1.1f, pale.Shade(1.08f), 9, 3).At(-3.7f, 0.5f, 2.74f),
             KeepParts.KeepGate(wall, Color.Hex("#FFA24A")).At(0, 0, 2.7f),
-            // The store house, a hoist in its gable.
+            // The storehouse, with a dormer in its roof.
             Box(5.4f, 2.1f, 3, 0.06f).At(-2.6f, 0.3f, -0.9f).Paint(Color.Hex("#C9A98E"), Color.Hex("#F3DCC0")),
             Box(0.16f, 2.1f, 0.1f, 0).At(-5.1f, 0.3f, 0.64f).Repeat(5, 1.25f, 0, 0).Paint(Color.Hex("#7A5244")),
             Box(5.4f, 0.16f, 0.1f, 0).At(-2.6f, 1.5f, 0.65f).Paint(Color.Hex("#7A5244")),

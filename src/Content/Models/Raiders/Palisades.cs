@@ -13,20 +13,22 @@ public static class Palisades
     public static Mesh Wall(int seed) => Once($"Stake wall {seed}", () =>
     {
         var wall = new Shape();
-        for (var i = 0; i < 5; i++)
+        for (var stake = 0; stake < 5; stake++)
         {
-            var random = SeededRandom.At(i, 0, 0, seed);
+            var random = SeededRandom.At(stake, 0, 0, seed);
             var height = 1.75f + 0.5f * random;
-            var radius = 0.24f + 0.03f * (i % 2);
+            var radius = 0.24f + 0.03f * (stake % 2);
             wall.Add(new Shape
             {
                 Lathe(6, (radius, -0.4f), (radius * 0.94f, height - 0.45f)).Open(0, -1, 0)
                     .Paint(DarkTimber, Timber.Shade(0.92f + 0.2f * random)),
                 Lathe(6, (radius * 0.94f, height - 0.45f), (0, height)).Open(0, -1, 0).Flat()
                     .Paint(Cut.Shade(0.86f), Cut),
-            }.Turn(4 * (random - 0.5f), random * 60, 5 * (0.5f - random)).At(-0.88f + i * 0.44f, 0, 0.04f * (i % 2)));
+            }.Turn(4 * (random - 0.5f), random * 60, 5 * (0.5f - random))
+                .At(-0.88f + stake * 0.44f, 0, 0.04f * (stake % 2)));
         }
 
+        // The beam that connects the stakes, with ropes around it.
         wall.Add(Box(2.3f, 0.17f, 0.12f, 0).Turn(0, 0, 2 - 4 * SeededRandom.At(0, 1, 0, seed)).At(0, 0.95f, 0.27f)
             .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson));
         wall.Add(Box(0.09f, 0.3f, 0.1f, 0).At(-0.62f, 0.88f, 0.31f).Repeat(2, 1.24f, 0, 0).Paint(Rope));
@@ -43,9 +45,11 @@ public static class Palisades
     /// <summary>Two wide log towers with a bridge between them. The passage is 3.2 units wide.</summary>
     public static Mesh[] Gatehouse => Gates.InParts("Raider gatehouse", 2.85f, static _ =>
     [
+        // The base, and a room of logs.
         Loft(0.3f, (2.7f, 2.5f, -0.4f), (2.3f, 2.1f, 0.55f)).Jitter(0.05f, 3)
             .Paint(Stone.Shade(0.72f), Stone.Shade(1.15f)).Mottle(0.06f),
         Logs(1.85f, 2).Up(0.4f),
+        // The platform, with a roof on four posts.
         Box(2.5f, 0.2f, 2.3f, 0.04f).Up(2.35f).Paint(Timber, Cut.Shade(0.85f)),
         Stakes(2.35f, 0.6f).Up(2.5f),
         Box(0.17f, 1.1f, 0.17f, 0).At(0.85f, 2.5f, 0.8f).Around(4).Paint(DarkTimber),
@@ -54,6 +58,7 @@ public static class Palisades
         Parts.Banner(Palette.Crimson, 0.95f, 1.45f).At(0, 2.2f, 1.08f),
     ], static () =>
     [
+        // The bridge, with a crimson board and spikes.
         Box(4, 0.24f, 0.9f, 0.04f).Up(2.75f).Paint(DarkTimber, Timber),
         Box(3.8f, 0.44f, 0.16f, 0.03f).At(0, 2.92f, 0.45f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
         Lathe(5, (0.13f, 0), (0, 0.5f)).Open(0, -1, 0).At(-1.2f, 3.33f, 0.45f).Repeat(5, 0.6f, 0, 0).Paint(Cut),
@@ -68,13 +73,16 @@ public static class Palisades
     /// </summary>
     public static Mesh Watchtower => Once("Raider watchtower", () =>
     [
+        // Four legs with diagonal braces.
         Tube(6, (new(1.25f, -0.3f, 1.25f), 0.19f), (new(0.8f, 2.5f, 0.8f), 0.15f)).Around(4).Paint(DarkTimber, Timber),
         Tube(4, (new(1.12f, 0.35f, 1.15f), 0.075f), (new(-0.9f, 1.9f, 0.95f), 0.075f)).Around(4).Paint(Timber),
+        // The platform with its breastwork.
         Box(2.3f, 0.2f, 2.3f, 0.04f).Up(2.3f).Paint(Timber, Cut.Shade(0.85f)),
         Stakes(2.2f, 0.6f).Up(2.42f),
         Box(2.42f, 0.24f, 0.08f, 0.02f).At(0, 2.62f, 1.2f).Around(4).Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson),
         Parts.Flag(Palette.Crimson, 1.7f).At(0.98f, 2.4f, -0.98f).BothSides(),
         Parts.Banner(Palette.Crimson, 1, 1.35f).At(0, 2.35f, 1.15f),
+        // A ladder.
         Box(0.08f, 2.5f, 0.08f, 0).Turn(-16, 0, 0).At(-0.25f, 0, -1.95f).Repeat(2, 0.5f, 0, 0).Paint(Cut.Shade(0.8f)),
         Box(0.5f, 0.07f, 0.07f, 0).At(0, 0.4f, -1.85f).Repeat(5, 0, 0.42f, 0.12f).Paint(Cut),
     ]);
@@ -84,17 +92,18 @@ public static class Palisades
     {
         var wood = Color.Hex("#7A4B3F");
         var iron = Color.Hex("#5C5A78");
-        var wheel = new Shape { Shapes.Ring(0.62f, 0.09f, 12, 5).Paint(wood.Shade(1.15f)) };
-        for (var i = 0; i < 3; i++)
-            wheel.Add(Shapes.Box(1.5f, 0.11f, 0.11f, 0).Turn(0, 0, i * 60).Paint(wood.Shade(1.3f)));
+        var wheel = new Shape { Ring(0.62f, 0.09f, 12, 5).Paint(wood.Shade(1.15f)) };
+        for (var spoke = 0; spoke < 3; spoke++)
+            wheel.Add(Box(1.5f, 0.11f, 0.11f, 0).Turn(0, 0, spoke * 60).Paint(wood.Shade(1.3f)));
         return
         [
-            Shapes.Box(0.26f, 1.9f, 0.3f).At(0.75f, 0, 0).BothSides().Paint(wood.Shade(0.7f), wood),
-            Shapes.Box(2.1f, 0.24f, 0.36f).At(0, 1.8f, 0).Paint(Palette.Crimson),
-            Shapes.Cylinder(0.3f, 1.5f, 9).Turn(0, 0, 90).At(0.75f, 1.05f, 0).Paint(wood),
-            Shapes.Cylinder(0.37f, 0.6f, 9).Turn(0, 0, 90).At(0.3f, 1.05f, 0).Paint(iron),
+            // Two posts with a beam, the drum and the chain around it.
+            Box(0.26f, 1.9f, 0.3f).At(0.75f, 0, 0).BothSides().Paint(wood.Shade(0.7f), wood),
+            Box(2.1f, 0.24f, 0.36f).At(0, 1.8f, 0).Paint(Palette.Crimson),
+            Cylinder(0.3f, 1.5f, 9).Turn(0, 0, 90).At(0.75f, 1.05f, 0).Paint(wood),
+            Cylinder(0.37f, 0.6f, 9).Turn(0, 0, 90).At(0.3f, 1.05f, 0).Paint(iron),
             wheel.Turn(0, 90, 0).At(1.05f, 1.05f, 0),
-            Shapes.Box(2.2f, 0.2f, 0.9f).Paint(wood.Shade(0.8f)),
+            Box(2.2f, 0.2f, 0.9f).Paint(wood.Shade(0.8f)),
         ];
     });
 
@@ -103,17 +112,20 @@ public static class Palisades
     {
         var spikes = new Shape
         {
+            // The log that holds the stakes.
             Cylinder(0.15f, 2.7f, 7, 0).Turn(0, 0, 90).At(1.35f, 0.62f, 0).Paint(DarkTimber, Timber),
         };
-        for (var i = 0; i < 6; i++)
+
+        for (var stake = 0; stake < 6; stake++)
         {
             spikes.Add(new Shape
             {
                 Lathe(6, (0.14f, 0), (0.13f, 1.65f)).Paint(DarkTimber, Timber.Shade(1.1f)),
                 Lathe(6, (0.13f, 1.65f), (0, 2.1f)).Open(0, -1, 0).Flat().Paint(Cut.Shade(0.9f), Cut),
-            }.Up(-0.85f).Turn(i % 2 == 0 ? 46 : -46, 0, 0).At(-1.05f + i * 0.42f, 0.66f, 0));
+            }.Up(-0.85f).Turn(stake % 2 == 0 ? 46 : -46, 0, 0).At(-1.05f + stake * 0.42f, 0.66f, 0));
         }
 
+        // Ropes.
         spikes.Add(Cylinder(0.2f, 0.16f, 7, 0).Turn(0, 0, 90).At(-0.76f, 0.62f, 0).Repeat(3, 0.84f, 0, 0).Paint(Rope));
         return spikes;
     });
@@ -131,10 +143,12 @@ public static class Palisades
         static Vector3 Arc(Vector3 point) => point with { Y = point.Y + 0.5f * (1 - point.Z * point.Z / 6.2f) };
         return
         [
+            // The planks and the beams at their ends.
             Box(3.6f, 0.2f, 0.5f, 0.04f).At(0, 0, -2.3f).Repeat(9, 0, 0, 0.575f).Warp(Arc)
                 .Paint(Timber.Shade(0.85f), Cut.Shade(0.78f)).Mottle(0.1f),
             Box(0.3f, 0.3f, 0.9f, 0).At(1.75f, 0.08f, -2.2f).Repeat(6, 0, 0, 0.88f).Warp(Arc).BothSides()
                 .Paint(DarkTimber),
+            // Posts with a rope.
             new Shape
             {
                 Lathe(6, (0.24f, -0.5f), (0.2f, 1.05f)).Paint(DarkTimber, Timber),
@@ -155,10 +169,10 @@ public static class Palisades
     private static Shape Logs(float size, float height)
     {
         var logs = new Shape();
-        for (var i = 0; i < 5; i++)
+        for (var log = 0; log < 5; log++)
         {
-            logs.Add(Lathe(5, (size * 0.115f, 0), (size * 0.108f, height)).At(-size / 2 + i * size / 4.4f, 0, size / 2)
-                .Paint(DarkTimber, Timber.Shade(0.88f + 0.2f * SeededRandom.At(i, 5, 5, 2))));
+            logs.Add(Lathe(5, (size * 0.115f, 0), (size * 0.108f, height)).At(-size / 2 + log * size / 4.4f, 0, size / 2)
+                .Paint(DarkTimber, Timber.Shade(0.88f + 0.2f * SeededRandom.At(log, 5, 5, 2))));
         }
 
         return [logs.Around(4), Box(size * 1.16f, 0.16f, size * 1.16f, 0).Up(height * 0.5f).Paint(Palette.Crimson)];
@@ -168,10 +182,10 @@ public static class Palisades
     public static Shape Stakes(float size, float height)
     {
         var row = new Shape();
-        for (var i = 0; i < 5; i++)
+        for (var stake = 0; stake < 5; stake++)
         {
-            row.Add(Lathe(4, (0.19f, 0), (0.18f, height - 0.2f), (0, height + 0.12f * (i % 2)))
-                .At(-size / 2 + (i + 0.1f) * size / 5, 0, size / 2)
+            row.Add(Lathe(4, (0.19f, 0), (0.18f, height - 0.2f), (0, height + 0.12f * (stake % 2)))
+                .At(-size / 2 + (stake + 0.1f) * size / 5, 0, size / 2)
                 .Paint((point, _) => point.Y > height - 0.25f ? Cut : Timber));
         }
 

@@ -16,6 +16,7 @@ public static class RimKeeps
         var pale = Wall.Shade(1.35f);
         var keep = new Shape
         {
+            // The ground, the gate, and the hall with its windows.
             Loft(0.7f, (12.4f, 7.2f, -0.8f), (11.6f, 6.4f, 0.35f)).Jitter(0.06f, 3).Paint(dark, Wall),
             KeepParts.KeepGate(Wall, Color.Hex("#FF9A3C")).At(0, 0, 2.7f),
             Box(9.4f, 1.7f, 3.2f, 0.06f).At(0, 0.3f, -0.9f).Paint(RaiderColors.DarkTimber, RaiderColors.Timber.Shade(1.2f)),
@@ -29,15 +30,16 @@ public static class RimKeeps
         };
 
         // The wall consists of columns, which are highest at the corners, like organ pipes.
-        for (var i = 0; i < 9; i++)
+        for (var column = 0; column < 9; column++)
         {
-            var x = 2 + i * 0.52f;
-            var random = SeededRandom.At(i, 0, 0, 8);
-            keep.Add(Column(0.36f, 1.25f + 0.28f * i - 0.5f * random, i).At(x, 0, 2.4f + 0.3f * (i % 2)).BothSides());
-            if (i > 4)
+            var x = 2 + column * 0.52f;
+            var random = SeededRandom.At(column, 0, 0, 8);
+            keep.Add(Column(0.36f, 1.25f + 0.28f * column - 0.5f * random, column)
+                .At(x, 0, 2.4f + 0.3f * (column % 2)).BothSides());
+            if (column > 4)
             {
-                keep.Add(Column(0.42f, 1.6f + 0.25f * i - 0.6f * random, i + 3).At(x + 0.4f, 0, 1.4f - 0.8f * (i - 5))
-                    .BothSides());
+                keep.Add(Column(0.42f, 1.6f + 0.25f * column - 0.6f * random, column + 3)
+                    .At(x + 0.4f, 0, 1.4f - 0.8f * (column - 5)).BothSides());
             }
         }
 

@@ -1,3 +1,4 @@
+using Content.Models.Ships;
 using static Content.Models.Baked;
 using static Content.Models.Ships.Hulls;
 using static Engine.Modelling.Roofs;
@@ -8,11 +9,11 @@ namespace Content.Models.Raiders;
 /// <summary>Driftwood Bay: a ship on land.</summary>
 public static class ShipKeeps
 {
-    private static readonly (float X, float Width, float Keel, float Top)[] KeepRibs =
+    private static readonly Rib[] KeepRibs =
     [
-        (-6.7f, 0.12f, 0.6f, 4.5f), (-5.6f, 1.15f, -1, 3.8f), (-4, 2, -2, 3.1f), (-2.2f, 2.5f, -2.4f, 2.75f),
-        (0, 2.7f, -2.4f, 2.65f), (2.2f, 2.65f, -2.4f, 2.75f),
-        (4, 2.5f, -2.2f, 3), (5.2f, 2.3f, -1.8f, 3.3f), (6, 2.1f, -1.6f, 3.6f),
+        new(-6.7f, 0.12f, 0.6f, 4.5f), new(-5.6f, 1.15f, -1, 3.8f), new(-4, 2, -2, 3.1f), new(-2.2f, 2.5f, -2.4f, 2.75f),
+        new(0, 2.7f, -2.4f, 2.65f), new(2.2f, 2.65f, -2.4f, 2.75f),
+        new(4, 2.5f, -2.2f, 3), new(5.2f, 2.3f, -1.8f, 3.3f), new(6, 2.1f, -1.6f, 3.6f),
     ];
 
     /// <summary>
@@ -78,6 +79,7 @@ public static class ShipKeeps
             Lathe(8, (0.4f, 4.2f), (0.72f, 4.4f), (0.78f, 4.95f), (0.66f, 4.95f), (0.6f, 4.5f)).At(-3.4f, 0, 0)
                 .Paint(dark, cut),
             Parts.Flag(Palette.Crimson, 1.2f).At(-3.4f, 5.6f, 0),
+            // The threshold.
             Box(3, 0.24f, 1, 0.04f).At(0, -0.1f, 3.6f).Paint(cut.Shade(0.8f), cut),
         ];
     });
@@ -107,16 +109,16 @@ public static class ShipKeeps
         static Shape Strip(float left, float right, float depth, int from, int to)
         {
             var strip = new Shape();
-            for (var i = from; i <= to; i++)
+            for (var rib = from; rib <= to; rib++)
             {
-                var port = PointAt(KeepRibs[i], 0.9f, -0.02f, -1);
-                var starboard = PointAt(KeepRibs[i], 0.9f, -0.02f, 1);
+                var port = PointAt(KeepRibs[rib], 0.9f, -0.02f, -1);
+                var starboard = PointAt(KeepRibs[rib], 0.9f, -0.02f, 1);
                 strip.AddPoint(Vector3.Lerp(port, starboard, left) - Vector3.UnitY * depth);
                 strip.AddPoint(Vector3.Lerp(port, starboard, right) - Vector3.UnitY * depth);
             }
 
-            for (var i = 0; i < to - from; i++)
-                strip.AddQuad(i * 2, i * 2 + 1, i * 2 + 3, i * 2 + 2, 40);
+            for (var number = 0; number < to - from; number++)
+                strip.AddQuad(number * 2, number * 2 + 1, number * 2 + 3, number * 2 + 2, 40);
             return strip;
         }
     }

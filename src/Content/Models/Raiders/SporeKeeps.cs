@@ -19,15 +19,9 @@ public static class SporeKeeps
     /// </summary>
     public static Shape SporeKeep()
     {
-        static float Ridge(float angle) => 1 + 0.035f * MathF.Sin(angle * 11) + 0.03f * MathF.Sin(angle * 4 + 1);
         var keep = new Shape
         {
-            Lathe(28, (5, -0.6f), (4.2f, 0.2f), (3.65f, 1.1f), (3.3f, 2.2f), (3.3f, 3.2f), (3.9f, 4.3f)).Warp(static point =>
-            {
-                var ridge = Ridge(MathF.Atan2(point.X, point.Z));
-                return new Vector3(point.X * ridge, point.Y, point.Z * ridge);
-            }).Smooth(28).Paint((point, _) => Color.Lerp(Shade.Shade(0.8f), Pale, Math.Clamp(0.12f + point.Y / 3
-                + 4 * (Ridge(MathF.Atan2(point.X, point.Z)) - 1), 0, 1))),
+            Stem(),
             Fungi.Cap(Fungi.DarkMagenta, Fungi.Magenta, CapRadius, CapHeight, 5).Up(CapBottom),
             Fungi.Spots(Color.Hex("#FFFFE6"), CapRadius, CapHeight, 5, 34).Up(CapBottom),
             // The gate between its roots.
@@ -38,6 +32,7 @@ public static class SporeKeeps
             Parts.Banner(Palette.Crimson, 1, 1.6f).At(0, 2.95f, 3.42f).Turn(34).BothSides(),
             Turret(1.75f).Turn(12).At(5.4f, 0, 5.6f).BothSides(),
         };
+
         foreach (var (angle, distance, size) in (ReadOnlySpan<(float, float, float)>)[(0, 4.3f, 1), (31, 4.5f, 0.85f),
             (-31, 4.5f, 0.85f)])
         {
@@ -54,6 +49,27 @@ public static class SporeKeeps
         }
 
         return keep;
+    }
+
+    private static Shape Stem()
+    {
+        return Lathe(28, (5, -0.6f), (4.2f, 0.2f), (3.65f, 1.1f), (3.3f, 2.2f), (3.3f, 3.2f), (3.9f, 4.3f))
+            .Warp(static point =>
+            {
+                var ridge = RidgeAt(point);
+                return new Vector3(point.X * ridge, point.Y, point.Z * ridge);
+            })
+            .Smooth(28).Paint(static (point, _) =>
+            {
+                var light = 0.12f + point.Y / 3 + 4 * (RidgeAt(point) - 1);
+                return Color.Lerp(Shade.Shade(0.8f), Pale, Math.Clamp(light, 0, 1));
+            });
+
+        static float RidgeAt(Vector3 point)
+        {
+            var angle = MathF.Atan2(point.X, point.Z);
+            return 1 + 0.035f * MathF.Sin(angle * 11) + 0.03f * MathF.Sin(angle * 4 + 1);
+        }
     }
 
     /// <summary>A mushroom with a flat top, which has space for an archer at a height of 2.8 units.</summary>

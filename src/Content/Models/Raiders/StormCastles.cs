@@ -14,10 +14,12 @@ public static class StormCastles
     /// <summary>A round tower of pale stone, with space for an archer at a height of 3.1 units.</summary>
     public static Mesh Tower => Once("Storm tower", () =>
     [
+        // The wall with its merlons.
         Lathe(10, (1.75f, -0.6f), (1.4f, 0.5f), (1.25f, 2.5f), (1.6f, 2.95f), (1.6f, 3.15f))
             .Paint(Low.Shade(0.85f), High),
         Parts.Stones(1.2f, 1.6f, High, 5, 4).At(0, 0.7f, 1.26f).Turn(60).Around(4),
         Box(0.5f, 0.5f, 0.26f, 0).Open(0, -1, 0).At(0, 3.15f, 1.42f).Around(9).Paint(High.Shade(1.08f)),
+        // A crimson band.
         Lathe(10, (1.3f, 1.9f), (1.29f, 2.15f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
         Parts.Banner(Palette.Crimson, 1, 1.5f).At(0, 2.85f, 1.42f),
         Parts.Door(0.7f, 1.1f).At(0, 0.2f, 1.4f),
@@ -41,6 +43,7 @@ public static class StormCastles
         var pale = wall.Shade(1.18f);
         return
         [
+            // The ground, and the wall in front of the buildings.
             Loft(0.7f, (10.6f, 7.4f, -0.6f), (9.9f, 6.7f, 0.45f)).Jitter(0.05f, 4).Paint(dark, wall).Mottle(0.05f),
             Loft(0.2f, (8.6f, 1.3f, 0.3f), (8.3f, 1.1f, 2.1f), (8.5f, 1.3f, 2.25f), (8.5f, 1.3f, 2.45f)).At(0, 0, 2.1f)
                 .Paint(dark, pale),

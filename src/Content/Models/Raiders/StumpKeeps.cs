@@ -51,15 +51,15 @@ public static class StumpKeeps
             var outer = 3.75f - ring * 0.62f;
             var inner = MathF.Max(0.02f, 3.75f - ring * 0.62f - 0.62f);
             var circle = new Shape();
-            for (var i = 0; i < 24; i++)
+            for (var corner = 0; corner < 24; corner++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
+                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / 24);
                 circle.AddPoint(new(sin * outer, 2.98f, cos * outer));
                 circle.AddPoint(new(sin * inner, 2.98f, cos * inner));
             }
 
-            for (var i = 0; i < 24; i++)
-                circle.AddQuad(i * 2, (i * 2 + 2) % 48, (i * 2 + 3) % 48, i * 2 + 1, 80);
+            for (var corner = 0; corner < 24; corner++)
+                circle.AddQuad(corner * 2, (corner * 2 + 2) % 48, (corner * 2 + 3) % 48, corner * 2 + 1, 80);
             top.Add(circle.Paint(ring % 2 == 0 ? Cut : Cut.Shade(0.83f)));
         }
 
@@ -89,11 +89,11 @@ public static class StumpKeeps
     private static Shape Splinters()
     {
         var splinters = new Shape();
-        for (var i = 0; i < 9; i++)
+        for (var number = 0; number < 9; number++)
         {
-            var height = 1 + 1.3f * SeededRandom.At(i, 2, 0, 6);
+            var height = 1 + 1.3f * SeededRandom.At(number, 2, 0, 6);
             splinters.Add(Lathe(4, (0.55f, 0), (0.4f, height * 0.5f), (0, height)).Scale(1.1f, 1, 0.6f).Flat()
-                .At(0, 2.9f, -3.45f).Turn((i - 4) * 17).Paint(Bark, Cut));
+                .At(0, 2.9f, -3.45f).Turn((number - 4) * 17).Paint(Bark, Cut));
         }
 
         return splinters;
@@ -102,11 +102,13 @@ public static class StumpKeeps
     /// <summary>The hall and two turrets.</summary>
     private static Shape Lodgings() =>
     [
+        // The hall.
         Box(3.2f, 1.05f, 2.3f, 0.05f).At(0, 3, -0.9f).Paint(Bark, Cut.Shade(0.95f)),
         Roofs.HipRoof(3.2f, 1.3f, 2.3f, 0.42f, 3).At(0, 4.05f, -0.9f).Shingled(Palette.Crimson),
         Parts.Window(0.5f, 0.5f).At(-0.95f, 3.25f, 0.26f).Repeat(3, 0.95f, 0, 0),
         Lathe(4, (0.05f, 0), (0.16f, 0.18f), (0, 0.7f)).At(-0.45f, 5.25f, -0.9f).Repeat(2, 0.9f, 0, 0)
             .Paint(Palette.Gold),
+        // The turrets.
         new Shape
         {
             Lathe(9, (0.85f, 2.7f), (0.72f, 3.1f), (0.74f, 3.9f), (0.95f, 4.05f))
@@ -114,6 +116,7 @@ public static class StumpKeeps
             Coverings.ConeRoof(1.08f, 1.4f, Palette.Crimson).Up(4),
             Parts.Slit(0.5f, Bark.Shade(0.7f), Palette.Glass).At(0, 3.3f, 0.74f),
         }.At(2.55f, 0, 1.35f).BothSides(),
+        // A row of stakes at the front.
         Lathe(5, (0.2f, 2.9f), (0.19f, 3.5f), (0, 3.85f)).At(-1.35f, 0, 3.2f).Repeat(7, 0.45f, 0, 0)
             .Paint((point, _) => point.Y > 3.45f ? Cut : Bark),
     ];
@@ -155,9 +158,9 @@ public static class StumpKeeps
             4.15f - 0.55f * MathF.Min(1, 2 * t)), Rotations.Euler(0, side * (28 + 95 * t), 0));
         bramble.Add(Tube(6, [.. Enumerable.Range(0, 13).Select(i => (PointAt(i / 12f), 0.24f - 0.011f * i))])
             .Paint(Thorn.Shade(0.9f), Thorn.Shade(1.5f)));
-        for (var i = 1; i < 12; i++)
+        for (var thorn = 1; thorn < 12; thorn++)
         {
-            bramble.Add(Lathe(4, (0.09f, 0), (0, 0.46f)).Open(0, -1, 0).Turn(60, i * 95, 0).At(PointAt(i / 12f))
+            bramble.Add(Lathe(4, (0.09f, 0), (0, 0.46f)).Open(0, -1, 0).Turn(60, thorn * 95, 0).At(PointAt(thorn / 12f))
                 .Paint(Thorn.Shade(1.5f), Color.Hex("#F6DFBB")));
         }
 

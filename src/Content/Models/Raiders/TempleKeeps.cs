@@ -19,6 +19,7 @@ public static class TempleKeeps
     /// <summary>A wall that supports a step of the pyramid. It is 2 units long, and its outer side faces Z.</summary>
     public static Mesh Wall(int kind) => Once($"Temple wall {kind}", () =>
     [
+        // The wall, its kerb, and a band of turquoise tiles.
         Stonework.Courses(2.02f, Rise - 0.16f, 3, Low, High, kind),
         Box(2.04f, 0.24f, 1.15f, 0.05f).Up(Rise - 0.18f).Paint(High.Shade(0.96f), High.Shade(1.05f)),
         Parts.Slab(2.02f, 0.2f, 0.13f).At(0, Rise - 0.4f, 0.45f).Paint(Tile),
@@ -28,9 +29,11 @@ public static class TempleKeeps
     /// <summary>A low wall beside a flight of stairs, with a bowl of fire at the lower end.</summary>
     public static Mesh StairWall => Once("Temple cheek", static () =>
     [
+        // The wall, which slopes like the stairs.
         Extrude([new(-0.3f, Rise + 0.34f), new(0, Rise + 0.34f), new(Run, 0.34f), new(Run, -0.7f),
             new(-0.3f, -0.7f)], 0.8f, 0.05f).Turn(-90).Paint(Low.Shade(0.9f), High),
         Box(0.84f, 0.1f, 0.24f, 0).At(0, Rise + 0.3f, -0.1f).Paint(Tile),
+        // The pillar with the bowl.
         Loft(0.05f, (1, 1, -0.7f), (0.94f, 0.94f, 0.66f), (1.1f, 1.1f, 0.74f), (1.1f, 1.1f, 0.9f)).At(0, 0, Run - 0.1f)
             .Paint(Low.Shade(0.9f), High),
         Lathe(8, (0.2f, 0.88f), (0.42f, 1.06f), (0.48f, 1.2f), (0.36f, 1.2f)).At(0, 0, Run - 0.1f)
@@ -41,10 +44,11 @@ public static class TempleKeeps
     public static Mesh SunWheel => Once("Sun wheel", static () =>
     {
         var rays = new Shape();
-        for (var i = 0; i < 14; i++)
-            rays.Add(Extrude([new(-0.2f, 1.2f), new(0.2f, 1.2f), new(0, 1.74f)], 0.1f).Turn(0, 0, (i + 0.5f) * 360f / 14));
+        for (var ray = 0; ray < 14; ray++)
+            rays.Add(Extrude([new(-0.2f, 1.2f), new(0.2f, 1.2f), new(0, 1.74f)], 0.1f).Turn(0, 0, (ray + 0.5f) * 360f / 14));
         return
         [
+            // The wheel, with a golden sun and a skull.
             Cylinder(1.95f, 0.6f, 20, 0.08f).Turn(90, 0, 0).At(0, 1.7f, -0.3f).Paint(Low, High),
             rays.At(0, 1.7f, 0.32f).Paint(Palette.Gold),
             Ring(1.08f, 0.09f, 20, 5).At(0, 1.7f, 0.32f).Paint(Palette.Crimson),
@@ -67,8 +71,10 @@ public static class TempleKeeps
                 .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson.Shade(1.1f)),
             Lathe(4, (0.05f, 0), (0.15f, 0.15f), (0, 0.42f)).Up(height + 1.08f).Paint(Palette.Gold),
         ];
+
         return
         [
+            // Two steps.
             Loft(0, (11.2f, 7.4f, -0.4f), (11.1f, 7.3f, 0.34f)).Paint(Low, High.Shade(0.94f)),
             Loft(0, (9.6f, 6.2f, 0.3f), (9.5f, 6.1f, 0.7f)).Paint(Low, High),
             // The house behind its columns.

@@ -31,12 +31,13 @@ public static class TortoiseKeeps
             Ball(1, 26, 14).Scale(ShellX * 0.97f, ShellY * 0.97f, ShellZ * 0.97f).Smooth(60)
                 .Paint(Color.Hex("#2C4F44"), Color.Hex("#4E7A4A")),
         };
-        for (var i = 0; i < 11; i++)
-            shell.Add(Plate(i * 360f / 11, 33, 0.27f, 0.3f, 0.05f));
-        for (var i = 0; i < 6; i++)
-            shell.Add(Plate(i * 60 + 30, 66, 0.3f, 0.25f, 0.05f));
-        for (var i = 0; i < 22; i++)
-            shell.Add(Plate((i + 0.5f) * 360f / 22, 6, 0.138f, 0.15f, 0.075f));
+
+        for (var number = 0; number < 11; number++)
+            shell.Add(Plate(number * 360f / 11, 33, 0.27f, 0.3f, 0.05f));
+        for (var number = 0; number < 6; number++)
+            shell.Add(Plate(number * 60 + 30, 66, 0.3f, 0.25f, 0.05f));
+        for (var number = 0; number < 22; number++)
+            shell.Add(Plate((number + 0.5f) * 360f / 22, 6, 0.138f, 0.15f, 0.075f));
         return shell;
     }
 
@@ -45,11 +46,14 @@ public static class TortoiseKeeps
     private static Shape Plate(float turn, float lift, float width, float plateHeight, float thickness)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-        var (up, flat) = MathF.SinCos(lift * MathF.PI / 180);
-        var middle = new Vector3(sin * flat, up, cos * flat);
+        var (up, horizontal) = MathF.SinCos(lift * MathF.PI / 180);
+        var middle = new Vector3(sin * horizontal, up, cos * horizontal);
         var right = new Vector3(cos, 0, -sin);
+
         var upward = Vector3.Cross(middle, right);
         var plate = new Shape();
+
+        // Four rings of six corners, from the edge to the middle, then the middle itself.
         foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thickness),
             (0.62f, thickness * 1.3f), (0.56f, thickness * 1.05f)])
         {
@@ -96,6 +100,7 @@ public static class TortoiseKeeps
     /// <summary>A heavy head with a beak, which rests on the ground. The eyes are half closed.</summary>
     private static Shape Head() => new Shape
     {
+        // Neck and head.
         Tube(10, (new(0.2f, 1.1f, -2.6f), 1.15f), (new(0, 1.05f, -0.6f), 0.92f), (new(0, 1, 0.5f), 0.95f))
             .Smooth(50).Paint(Skin),
         Ball(1, 16, 10).Scale(1.22f, 1.02f, 1.5f)
@@ -105,13 +110,16 @@ public static class TortoiseKeeps
                 return point with { X = point.X * size, Y = point.Y * size };
             }).At(0, 1.08f, 1.2f).Smooth(50)
             .Paint(Skin),
+        // The beak.
         Ball(0.52f, 10, 6).Scale(1.05f, 0.8f, 1).At(0, 1.06f, 2.3f).Smooth(50).Paint(Horn.Shade(0.82f), Horn),
         Lathe(5, (0.2f, 0), (0, 0.42f)).Turn(160, 0, 0).At(0, 0.98f, 2.74f).Paint(Horn.Shade(0.82f), Horn),
+        // Eyes.
         Ball(0.34f, 10, 6).At(0.84f, 1.42f, 1.5f).BothSides().Paint(Palette.Plaster),
         Ball(0.17f, 8, 5).At(1.05f, 1.36f, 1.68f).BothSides().Paint(Palette.Ink),
         // Lids over the upper half.
         Ball(0.42f, 10, 6).Scale(0.95f, 0.62f, 1.05f).Turn(14, 0, -10).At(0.84f, 1.62f, 1.46f).BothSides()
             .Paint(Color.Hex("#6E8F4E"), Color.Hex("#A9BC6C")),
+        // The mouth, and moss on top of the head.
         Tube(5, (new(1.02f, 0.7f, 1.5f), 0.04f), (new(0.62f, 0.72f, 2.2f), 0.06f),
             (new(0, 0.74f, 2.72f), 0.06f)).BothSides().Paint(Palette.Ink),
         Rocks.Mossy(0.85f, Stone, Pale, Moss, 3, 1.1f).Scale(1.15f, 0.42f, 1.1f).At(0, 1.86f, 0.5f),
@@ -130,6 +138,7 @@ public static class TortoiseKeeps
                 .Repeat(2, width * 0.44f, 0, 0),
             Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.55f)).Up(height * 1.9f).Paint(Palette.Gold),
         ];
+
         return
         [
             // A round door in the flank.

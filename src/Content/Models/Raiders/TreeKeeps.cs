@@ -29,8 +29,10 @@ public static class TreeKeeps
     /// <summary>A living tree with a platform for an archer, at a height of 3 units.</summary>
     public static Mesh Perch => Baked.Once("Tree perch", static () =>
     [
+        // The trunk.
         Tube(8, (new(0, -0.4f, 0), 0.85f), (new(0.1f, 0.7f, 0), 0.5f), (new(-0.1f, 1.9f, 0.1f), 0.42f),
             (new(0, 2.8f, 0), 0.62f)).Paint(Root.Shade(0.7f), Root.Shade(1.2f)),
+        // The platform with its railing.
         Lathe(9, (0.6f, 2.6f), (1.4f, 2.84f), (1.4f, 3)).Paint(Plank.Shade(0.7f), Cut),
         Lathe(4, (0.13f, 0), (0.12f, 0.55f), (0, 0.75f)).At(0, 2.95f, 1.28f).Around(9).Paint(Timber, Cut),
         Lathe(9, (1.42f, 3.2f), (1.43f, 3.38f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
@@ -44,10 +46,12 @@ public static class TreeKeeps
         {
             Cylinder(2.15f, 0.34f, 18, 0.05f).Turn(90, 0, 0).At(0, 1.7f, -0.17f).Paint(DarkTimber, Plank),
         };
-        for (var i = 0; i < 6; i++)
+
+        // Gaps between the planks.
+        for (var gap = 0; gap < 6; gap++)
         {
-            var offset = MathF.Abs(i - 2.5f);
-            door.Add(Box(0.1f, 3.7f - 0.42f * offset, 0.06f, 0).At(-1.5f + 0.6f * i, 0.05f + 0.2f * offset, 0.18f)
+            var offset = MathF.Abs(gap - 2.5f);
+            door.Add(Box(0.1f, 3.7f - 0.42f * offset, 0.06f, 0).At(-1.5f + 0.6f * gap, 0.05f + 0.2f * offset, 0.18f)
                 .Paint(DarkTimber));
         }
 
@@ -57,26 +61,34 @@ public static class TreeKeeps
             Ring(2.1f, 0.17f, 20, 5).At(0, 1.7f, 0.06f).Paint(Palette.Crimson.Shade(0.86f), Palette.Crimson),
             Ring(0.95f, 0.09f, 14, 5).At(0, 1.7f, 0.2f).Paint(Palette.Gold),
             KeepParts.Skull(1.4f).At(0, 1.1f, 0.3f),
+            // Two roots.
             Box(5.4f, 0.34f, 0.3f, 0.05f).Turn(0, 0, 14).At(0, 2.55f, 0.16f).Paint(Root.Shade(0.8f), Root.Shade(1.2f)),
             Box(5.4f, 0.3f, 0.3f, 0.05f).Turn(0, 0, -11).At(0, 0.6f, 0.16f).Paint(Root.Shade(0.8f), Root.Shade(1.2f)),
         ];
     });
 
     /// <summary>A hut on a platform, which stands on posts.</summary>
-    private static Shape Storey(float width, float depth, float up, float wall) =>
+    private static Shape Storey(float width, float depth, float platformHeight, float wallHeight) =>
     [
-        Tube(6, (new(width * 0.42f, -0.3f, depth * 0.42f), 0.17f), (new(width * 0.38f, up, depth * 0.36f), 0.14f))
+        // The posts.
+        Tube(6, (new(width * 0.42f, -0.3f, depth * 0.42f), 0.17f),
+            (new(width * 0.38f, platformHeight, depth * 0.36f), 0.14f))
             .BothSides().Paint(DarkTimber, Timber),
-        Box(width, 0.24f, depth, 0.04f).Up(up).Paint(Timber, Cut.Shade(0.88f)),
-        Box(width * 1.02f, 0.16f, 0.1f, 0).At(0, up + 0.04f, depth / 2).Paint(Palette.Crimson),
-        Lathe(4, (0.09f, 0), (0.08f, 0.42f), (0, 0.56f)).At(-width * 0.46f, up + 0.2f, depth * 0.45f)
+        // The platform with a row of stakes at the front.
+        Box(width, 0.24f, depth, 0.04f).Up(platformHeight).Paint(Timber, Cut.Shade(0.88f)),
+        Box(width * 1.02f, 0.16f, 0.1f, 0).At(0, platformHeight + 0.04f, depth / 2).Paint(Palette.Crimson),
+        Lathe(4, (0.09f, 0), (0.08f, 0.42f), (0, 0.56f)).At(-width * 0.46f, platformHeight + 0.2f, depth * 0.45f)
             .Repeat(8, width * 0.131f, 0, 0).Paint(Timber, Cut),
-        Box(width * 0.72f, wall, depth * 0.62f, 0.05f).At(0, up + 0.2f, -depth * 0.12f)
+        // The hut.
+        Box(width * 0.72f, wallHeight, depth * 0.62f, 0.05f).At(0, platformHeight + 0.2f, -depth * 0.12f)
             .Paint(Plank.Shade(0.8f), Plank.Shade(1.2f)),
-        HipRoof(width * 0.72f, wall * 0.95f, depth * 0.62f, 0.34f, 3).At(0, up + 0.2f + wall, -depth * 0.12f)
+        HipRoof(width * 0.72f, wallHeight * 0.95f, depth * 0.62f, 0.34f, 3)
+            .At(0, platformHeight + 0.2f + wallHeight, -depth * 0.12f)
             .Shingled(Palette.Crimson),
-        Parts.Window(0.42f, 0.46f).At(-width * 0.2f, up + 0.5f, depth * 0.2f).Repeat(2, width * 0.4f, 0, 0),
-        Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.55f)).At(0, up + wall * 1.95f + 0.1f, -depth * 0.12f).Paint(Palette.Gold),
+        Parts.Window(0.42f, 0.46f).At(-width * 0.2f, platformHeight + 0.5f, depth * 0.2f)
+            .Repeat(2, width * 0.4f, 0, 0),
+        Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.55f))
+            .At(0, platformHeight + wallHeight * 1.95f + 0.1f, -depth * 0.12f).Paint(Palette.Gold),
     ];
 
     /// <summary>Steps of planks that rise along X.</summary>

@@ -8,10 +8,11 @@ namespace Content.Models.Ships;
 /// <summary>Ships and boats.</summary>
 public static class Fleet
 {
-    private static readonly (float X, float Width, float Keel, float Top)[] Ribs =
+    private static readonly Rib[] Ribs =
     [
-        (-3.5f, 0.12f, 0.55f, 1.75f), (-2.9f, 0.62f, 0, 1.2f), (-2, 1.02f, -0.3f, 0.92f), (-0.8f, 1.24f, -0.4f, 0.78f),
-        (0.6f, 1.26f, -0.4f, 0.78f), (1.9f, 1.05f, -0.3f, 0.9f), (2.9f, 0.62f, 0, 1.2f), (3.6f, 0.1f, 0.6f, 1.85f),
+        new(-3.5f, 0.12f, 0.55f, 1.75f), new(-2.9f, 0.62f, 0, 1.2f), new(-2, 1.02f, -0.3f, 0.92f),
+        new(-0.8f, 1.24f, -0.4f, 0.78f), new(0.6f, 1.26f, -0.4f, 0.78f), new(1.9f, 1.05f, -0.3f, 0.9f),
+        new(2.9f, 0.62f, 0, 1.2f), new(3.6f, 0.1f, 0.6f, 1.85f),
     ];
 
     /// <summary>
@@ -52,17 +53,19 @@ public static class Fleet
                 _ => plank.Shade(0.94f + 0.1f * SeededRandom.At(rib, row, 0, 3)),
             };
         });
+
+        // The golden rail, with shields below it.
         foreach (var side in (int[])[-1, 1])
         {
             ship.Add(Tube(5, [.. Ribs.Select(rib => (PointAt(rib, 1, 0, side), 0.075f))]).Paint(Palette.Gold));
-            for (var i = 0; i < 5; i++)
+            for (var number = 0; number < 5; number++)
             {
-                var x = -1.9f + i * 0.95f;
-                var rib = Ribs.MinBy(rib => MathF.Abs(rib.X - x)) with { X = x };
-                var edge = i % 2 == 0 ? Palette.Gold : Color.White;
-                var field = i % 2 == 0 ? main : main.Shade(0.75f);
+                var x = -1.9f + number * 0.95f;
+                var closestRib = Ribs.MinBy(rib => MathF.Abs(rib.X - x)) with { X = x };
+                var edge = number % 2 == 0 ? Palette.Gold : Color.White;
+                var field = number % 2 == 0 ? main : main.Shade(0.75f);
                 var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(edge, field) : Shield(edge, field);
-                ship.Add(shield.Turn(side * 78, 0, 0).At(PointAt(rib, 0.93f, 0.06f, side)));
+                ship.Add(shield.Turn(side * 78, 0, 0).At(PointAt(closestRib, 0.93f, 0.06f, side)));
             }
         }
 
@@ -119,19 +122,19 @@ public static class Fleet
         const float end = 2.9f;
         const int pieces = 12;
         var bilge = new Shape();
-        for (var i = 0; i <= pieces; i++)
+        for (var step = 0; step <= pieces; step++)
         {
-            var x = end * (2f * i / pieces - 1);
+            var x = end * (2f * step / pieces - 1);
 
             // Rises beyond the last plank of the deck, since bow and stern dip deepest.
-            var y = i is 0 or pieces ? height + 0.35f : height;
+            var y = step is 0 or pieces ? height + 0.35f : height;
 
             // Reaches into the planks of the hull, so that there is no gap.
             var half = HalfWidthAt(x, y) + 0.08f;
             bilge.AddPoint(new(x, y, -half));
             bilge.AddPoint(new(x, y, half));
-            if (i > 0)
-                bilge.AddQuad(2 * i - 2, 2 * i - 1, 2 * i + 1, 2 * i);
+            if (step > 0)
+                bilge.AddQuad(2 * step - 2, 2 * step - 1, 2 * step + 1, 2 * step);
         }
 
         return bilge;
@@ -145,7 +148,7 @@ public static class Fleet
         var after = Ribs[next];
         return float.Lerp(InnerHalfWidth(before), InnerHalfWidth(after), (x - before.X) / (after.X - before.X));
 
-        float InnerHalfWidth((float X, float Width, float Keel, float Top) rib) =>
+        float InnerHalfWidth(Rib rib) =>
             MathF.Max(0, PointAt(rib, (height - rib.Keel) / (rib.Top - rib.Keel), -0.09f, 1).Z);
     }
 
@@ -202,6 +205,8 @@ public static class Fleet
         var boat = new Shape();
         (float Z, float Width, float Lift)[] ribs =
             [(-1.7f, 0.5f, 0.16f), (-0.9f, 0.8f, 0), (0.3f, 0.84f, 0), (1.2f, 0.6f, 0.1f), (1.95f, 0.06f, 0.36f)];
+
+        // Eight points around each rib: first the outer side, then the inner one.
         foreach (var (z, width, lift) in ribs)
         {
             foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(1, 0.62f), (0.62f, -0.1f), (-0.62f, -0.1f),
@@ -213,11 +218,17 @@ public static class Fleet
 
         for (var rib = 0; rib + 1 < ribs.Length; rib++)
         {
-            for (var i = 0; i < 8; i++)
-                boat.AddQuad(rib * 8 + i + 8, rib * 8 + (i + 1) % 8 + 8, rib * 8 + (i + 1) % 8, rib * 8 + i, 40);
+            for (var point = 0; point < 8; point++)
+            {
+                var current = rib * 8 + point;
+                var next = rib * 8 + (point + 1) % 8;
+                boat.AddQuad(current + 8, next + 8, next, current, 40);
+            }
         }
 
+        // The stern.
         boat.AddQuad(0, 1, 2, 3, 20);
+
         var railColor = kind == 0 ? Palette.Crimson : Cut;
         boat.Paint((point, _) => point.Y switch
         {
@@ -228,6 +239,7 @@ public static class Fleet
         return
         [
             boat,
+            // Two benches and an oar.
             Box(1.4f, 0.09f, 0.3f, 0.02f).At(0, 0.42f, -0.6f).Repeat(2, 0, 0, 1.1f).Paint(Cut.Shade(0.9f)),
             Tube(5, (new(0.95f, 0.62f, -0.9f), 0.045f), (new(0.3f, 0.7f, 1), 0.045f)).Paint(Cut),
             Box(0.2f, 0.05f, 0.6f, 0).Turn(0, 20, 0).At(1.02f, 0.6f, -1.1f).Paint(Cut),

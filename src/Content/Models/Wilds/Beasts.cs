@@ -12,6 +12,7 @@ public static class Beasts
     {
         var gull = new Shape
         {
+            // Body, head, beak, eyes and tail.
             Ball(0.2f, 8, 5).Scale(0.8f, 0.75f, 1.6f).Up(0.28f).Paint(Color.Hex("#DDE3F2"), Color.White),
             Ball(0.13f, 7, 5).At(0, 0.42f, 0.28f).Paint(Color.White),
             Lathe(4, (0.05f, 0), (0, 0.17f)).Turn(95, 0, 0).At(0, 0.41f, 0.38f).Paint(Color.Hex("#FF9E2C")),
@@ -34,6 +35,7 @@ public static class Beasts
         }
         else
         {
+            // Folded wings, and legs.
             gull.Add(Ball(0.13f, 6, 4).Scale(0.5f, 0.6f, 2.1f).At(0.13f, 0.32f, -0.06f).BothSides()
                 .Paint(Color.Hex("#B9C3DA")));
             gull.Add(Cylinder(0.025f, 0.16f, 4, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")));
@@ -45,15 +47,18 @@ public static class Beasts
     /// <summary>A whale that comes up to breathe, with its head towards Z.</summary>
     public static Mesh Whale => Once("Whale", static () =>
     [
+        // The body and the eyes.
         Ball(1, 14, 9).Scale(1.05f, 0.95f, 2.1f).Up(0.1f).Smooth().Paint((point, _) =>
             point.Y < 0.28f && point.Z > -0.6f
                 ? Color.Hex("#F2F7FF")
                 : Color.Lerp(Color.Hex("#3558A8"), Color.Hex("#6FA0EA"), point.Y)),
         Icosphere(0.09f).At(0.86f, 0.42f, 1.2f).BothSides().Paint(Palette.Ink),
+        // The tail with its flukes.
         Tube(7, (new(0, 0, -1.6f), 0.42f), (new(0, 0.55f, -2.5f), 0.24f), (new(0, 1.25f, -2.9f), 0.13f))
             .Paint(Color.Hex("#4A74C4")),
         Extrude([new(0, -0.1f), new(0.5f, 0.02f), new(1.05f, 0.42f), new(0.62f, 0.46f), new(0, 0.3f)], 0.14f)
             .Turn(24, 0, 0).At(0, 1.15f, -2.9f).BothSides().Paint(Color.Hex("#3558A8"), Color.Hex("#6FA0EA")),
+        // The water that it blows out.
         Tube(6, (new(0, 0.9f, 0.6f), 0.1f), (new(0, 1.6f, 0.6f), 0.13f), (new(0.28f, 2.1f, 0.6f), 0.17f),
             (new(0.62f, 1.98f, 0.6f), 0.08f)).BothSides().Paint(Color.Hex("#D6F4FF"), Color.White),
     ], Finish.Loose);
@@ -61,9 +66,11 @@ public static class Beasts
     /// <summary>A dolphin that jumps out of the water, with its head towards Z.</summary>
     public static Mesh Dolphin => Once("Dolphin", static () => new Shape
     {
+        // The body.
         Tube(9, (new(0, 0.05f, 1.05f), 0.05f), (new(0, 0.12f, 0.86f), 0.07f), (new(0, 0.25f, 0.7f), 0.17f),
             (new(0, 0.38f, 0.3f), 0.25f), (new(0, 0.38f, -0.15f), 0.23f), (new(0, 0.22f, -0.6f), 0.13f),
             (new(0, 0, -0.9f), 0.06f)).Smooth(),
+        // The fin on its back, the flukes and the flippers.
         Extrude([new(-0.2f, 0), new(0.16f, 0), new(-0.2f, 0.3f)], 0.05f).Turn(0, -90, 0).At(0, 0.58f, 0.05f),
         Extrude([new(0, 0), new(0.14f, -0.02f), new(0.36f, -0.26f), new(0.06f, -0.16f)], 0.04f)
             .Turn(70, 0, 0).At(0, -0.02f, -0.9f).BothSides(),
@@ -78,6 +85,7 @@ public static class Beasts
 
     public static Shape CrabShape() =>
     [
+        // Body, claws, legs and eyes.
         Ball(0.2f, 8, 4).Scale(1.3f, 0.6f, 0.9f).Up(0.15f).Paint(Color.Hex("#E8543A"), Color.Hex("#FF8A63")),
         Tube(4, (new(0.2f, 0.12f, 0.08f), 0.04f), (new(0.38f, 0.16f, 0.24f), 0.07f), (new(0.3f, 0.2f, 0.42f), 0.02f))
             .BothSides().Paint(Color.Hex("#FF7A55")),
@@ -102,9 +110,11 @@ public static class Beasts
             back.Scale(1, 1, 1.2f).Flat().Paint(GetShellColor).Mottle(0.08f),
             carries ? new Shape { Plate(), Plate().At(0, 0, 0.33f).Around(6) }.Scale(1, 1, 1.2f).Up(0.43f)
                 .Paint(shell.Shade(0.9f), Color.Lerp(plate, Color.White, 0.25f)) : [],
+            // Head and eyes.
             Ball(0.2f, Math.Max(6, sides - 2), 4).Scale(0.9f, 0.8f, 1.2f).At(0, 0.24f, 0.85f)
                 .Paint(skin.Shade(0.85f), skin),
             sides > 6 ? Icosphere(0.035f).At(0.12f, 0.32f, 0.95f).BothSides().Paint(Palette.Ink) : [],
+            // Front flippers and hind flippers.
             Extrude(paddle, 0.07f).Turn(90, 0, 0).Turn(-18).At(0.4f, 0.12f, 0.42f).BothSides()
                 .Paint(skin.Shade(0.8f), skin),
             Extrude(paddle, 0.07f).Turn(90, 0, 0).Scale(0.6f).Turn(40).At(0.36f, 0.1f, -0.5f).BothSides()
@@ -124,7 +134,8 @@ public static class Beasts
 
     /// <summary>A sleeping turtle, as flat as the ice floes on which people walk elsewhere.</summary>
     public static Mesh SleepingTurtle => Once("Sleeping turtle", static () =>
-        Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9, carries: true).Scale(2, 0.9f, 1.9f).Up(-0.16f));
+        Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9, carries: true).Scale(2, 0.9f, 1.9f)
+            .Up(-0.16f));
 
     public static Mesh Flamingo(bool drinks) => Once($"Flamingo {drinks}", () =>
     {
@@ -136,17 +147,21 @@ public static class Beasts
             : [new(0, 1.97f, 0.68f), new(0, 1.9f, 0.84f), new(0, 1.78f, 0.87f)];
         return
         [
+            // Body, wings and tail.
             Ball(0.34f, 9, 6).Scale(0.8f, 0.78f, 1.35f).Up(1.05f).Paint(pink, pale),
             Ball(0.2f, 6, 4).Scale(0.4f, 0.7f, 1.9f).At(0.22f, 1.08f, -0.12f).BothSides()
                 .Paint(pink.Shade(0.92f), pink),
             Lathe(4, (0.14f, 0), (0, 0.36f)).Turn(-105, 0, 0).At(0, 1.08f, -0.36f).Paint(pink),
+            // The neck.
             drinks
                 ? Tube(5, (new(0, 1.14f, 0.36f), 0.1f), (new(0, 1.3f, 0.66f), 0.075f), (new(0, 0.95f, 0.92f), 0.065f),
                     (new(0, 0.5f, 0.86f), 0.07f)).Paint(pink, pale)
                 : Tube(5, (new(0, 1.14f, 0.36f), 0.1f), (new(0, 1.26f, 0.6f), 0.075f), (new(0, 1.62f, 0.5f), 0.065f),
                     (new(0, 1.95f, 0.52f), 0.07f)).Paint(pink, pale),
+            // Head and beak.
             Ball(0.12f, 7, 4).At(head).Paint(pale),
             Tube(4, (beak[0], 0.05f), (beak[1], 0.045f), (beak[2], 0.012f)).Paint(Palette.Ink),
+            // The legs. One of them is lifted, unless the bird drinks.
             Cylinder(0.028f, 0.95f, 4, 0).At(0.1f, 0, 0.02f).Paint(pink.Shade(0.85f)),
             drinks
                 ? Cylinder(0.028f, 0.95f, 4, 0).At(-0.1f, 0, 0.06f).Paint(pink.Shade(0.85f))
@@ -165,6 +180,7 @@ public static class Beasts
 
                 return point.Y is > 0.66f and < 0.76f ? Color.Hex("#FFC23A") : Color.Hex("#2E3A66");
             }),
+        // Beak, eyes, wings and feet.
         Lathe(5, (0.06f, 0), (0, 0.22f)).Turn(84, 0, 0).At(0, 0.86f, 0.15f).Paint(Color.Hex("#FF9A3C")),
         Icosphere(0.035f).At(0.09f, 0.93f, 0.14f).BothSides().Paint(Color.White),
         Ball(0.2f, 6, 4).Scale(0.28f, 1.3f, 0.7f).Turn(0, 0, 14).At(0.32f, 0.42f, 0).BothSides().Paint(Color.Hex("#3E4C7C")),
@@ -183,10 +199,10 @@ public static class Beasts
     public static Shape Starfish()
     {
         var star = new List<Vector2>();
-        for (var i = 0; i < 10; i++)
+        for (var corner = 0; corner < 10; corner++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
-            star.Add(new Vector2(sin, cos) * (i % 2 == 0 ? 0.27f : 0.1f));
+            var (sin, cos) = MathF.SinCos(corner * MathF.PI / 5);
+            star.Add(new Vector2(sin, cos) * (corner % 2 == 0 ? 0.27f : 0.1f));
         }
 
         return Extrude(star, 0.08f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#FF7F5C"));
@@ -198,13 +214,15 @@ public static class Beasts
         var bone = Color.Hex("#F2E2D0");
         var bones = new Shape
         {
+            // The spine.
             Tube(6, (new(-3.4f, -0.15f, 0.5f), 0.1f), (new(-2, 0.22f, 0.15f), 0.2f),
                 (new(0, 0.3f, 0), 0.24f), (new(1.9f, 0.2f, 0.1f), 0.2f), (new(2.7f, 0.25f, 0.15f), 0.16f)),
         };
-        for (var i = 0; i < 5; i++)
+
+        for (var rib = 0; rib < 5; rib++)
         {
-            var x = -1.7f + i * 0.85f;
-            var size = 1 - 0.13f * MathF.Abs(i - 2.4f);
+            var x = -1.7f + rib * 0.85f;
+            var size = 1 - 0.13f * MathF.Abs(rib - 2.4f);
             foreach (var side in (int[])[-1, 1])
             {
                 bones.Add(Tube(5, (new(x, 0.28f, 0), 0.13f), (new(x + 0.05f, 0.95f * size, side * 0.55f * size), 0.14f),

@@ -80,11 +80,11 @@ public static class Fungi
     public static Shape Spots(Color glow, float radius, float height, int seed, int count)
     {
         var spots = new Shape();
-        for (var i = 0; i < count; i++)
+        for (var spot = 0; spot < count; spot++)
         {
-            var random = SeededRandom.At(i, count, 1, seed);
-            var fraction = 0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count);
-            var angle = i * 2.4f + seed + 0.5f * random;
+            var random = SeededRandom.At(spot, count, 1, seed);
+            var fraction = 0.12f + 0.76f * MathF.Sqrt((spot + 0.4f) / count);
+            var angle = spot * 2.4f + seed + 0.5f * random;
             var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * random));
             var middle = PointAt(fraction, angle);
             var right = Vector3.Normalize(PointAt(fraction, angle + 0.05f) - middle);

@@ -13,12 +13,14 @@ public static class Greenery
     public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int leaves = 30)
     {
         var bumps = new Vector3[radius > 0.9f ? 15 : 10];
-        for (var i = 0; i < bumps.Length; i++)
+
+        // Directions of the bumps, in a spiral from the top to below the middle.
+        for (var index = 0; index < bumps.Length; index++)
         {
-            var up = 1 - 1.6f * (i + 0.4f) / bumps.Length;
-            var (sin, cos) = MathF.SinCos(i * 2.4f + seed + 0.5f * SeededRandom.At(i, 1, 1, seed));
+            var up = 1 - 1.6f * (index + 0.4f) / bumps.Length;
+            var (sin, cos) = MathF.SinCos(index * 2.4f + seed + 0.5f * SeededRandom.At(index, 1, 1, seed));
             var width = MathF.Sqrt(1 - up * up);
-            bumps[i] = new Vector3(sin * width, up, cos * width);
+            bumps[index] = new Vector3(sin * width, up, cos * width);
         }
 
         var form = new Vector3(1, flat, 1);
@@ -26,26 +28,28 @@ public static class Greenery
 
         // The lower side is never visible.
         crown.Faces.RemoveAll(face => crown.Points[face.A].Y + crown.Points[face.B].Y + crown.Points[face.C].Y < -2);
-        crown.Warp(point => point * radius * (0.7f + 0.36f * Height(Vector3.Normalize(point))) * form)
+        crown.Warp(point => point * radius * (0.7f + 0.36f * HeightAt(Vector3.Normalize(point))) * form)
             .Smooth(radius > 0.9f ? 28 : 42).Paint((point, _) =>
             {
                 var direction = Vector3.Normalize(point / form);
-                return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * Height(direction) + 0.42f * direction.Y, 0, 1));
+                return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * HeightAt(direction) + 0.42f * direction.Y, 0, 1));
             });
-        for (var i = 0; i < leaves; i++)
+
+        for (var leaf = 0; leaf < leaves; leaf++)
         {
-            var bump = bumps[i % bumps.Length];
-            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var bump = bumps[leaf % bumps.Length];
+            var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);
             var direction = Vector3.Normalize(bump + 0.42f * new Vector3(sin, 0.5f, cos));
-            crown.Add(Foliage.Leaf(direction * radius * (0.72f + 0.36f * Height(direction)) * form, direction, 0.17f,
-                seed + i * 1.7f)
-                .Paint(Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * direction.Y, 0, 1))
-                    .Shade(0.98f + 0.2f * SeededRandom.At(i, seed, 3, 1))));
+            var position = direction * radius * (0.72f + 0.36f * HeightAt(direction)) * form;
+            var color = Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * direction.Y, 0, 1))
+                .Shade(0.98f + 0.2f * SeededRandom.At(leaf, seed, 3, 1));
+            crown.Add(Foliage.Leaf(position, direction, 0.17f, seed + leaf * 1.7f).Paint(color));
         }
 
         return crown.Soft();
 
-        float Height(Vector3 direction)
+        // Height of the surface in this direction: 1 on a bump, and 0 between them.
+        float HeightAt(Vector3 direction)
         {
             var nearest = -1f;
             foreach (var bump in bumps)
@@ -63,11 +67,11 @@ public static class Greenery
         var bush = Crown(0.7f, low.Shade(0.8f), high, seed, 0.74f, 36).Up(0.34f);
         if (berries is { } color)
         {
-            for (var i = 0; i < 9; i++)
+            for (var berry = 0; berry < 9; berry++)
             {
-                var random = SeededRandom.At(i, seed, 2, 5);
-                var up = 0.95f - 0.8f * (i + random) / 9;
-                var (sin, cos) = MathF.SinCos(i * 2.4f + random);
+                var random = SeededRandom.At(berry, seed, 2, 5);
+                var up = 0.95f - 0.8f * (berry + random) / 9;
+                var (sin, cos) = MathF.SinCos(berry * 2.4f + random);
                 var width = MathF.Sqrt(1 - up * up);
                 bush.Add(Icosphere(0.06f + 0.03f * random).At(sin * width * 0.68f, 0.34f + up * 0.52f, cos * width * 0.68f)
                     .Paint(color.Shade(0.85f), color));
@@ -81,11 +85,11 @@ public static class Greenery
     public static Shape Flowering(float size, Color low, Color high, Color petals, int flowers = 15)
     {
         var bush = Crown(size, low, high, 3, 0.8f, 0).Up(size * 0.5f);
-        for (var i = 0; i < flowers; i++)
+        for (var flower = 0; flower < flowers; flower++)
         {
-            var up = 1 - 0.95f * (i + 0.5f) / flowers;
-            var random = SeededRandom.At(i, flowers, 3, 7);
-            var (sin, cos) = MathF.SinCos(i * 2.4f + 0.9f * random);
+            var up = 1 - 0.95f * (flower + 0.5f) / flowers;
+            var random = SeededRandom.At(flower, flowers, 3, 7);
+            var (sin, cos) = MathF.SinCos(flower * 2.4f + 0.9f * random);
             var width = MathF.Sqrt(1 - up * up);
             var flowerRadius = 0.09f + 0.06f * random;
             bush.Add(Lathe(5, (flowerRadius, 0), (flowerRadius * 0.5f, 0.08f), (0, 0.09f)).Open(0, -1, 0)
@@ -106,6 +110,7 @@ public static class Greenery
             Icosphere(0.55f, fine: true).Scale(1.2f, 0.9f, 1).At(0.25f, 0.36f, -0.08f),
             Icosphere(0.45f, fine: true).At(0.85f, 0.28f, 0.1f),
         }.Jitter(0.07f, seed).Smooth(55).Paint(leafLow, leafHigh);
+
         for (var arch = 0; arch < 5; arch++)
         {
             var random = SeededRandom.At(arch, 1, 0, seed);
@@ -115,7 +120,7 @@ public static class Greenery
             var archHeight = height * (0.72f + 0.4f * random);
             Vector3 PointAt(float t) => new(float.Lerp(from, to, t), -0.1f + MathF.Sin(t * MathF.PI) * archHeight,
                 side * MathF.Cos(t * MathF.PI));
-            hedge.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(i => (PointAt(i / 6f), 0.13f - 0.012f * i))])
+            hedge.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.13f - 0.012f * step))])
                 .Paint(stem.Shade(0.75f), stem.Shade(1.2f)));
             for (var thorn = 1; thorn < 7; thorn++)
             {
@@ -126,9 +131,9 @@ public static class Greenery
             }
         }
 
-        for (var i = 0; i < 7; i++)
+        for (var berry = 0; berry < 7; berry++)
         {
-            hedge.Add(Icosphere(0.085f).At(-0.95f + i * 0.31f, 0.62f + 0.16f * (i % 3), 0.34f - 0.2f * (i % 2))
+            hedge.Add(Icosphere(0.085f).At(-0.95f + berry * 0.31f, 0.62f + 0.16f * (berry % 3), 0.34f - 0.2f * (berry % 2))
                 .Paint(Color.Hex("#FF4A3C")));
         }
 

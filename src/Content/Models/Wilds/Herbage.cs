@@ -41,24 +41,24 @@ public static class Herbage
     public static Shape Bed(Color petals, Color centre, Color leaf, int count = 9, float size = 1, float height = 0.26f)
     {
         var bed = new Shape();
-        for (var i = 0; i < count; i++)
+        for (var flower = 0; flower < count; flower++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var distance = 0.27f * MathF.Sqrt(i);
-            var up = height + 0.07f * (i % 3);
+            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            var distance = 0.27f * MathF.Sqrt(flower);
+            var up = height + 0.07f * (flower % 3);
             bed.Add(new Shape
             {
                 Lathe(3, (0.03f, 0), (0, up)).Open(0, -1, 0).Paint(leaf),
                 Lathe(5, (0.13f * size, up - 0.04f), (0, up + 0.02f)).Open(0, -1, 0)
-                    .Paint(petals.Shade(0.92f + 0.05f * (i % 3))),
+                    .Paint(petals.Shade(0.92f + 0.05f * (flower % 3))),
                 Lathe(3, (0.05f * size, up), (0, up + 0.06f)).Open(0, -1, 0).Paint(centre),
             }.At(sin * distance, 0, cos * distance));
         }
 
-        for (var i = 0; i < 2; i++)
+        for (var tuft = 0; tuft < 2; tuft++)
         {
             bed.Add(Grass(leaf.Shade(0.9f), leaf.Shade(1.25f), 0.34f, 3, 40, 0.09f)
-                .At(0.5f * MathF.Sin(i * 3.1f), 0, 0.5f * MathF.Cos(i * 3.1f)));
+                .At(0.5f * MathF.Sin(tuft * 3.1f), 0, 0.5f * MathF.Cos(tuft * 3.1f)));
         }
 
         return bed;
@@ -77,10 +77,11 @@ public static class Herbage
                 Lathe(7, (0.36f, 0.3f), (0.33f, 0.45f), (0.18f, 0.58f), (0, 0.62f)).Open(0, -1, 0).Smooth(60)
                     .Paint(cap.Shade(0.8f), cap),
             };
-            for (var i = 0; i < 5; i++)
+
+            for (var spot = 0; spot < 5; spot++)
             {
                 mushroom.Add(Lathe(4, (0.055f, 0), (0, 0.02f)).Open(0, -1, 0).Turn(0, 0, -38).At(0.235f, 0.53f, 0)
-                    .Turn(i * 72 + 10).Paint(Color.White));
+                    .Turn(spot * 72 + 10).Paint(Color.White));
             }
 
             group.Add(mushroom.Scale(size).At(x, 0, z));
@@ -92,13 +93,13 @@ public static class Herbage
     public static Shape FallenLeaves(Color first, Color second, Color third)
     {
         var leaves = new Shape();
-        for (var i = 0; i < 6; i++)
+        for (var leaf = 0; leaf < 6; leaf++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = MathF.SinCos(leaf * 2.4f);
             leaves.Add(Card([new(-0.12f, 0), new(0, -0.065f), new(0.13f, 0), new(0, 0.065f)])
-                .Turn(-78 - 6 * (i % 3), i * 70, 0)
-                .At(sin * 0.24f * MathF.Sqrt(i), 0.035f + 0.006f * i, cos * 0.24f * MathF.Sqrt(i))
-                .Paint((i % 3) switch { 0 => first, 1 => second, _ => third }));
+                .Turn(-78 - 6 * (leaf % 3), leaf * 70, 0)
+                .At(sin * 0.24f * MathF.Sqrt(leaf), 0.035f + 0.006f * leaf, cos * 0.24f * MathF.Sqrt(leaf))
+                .Paint((leaf % 3) switch { 0 => first, 1 => second, _ => third }));
         }
 
         return leaves;
@@ -107,10 +108,10 @@ public static class Herbage
     public static Shape Reeds(Color low, Color high, float height)
     {
         var reeds = Grass(low, high, height, 7, 26, 0.085f);
-        for (var i = 0; i < 3; i++)
+        for (var reed = 0; reed < 3; reed++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.1f);
-            var reedHeight = height * (1 + 0.1f * i);
+            var (sin, cos) = MathF.SinCos(reed * 2.1f);
+            var reedHeight = height * (1 + 0.1f * reed);
             reeds.Add(new Shape
             {
                 Lathe(3, (0.028f, 0), (0.022f, reedHeight + 0.22f)).Paint(low, high),

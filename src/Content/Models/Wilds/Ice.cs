@@ -13,7 +13,8 @@ public static class Ice
     private static readonly Color Clear = Color.Hex("#C4F0FF");
 
     public static Shape Floe(float size, int seed) =>
-        Lathe(7, (size * 0.8f, -0.3f), (size, 0.02f), (size * 0.93f, Top - 0.03f), (0, Top)).Flat().Jitter(0.07f, seed).Turn(seed * 47)
+        Lathe(7, (size * 0.8f, -0.3f), (size, 0.02f), (size * 0.93f, Top - 0.03f), (0, Top)).Flat().Jitter(0.07f, seed)
+            .Turn(seed * 47)
             .Paint(static (point, normal) => normal.Y > 0.7f
                 ? Color.Hex("#F4FBFF")
                 : Color.Lerp(Deep, Clear, Math.Clamp((point.Y + 0.1f) / 0.3f, 0, 1)));
@@ -22,11 +23,11 @@ public static class Ice
     public static Mesh Plug => Once("Ice plug", static () =>
     {
         var plug = new Shape();
-        for (var i = 0; i < 7; i++)
+        for (var block = 0; block < 7; block++)
         {
-            var random = SeededRandom.At(i, 3, 0, 6);
-            plug.Add(Lathe(6, (0.42f, -0.2f), (0.36f, 1 + random), (0, 1.5f + 1.2f * random)).Flat().Jitter(0.05f, i)
-                .Turn(-8 * random, i * 40, 16 * (random - 0.5f)).At(-1.45f + i * 0.48f, 0, 0.22f * (i % 2))
+            var random = SeededRandom.At(block, 3, 0, 6);
+            plug.Add(Lathe(6, (0.42f, -0.2f), (0.36f, 1 + random), (0, 1.5f + 1.2f * random)).Flat().Jitter(0.05f, block)
+                .Turn(-8 * random, block * 40, 16 * (random - 0.5f)).At(-1.45f + block * 0.48f, 0, 0.22f * (block % 2))
                 .Paint(Deep, Clear));
         }
 

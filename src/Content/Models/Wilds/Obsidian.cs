@@ -14,17 +14,19 @@ public static class Obsidian
     public static Shape Needles(float height, int seed, int count = 6)
     {
         var needles = new Shape();
-        for (var i = 0; i < count; i++)
+
+        // The first shard is the largest and stands in the middle. The others lean outwards.
+        for (var shard = 0; shard < count; shard++)
         {
-            var random = SeededRandom.At(i, 2, 0, seed);
-            var needleHeight = height * (i == 0 ? 1 : 0.35f + 0.4f * random);
-            var width = 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f);
-            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var lean = i == 0 ? 5 : 13 + 14 * random;
+            var random = SeededRandom.At(shard, 2, 0, seed);
+            var needleHeight = height * (shard == 0 ? 1 : 0.35f + 0.4f * random);
+            var width = 0.2f + 0.09f * height * (shard == 0 ? 1 : 0.7f);
+            var (sin, cos) = MathF.SinCos(shard * 2.4f + seed);
+            var lean = shard == 0 ? 5 : 13 + 14 * random;
 
             // From the middle, in widths of a needle.
-            var distance = i == 0 ? 0 : 1.5f;
-            needles.Add(Shard(width, needleHeight).Turn(0, i * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)
+            var distance = shard == 0 ? 0 : 1.5f;
+            needles.Add(Shard(width, needleHeight).Turn(0, shard * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)
                 .At(sin * width * distance, 0, cos * width * distance));
         }
 
@@ -35,11 +37,11 @@ public static class Obsidian
     public static Shape Grate()
     {
         var grate = new Shape();
-        for (var i = 0; i < 8; i++)
+        for (var shard = 0; shard < 8; shard++)
         {
-            var random = SeededRandom.At(i, 1, 0, 9);
-            grate.Add(Shard(0.36f, 2.2f + 0.9f * random).Turn(i % 2 == 0 ? 9 : -7, i * 40, 13 * (random - 0.5f))
-                .At(-1.95f + i * 0.56f, 0, 0));
+            var random = SeededRandom.At(shard, 1, 0, 9);
+            grate.Add(Shard(0.36f, 2.2f + 0.9f * random).Turn(shard % 2 == 0 ? 9 : -7, shard * 40, 13 * (random - 0.5f))
+                .At(-1.95f + shard * 0.56f, 0, 0));
         }
 
         return

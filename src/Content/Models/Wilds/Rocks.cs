@@ -53,11 +53,12 @@ public static class Rocks
         var cap = new Shape();
         float[] rings = [0.16f, 0.48f, 0.8f, 0.97f, 1.02f];
         cap.AddPoint(new(0, 1.07f * size, 0));
+
         foreach (var ring in rings)
         {
-            for (var i = 0; i < sides; i++)
+            for (var side = 0; side < sides; side++)
             {
-                var angle = i * MathF.Tau / sides;
+                var angle = side * MathF.Tau / sides;
                 var edgeAngle = cover * (1.12f + 0.2f * MathF.Sin(angle * 3 + seed)
                     + 0.16f * MathF.Sin(angle * 5 + seed * 3));
                 var (sin, cos) = MathF.SinCos(edgeAngle * ring);
@@ -69,14 +70,15 @@ public static class Rocks
             }
         }
 
-        for (var i = 0; i < sides; i++)
+        for (var side = 0; side < sides; side++)
         {
-            var next = (i + 1) % sides;
-            cap.AddTriangle(0, 1 + i, 1 + next, 70);
+            var next = (side + 1) % sides;
+            cap.AddTriangle(0, 1 + side, 1 + next, 70);
             for (var ring = 0; ring + 1 < rings.Length; ring++)
             {
-                cap.AddQuad(1 + ring * sides + i, 1 + (ring + 1) * sides + i, 1 + (ring + 1) * sides + next,
-                    1 + ring * sides + next, 70);
+                var inner = 1 + ring * sides;
+                var outer = inner + sides;
+                cap.AddQuad(inner + side, outer + side, outer + next, inner + next, 70);
             }
         }
 
@@ -104,15 +106,17 @@ public static class Rocks
     public static Shape Crystals(float size, int seed)
     {
         var group = new Shape();
-        for (var i = 0; i < 6; i++)
+
+        // The first crystal is the largest and stands in the middle. The others lean outwards.
+        for (var crystal = 0; crystal < 6; crystal++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var distance = i == 0 ? 0 : 0.62f + 0.16f * (i % 3);
-            var height = i == 0 ? 2.1f : 0.8f + 0.7f * SeededRandom.At(i, 0, 0, seed);
-            var width = i == 0 ? 0.42f : 0.3f;
-            var lean = i == 0 ? 4 : 24;
+            var (sin, cos) = MathF.SinCos(crystal * 2.4f + seed);
+            var distance = crystal == 0 ? 0 : 0.62f + 0.16f * (crystal % 3);
+            var height = crystal == 0 ? 2.1f : 0.8f + 0.7f * SeededRandom.At(crystal, 0, 0, seed);
+            var width = crystal == 0 ? 0.42f : 0.3f;
+            var lean = crystal == 0 ? 4 : 24;
             group.Add(Lathe(5, (width, -0.2f), (width * 0.95f, height * 0.75f), (width * 0.12f, height)).Flat()
-                .Turn(cos * lean, i * 40, -sin * lean).At(sin * distance, 0, cos * distance));
+                .Turn(cos * lean, crystal * 40, -sin * lean).At(sin * distance, 0, cos * distance));
         }
 
         return group.Scale(size).Paint((point, normal) =>
@@ -147,11 +151,11 @@ public static class Rocks
         for (var line = 0; line < 3; line++)
         {
             var sickle = new List<Vector2>();
-            var half = 0.95f - 0.22f * line;
-            for (var i = 0; i <= 5; i++)
-                sickle.Add(new(half * (i * 0.4f - 1), 0.2f * MathF.Sin(i * MathF.PI / 5)));
-            for (var i = 4; i > 0; i--)
-                sickle.Add(new(half * (i * 0.4f - 1), 0.2f * MathF.Sin(i * MathF.PI / 5) - 0.11f));
+            var halfWidth = 0.95f - 0.22f * line;
+            for (var step = 0; step <= 5; step++)
+                sickle.Add(new(halfWidth * (step * 0.4f - 1), 0.2f * MathF.Sin(step * MathF.PI / 5)));
+            for (var step = 4; step > 0; step--)
+                sickle.Add(new(halfWidth * (step * 0.4f - 1), 0.2f * MathF.Sin(step * MathF.PI / 5) - 0.11f));
             ripples.Add(Card(sickle).Turn(-90, 0, 0).At(0.16f * line, 0.025f, 0.36f * line));
         }
 
@@ -168,14 +172,14 @@ public static class Rocks
     {
         Vector2[] line = [new(-0.9f, 0.1f), new(-0.5f, -0.12f), new(-0.15f, 0.1f), new(0.3f, -0.08f), new(0.6f, 0.14f),
             new(1, 0)];
-        float[] half = [0, 0.06f, 0.09f, 0.08f, 0.06f, 0];
+        float[] halfWidths = [0, 0.06f, 0.09f, 0.08f, 0.06f, 0];
         Shape Strip(float width, float y, Color color)
         {
             var outline = new List<Vector2>();
-            for (var i = 0; i < line.Length; i++)
-                outline.Add(line[i] + new Vector2(0, half[i] * width));
-            for (var i = line.Length - 2; i > 0; i--)
-                outline.Add(line[i] - new Vector2(0, half[i] * width));
+            for (var corner = 0; corner < line.Length; corner++)
+                outline.Add(line[corner] + new Vector2(0, halfWidths[corner] * width));
+            for (var corner = line.Length - 2; corner > 0; corner--)
+                outline.Add(line[corner] - new Vector2(0, halfWidths[corner] * width));
             return Card(outline).Turn(-90, 0, 0).Up(y).Paint(color);
         }
 

@@ -39,8 +39,9 @@ public static class Steppings
         [
             Lathe(size > 2 ? 24 : 12, (size * 0.5f, -0.5f), (size * 0.97f, -0.06f), (size, top - 0.12f), (size * 0.95f, top))
                 .Smooth(30).Paint((_, normal) => normal.Y > 0.9f ? Color.Hex(number % 2 == 0 ? "#F79AC4" : "#9CE6D8") : edge),
-            .. Enumerable.Range(0, 6).Select(i => Lathe(9, (size * 0.13f, 0), (size * (0.1f + 0.02f * (i % 3)), 0.03f))
-                .Open(0, -1, 0).At(0, top, size * (i == 0 ? 0 : 0.58f)).Turn(i * 72 + number * 30).Paint(Fungi.Flesh)),
+            // Spots: one in the middle, and the others around it.
+            .. Enumerable.Range(0, 6).Select(spot => Lathe(9, (size * 0.13f, 0), (size * (0.1f + 0.02f * (spot % 3)), 0.03f))
+                .Open(0, -1, 0).At(0, top, size * (spot == 0 ? 0 : 0.58f)).Turn(spot * 72 + number * 30).Paint(Fungi.Flesh)),
         ];
     }
 
@@ -68,8 +69,9 @@ public static class Steppings
     public static Shape Crust(int number)
     {
         var size = 0.78f + 0.2f * SeededRandom.At(number, 0, 0, 9);
-        return Lathe(6, (size * 1.12f, -0.2f), (size * 1.04f, Top - 0.1f), (size * 0.9f, Top), (0, Top)).Flat().Jitter(0.05f, number)
-            .Turn(number * 41).Paint(static (_, normal) => Color.Hex(normal.Y > 0.7f ? "#5E5264" : "#FF8A3C"));
+        return Lathe(6, (size * 1.12f, -0.2f), (size * 1.04f, Top - 0.1f), (size * 0.9f, Top), (0, Top)).Flat()
+            .Jitter(0.05f, number).Turn(number * 41)
+                .Paint(static (_, normal) => Color.Hex(normal.Y > 0.7f ? "#5E5264" : "#FF8A3C"));
     }
 
     /// <summary>A paper lantern that floats on the water.</summary>
@@ -83,9 +85,12 @@ public static class Steppings
     private static Shape Lotus()
     {
         var lotus = new Shape { Lathe(6, (0.12f, 0.05f), (0.1f, 0.26f), (0, 0.3f)).Paint(Palette.Gold) };
-        for (var i = 0; i < 12; i++)
+
+        // Six flat petals, and six steeper ones between them.
+        for (var petal = 0; petal < 12; petal++)
         {
-            lotus.Add(Lathe(4, (0.03f, 0), (0.15f, 0.26f), (0, 0.6f)).Turn(i < 6 ? 62 : 34, i * 60 + (i < 6 ? 0 : 30), 0)
+            var (lean, turn) = petal < 6 ? (62, petal * 60) : (34, petal * 60 + 30);
+            lotus.Add(Lathe(4, (0.03f, 0), (0.15f, 0.26f), (0, 0.6f)).Turn(lean, turn, 0)
                 .Paint(Color.Hex("#FF7AB4"), Color.Hex("#FFF2F8")));
         }
 

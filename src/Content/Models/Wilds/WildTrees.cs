@@ -57,11 +57,11 @@ public static class WildTrees
     public static Shape Palm(Color low, Color high, Color bark, int seed, float height = 2.9f, float lean = 0.9f)
     {
         var path = new (Vector3, float)[9];
-        for (var i = 0; i < path.Length; i++)
+        for (var ring = 0; ring < path.Length; ring++)
         {
-            var t = i / 8f;
-            path[i] = (new(lean * t * t, -0.2f + (height + 0.2f) * t, 0.1f * t),
-                0.3f - 0.14f * MathF.Sqrt(t) + (i % 2 == 0 ? 0.025f : 0));
+            var t = ring / 8f;
+            path[ring] = (new(lean * t * t, -0.2f + (height + 0.2f) * t, 0.1f * t),
+                0.3f - 0.14f * MathF.Sqrt(t) + (ring % 2 == 0 ? 0.025f : 0));
         }
 
         var palm = new Shape
@@ -74,40 +74,47 @@ public static class WildTrees
         var crown = new Shape();
         for (var leaf = 0; leaf < 9; leaf++)
         {
-            var frond = new Shape();
             var length = 1.75f + 0.25f * (leaf % 3);
             var droop = 0.75f + 0.35f * (leaf % 2);
-            float[] widths = [0.08f, 0.4f, 0.46f, 0.36f, 0.02f];
-            for (var i = 0; i < 5; i++)
-            {
-                var t = i / 4f;
-                var y = 0.5f * t - (0.5f + droop) * t * t;
-                var z = length * t * (1 - 0.16f * t);
-                frond.AddPoint(new(-widths[i], y - 0.16f * widths[i] / 0.4f, z));
-                frond.AddPoint(new(0, y + 0.05f, z));
-                frond.AddPoint(new(widths[i], y - 0.16f * widths[i] / 0.4f, z));
-            }
-
-            for (var i = 0; i < 4; i++)
-            {
-                for (var side = 0; side < 2; side++)
-                {
-                    var corner = i * 3 + side;
-                    frond.AddQuad(corner, corner + 3, corner + 4, corner + 1, 20);
-                    frond.AddQuad(corner + 1, corner + 4, corner + 3, corner, 20);
-                }
-            }
-
-            crown.Add(frond.Paint((point, _) =>
-                Color.Lerp(low, high, Math.Clamp(point.Z / length * 0.8f + (MathF.Abs(point.X) < 0.05f ? 0.35f : 0), 0,
-                1)))
-                .Turn(leaf * 40 + (leaf % 2) * 11));
+            crown.Add(PalmLeaf(low, high, length, droop).Turn(leaf * 40 + (leaf % 2) * 11));
         }
 
         palm.Add(crown.At(lean, height, 0.1f).Soft());
+
+        // Coconuts.
         palm.Add(Icosphere(0.16f).At(0.2f, -0.14f, 0.1f).Around(3).At(lean, height, 0.1f)
             .Paint(Color.Hex("#7A4B33"), Color.Hex("#B97A4C")));
         return palm.Turn(seed * 100);
+    }
+
+    /// <summary>A leaf along Z, which is folded along its middle and visible from both sides.</summary>
+    private static Shape PalmLeaf(Color low, Color high, float length, float droop)
+    {
+        var leaf = new Shape();
+        float[] widths = [0.08f, 0.4f, 0.46f, 0.36f, 0.02f];
+        for (var row = 0; row < 5; row++)
+        {
+            var t = row / 4f;
+            var y = 0.5f * t - (0.5f + droop) * t * t;
+            var z = length * t * (1 - 0.16f * t);
+            leaf.AddPoint(new(-widths[row], y - 0.16f * widths[row] / 0.4f, z));
+            leaf.AddPoint(new(0, y + 0.05f, z));
+            leaf.AddPoint(new(widths[row], y - 0.16f * widths[row] / 0.4f, z));
+        }
+
+        for (var row = 0; row < 4; row++)
+        {
+            for (var side = 0; side < 2; side++)
+            {
+                var corner = row * 3 + side;
+                leaf.AddQuad(corner, corner + 3, corner + 4, corner + 1, 20);
+                leaf.AddQuad(corner + 1, corner + 4, corner + 3, corner, 20);
+            }
+        }
+
+        // Light at the tip and along the middle.
+        return leaf.Paint((point, _) => Color.Lerp(low, high,
+            Math.Clamp(point.Z / length * 0.8f + (MathF.Abs(point.X) < 0.05f ? 0.35f : 0), 0, 1)));
     }
 
     /// <summary>A slender tree with three crowns.</summary>
@@ -117,6 +124,7 @@ public static class WildTrees
         var lean = 0.3f * MathF.Sin(seed * 2.1f);
         return new Shape
         {
+            // The trunk with two branches.
             Tube(7, (new(0, -0.2f, 0), girth * 1.9f), (new(0, 0.25f, 0), girth * 1.2f),
                 (new(lean * 0.4f, height * 0.5f, 0.05f), girth * 0.9f), (new(lean, height + 0.2f, 0), girth * 0.7f))
                 .Paint(bark.Shade(0.74f), bark),
@@ -141,6 +149,7 @@ public static class WildTrees
             Crown(width * 0.58f, low, high, seed + 5, 0.72f, 27).At(width * 0.82f, height + 0.1f, width * 0.3f),
             Crown(width * 0.54f, low, high, seed + 9, 0.72f, 27).At(-width * 0.8f, height + 0.2f, width * 0.26f),
         };
+
         for (var root = 0; root < 5; root++)
         {
             tree.Add(Tube(4, (new(0, 0.7f, 0.22f), 0.2f), (new(0, 0.22f, 0.7f), 0.19f),
@@ -163,10 +172,12 @@ public static class WildTrees
             Crown(width, low, high, seed, 0.58f, 51).At(0, height + 0.35f, 0),
             Crown(width * 0.62f, low, high, seed + 4, 0.6f, 27).At(width * 0.72f, height, width * 0.4f),
         };
-        for (var i = 0; i < 17; i++)
+
+        // The moss.
+        for (var strand = 0; strand < 17; strand++)
         {
-            var random = SeededRandom.At(i, seed, 1, 4);
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17 + random * 0.3f);
+            var random = SeededRandom.At(strand, seed, 1, 4);
+            var (sin, cos) = MathF.SinCos(strand * MathF.Tau / 17 + random * 0.3f);
             var distance = width * (0.86f + 0.1f * random);
             var length = 0.7f + 0.8f * random;
             tree.Add(Tube(3, (new(sin * distance * 0.9f, height + 0.3f, cos * distance * 0.9f), 0.13f),
@@ -180,6 +191,7 @@ public static class WildTrees
 
     public static Shape DeadTree(Color bark, int seed, float size = 1) => new Shape
     {
+        // The trunk, its branches and their twigs.
         Tube(7, (new(0, -0.1f, 0), 0.42f), (new(0.04f, 0.4f, 0), 0.24f), (new(0.16f, 1.3f, 0.05f), 0.19f),
             (new(0.02f, 2.2f, 0.1f), 0.13f), (new(0.2f, 3, 0.05f), 0.03f)),
         Tube(5, (new(0.12f, 1.2f, 0.05f), 0.13f), (new(0.7f, 1.75f, 0.2f), 0.1f), (new(0.95f, 2.4f, 0.15f), 0.02f)),
@@ -204,6 +216,7 @@ public static class WildTrees
     /// <summary>A trunk that was blown down by a storm, with mushrooms on it.</summary>
     public static Shape FallenTrunk() =>
     [
+        // The trunk, its cut end and a branch.
         Tube(9, (new(-2.3f, 0.42f, 0), 0.5f), (new(-0.8f, 0.45f, 0.1f), 0.44f), (new(1, 0.42f, 0), 0.38f),
             (new(2.4f, 0.4f, -0.2f), 0.32f))
             .Paint((point, normal) => normal.Y > 0.55f ? Moss : Bark.Shade(0.8f + 0.25f * point.Y)),

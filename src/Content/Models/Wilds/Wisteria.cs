@@ -31,7 +31,7 @@ public static class Wisteria
 
         var tree = new Shape
         {
-            Lathe(60, [.. Enumerable.Range(0, 13).Select(static i => (TrunkRadius(i * 1.3f - 0.6f), i * 1.3f - 0.6f))])
+            Lathe(60, [.. Enumerable.Range(0, 13).Select(static ring => (TrunkRadius(ring * 1.3f - 0.6f), ring * 1.3f - 0.6f))])
                 .Warp(static point =>
                 {
                     var ridge = Ridge(MathF.Atan2(point.X, point.Z), point.Y);
@@ -43,6 +43,7 @@ public static class Wisteria
                     return Color.Lerp(Moss, bark, Math.Clamp(point.Y / 2.4f + 0.2f, 0, 1));
                 }).Mottle(0.06f),
         };
+
         foreach (var end in BranchEnds)
         {
             var direction = Vector3.Normalize(end with { Y = 0 });
@@ -58,22 +59,27 @@ public static class Wisteria
     public static Shape Climb()
     {
         var climb = new Shape();
-        for (var i = 0; i < 34; i++)
+        for (var number = 0; number < 34; number++)
         {
+            var light = 0.95f + 0.2f * SeededRandom.At(number, 0, 0, 6);
             var step = new Shape
             {
-                Box(0.86f, 0.15f, 2.1f, 0.03f).Paint(Wood.Shade(0.8f), Wood.Shade(0.95f + 0.2f * SeededRandom.At(i, 0, 0, 6))),
+                Box(0.86f, 0.15f, 2.1f, 0.03f).Paint(Wood.Shade(0.8f), Wood.Shade(light)),
             };
-            if (i % 3 == 0)
+
+            // A post with a handrail.
+            if (number % 3 == 0)
             {
                 step.Add(Lathe(5, (0.09f, -0.5f), (0.08f, 0.85f), (0, 0.95f)).At(0, 0, -0.95f)
                     .Paint(Wood.Shade(0.6f), Wood));
                 step.Add(Box(2.6f, 0.07f, 0.07f, 0).Turn(0, 0, 13).At(1.25f, 0.95f, -0.95f).Paint(Wood.Shade(1.2f)));
             }
 
-            climb.Add(PlaceOnTrunk(step, -72 + i * 4, 0.9f + i * 0.18f, 0.6f));
+            climb.Add(PlaceOnTrunk(step, -72 + number * 4, 0.9f + number * 0.18f, 0.6f));
         }
 
+
+        // Lit windows in the trunk.
         foreach (var (turn, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 3.9f, 0.8f), (-42, 5.9f, 0.62f),
             (-30, 3.4f, 0.7f), (38, 3, 0.85f), (52, 5.2f, 0.66f), (30, 5.2f, 0.6f), (68, 3.3f, 0.7f)])
         {
@@ -100,15 +106,16 @@ public static class Wisteria
         for (var bough = 0; bough < BranchEnds.Length; bough++)
         {
             var end = BranchEnds[bough];
-            for (var i = 0; i < 4; i++)
+            for (var crown = 0; crown < 4; crown++)
             {
-                var (sin, cos) = MathF.SinCos(i * 2.4f + bough);
-                var position = end * (1 - 0.07f * i) + new Vector3(sin * 1.5f, 0.6f, cos * 1.2f);
-                blossoms.Add(TreeTop(1.9f + 0.3f * (i % 2), i, bough * 4 + i).At(position with { Y = end.Y + 0.8f }));
+                var (sin, cos) = MathF.SinCos(crown * 2.4f + bough);
+                var position = end * (1 - 0.07f * crown) + new Vector3(sin * 1.5f, 0.6f, cos * 1.2f);
+                blossoms.Add(TreeTop(1.9f + 0.3f * (crown % 2), crown, bough * 4 + crown)
+                    .At(position with { Y = end.Y + 0.8f }));
                 for (var cluster = 0; cluster < 7; cluster++)
                 {
-                    var random = SeededRandom.At(bough, i, cluster, 5);
-                    var (x, z) = MathF.SinCos(cluster * 0.9f + i);
+                    var random = SeededRandom.At(bough, crown, cluster, 5);
+                    var (x, z) = MathF.SinCos(cluster * 0.9f + crown);
                     blossoms.Add(Cluster(1.1f + 1.7f * random)
                         .At(position.X + x * 1.7f, end.Y + 0.3f, position.Z + z * 1.5f));
                 }
@@ -116,18 +123,18 @@ public static class Wisteria
         }
 
         // The treetop, which is visible from the sea and from the air.
-        for (var i = 0; i < 9; i++)
+        for (var number = 0; number < 9; number++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            var distance = i == 8 ? 0 : 12.5f;
+            var (sin, cos) = MathF.SinCos(number * MathF.Tau / 8);
+            var distance = number == 8 ? 0 : 12.5f;
             var crown = new Shape
             {
                 // No single leaves, since they would be as large as a house. Units next to the trunk are below these
                 // crowns, which are open at the bottom and have to be closed.
-                TreeTop(2.2f, i, i + 40, leaves: 0),
+                TreeTop(2.2f, number, number + 40, leaves: 0),
                 Ball(2, 12, 6).Warp(static point => new Vector3(point.X, 0.35f * point.Y - 0.65f, point.Z)).Paint(Deep, Pale),
             };
-            blossoms.Add(crown.Scale(4).At(sin * distance, i == 8 ? 21 : 16.5f, cos * distance));
+            blossoms.Add(crown.Scale(4).At(sin * distance, number == 8 ? 21 : 16.5f, cos * distance));
         }
 
         return blossoms;
@@ -141,11 +148,13 @@ public static class Wisteria
             Lathe(14, (5, -0.3f), (3.9f, 0.9f), (3.3f, 3), (3.2f, 6), (3.8f, 8.4f))
                 .Paint(Bark.Shade(0.7f), Bark.Shade(1.2f)),
         };
-        for (var i = 0; i < 5; i++)
+
+        // The outer boughs are lower.
+        for (var bough = 0; bough < 5; bough++)
         {
-            var x = (i - 2) * 2.5f;
-            var up = 9.6f - 0.75f * Math.Abs(i - 2);
-            tree.Add(TreeTop(1.7f, i, i).Scale(1.6f).At(x, up, 0));
+            var x = (bough - 2) * 2.5f;
+            var up = 9.6f - 0.75f * Math.Abs(bough - 2);
+            tree.Add(TreeTop(1.7f, bough, bough).Scale(1.6f).At(x, up, 0));
             tree.Add(Cluster(2.2f).At(x * 1.15f, up - 1, 1.6f).Repeat(2, 0.9f, 0.2f, 0.2f));
         }
 
@@ -179,12 +188,12 @@ public static class Wisteria
             return (new(-3.1f * cos, -0.4f + 4.4f * sin, 0.3f * MathF.Sin(t * 5)), 0.85f - 0.3f * sin);
         }
 
-        var arch = Root([.. Enumerable.Range(0, 13).Select(static i => PointAt(i / 12f))], 3);
-        for (var i = 0; i < 9; i++)
+        var arch = Root([.. Enumerable.Range(0, 13).Select(static step => PointAt(step / 12f))], 3);
+        for (var cluster = 0; cluster < 9; cluster++)
         {
-            var (at, radius) = PointAt(0.22f + 0.07f * i);
-            arch.Add(Cluster(0.6f + 0.7f * SeededRandom.At(i, 0, 0, 4))
-                .At(at + new Vector3(0, -radius * 0.4f, i % 2 == 0 ? radius : -radius)));
+            var (at, radius) = PointAt(0.22f + 0.07f * cluster);
+            arch.Add(Cluster(0.6f + 0.7f * SeededRandom.At(cluster, 0, 0, 4))
+                .At(at + new Vector3(0, -radius * 0.4f, cluster % 2 == 0 ? radius : -radius)));
         }
 
         return arch;
