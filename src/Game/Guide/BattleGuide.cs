@@ -89,7 +89,10 @@ public sealed class BattleGuide(
         }
 
         ExplainTarget(target);
-        var goal = CanReach(heroPosition, target) ? target : FindObstacle(heroPosition, target) ?? target;
+
+        // The arrow first leads to a building that blocks the path.
+        var obstacle = CanReach(heroPosition, target) ? null : FindObstacle(heroPosition, target);
+        var goal = obstacle ?? target;
         var goalPosition = goal.Transform.Position;
 
         // Before the battle, the arrow points directly to the target, which is visible from the beach. The pier would count
@@ -184,8 +187,9 @@ public sealed class BattleGuide(
         }
 
         // All soldiers in the battle have fallen, but others wait to be called or can be trained.
-        if (!isDecided
-            && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
+        var hasFightingSoldiers =
+            charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true });
+        if (!isDecided && !hasFightingSoldiers)
         {
             if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists()))
                 return (battleZone, NearSignDistance);
@@ -195,11 +199,9 @@ public sealed class BattleGuide(
 
         // Soldiers can't pass the gate until its winch is turned. After the victory, the hero may get to the castle without it.
         var castle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone;
-        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } winchZone }
-            && !(isDecided && castle is not null && CanReach(heroPosition, castle)))
-        {
+        var canEnterCastle = isDecided && castle is not null && CanReach(heroPosition, castle);
+        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } winchZone } && !canEnterCastle)
             return (winchZone, NearSignDistance);
-        }
 
         var enemyBuildings = targetBuildingProvider.GetEnemyTarget(isEnemy: true);
 
@@ -224,26 +226,25 @@ public sealed class BattleGuide(
     private IEnumerable<SceneComponent> FindOptionalTargets(Vector3 heroPosition)
     {
         var recruitZone = buildingsProvider.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone;
-        if (recruitZone is not null && CanSuggest(recruitZone))
-            yield return recruitZone;
-
-        var payZone = FindSoldiersForSale();
-        if (payZone is not null && CanSuggest(payZone))
-            yield return payZone;
-
+        var soldierZone = FindSoldiersForSale();
         var weapon = buildingsProvider.GetRwWeapon()?.RwWeapon.Data;
-        if (weapon?.ActivateTriggerZone is { } weaponZone && CanSuggest(weaponZone))
-            yield return weapon;
+        (SceneComponent? Target, TriggerZone? Zone)[] optionalTargets =
+            [(recruitZone, recruitZone), (soldierZone, soldierZone), (weapon, weapon?.ActivateTriggerZone)];
 
-        bool CanSuggest(TriggerZone zone)
+        foreach (var (target, zone) in optionalTargets)
         {
+            if (target is null || zone is null)
+                continue;
+
             if (zone.IsActive)
                 _visitedZones.Add(zone);
-
-            return zone.Object.IsActiveInHierarchy && !_visitedZones.Contains(zone) && CanReach(heroPosition, zone)
-                && !charactersController.Enemies.Any(raider =>
-                    Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < NearSignDistance);
+            if (!_visitedZones.Contains(zone) && CanSuggest(zone))
+                yield return target;
         }
+
+        bool CanSuggest(TriggerZone zone) => zone.Object.IsActiveInHierarchy && CanReach(heroPosition, zone)
+            && !charactersController.Enemies.Any(raider =>
+                Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < NearSignDistance);
     }
 
     /// <summary>Returns the zone in which the hero can pay for a soldier, if he has enough coins.</summary>
