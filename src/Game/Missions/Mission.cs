@@ -34,9 +34,9 @@ public abstract class Mission : IInitialize, IDisposable
     private CurrencyAmount? _reward;
     private Tween? _flight;
     private MissionArrow? _arrow;
+    private GoodsErrand? _errand;
     private bool _isClaim;
     private bool _hasReservedGoods;
-    private Errand _errand;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
@@ -66,6 +66,8 @@ public abstract class Mission : IInitialize, IDisposable
     protected bool HasArrow => GetArrowType() != MissionArrowType.None;
 
     private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
+
+    private GoodsErrand Errand => _errand ??= new GoodsErrand(_currencyController, _goodsSearch);
 
     public MissionData MissionData { get; set; } = null!;
 
@@ -277,23 +279,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected void DestroyIndicator() => _arrow?.Dispose();
 
-    /// <summary>
-    /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless his piles have all the
-    /// rest: with that, he doesn't have to come back for it.
-    /// </summary>
-    /// <param name="needsAll">Whether he should bring everything at once, instead of being sent back for the rest.</param>
-    protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed, bool needsAll = false)
-    {
-        var missingGoods = needed.Where(IsMissing).ToArray();
-        var pile = _errand == Errand.Deliver ? null : FindPileWithRest(missingGoods);
-        var hasEnough = missingGoods.Length == 0 || (!needsAll && Array.Exists(missingGoods, HasLoad));
-
-        _errand = pile is null && hasEnough ? Errand.Deliver : Errand.Fetch;
-        return _errand == Errand.Deliver ? null : pile ?? FindNextStep(missingGoods[^1]);
-
-        bool IsMissing(CurrencyAmount good) =>
-            good.Amount > 0 && (!needsAll || CurrencyController.GetAmountWithFlying(good.Id) < good.Amount);
-    }
+    /// <inheritdoc cref="GoodsErrand.FindGoodsToFetch"/>
+    protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed, bool needsAll = false) =>
+        Errand.FindGoodsToFetch(needed, needsAll, _arrow?.Target);
 
     /// <summary>
     /// Points to the place where a price is paid, or to the source of missing goods until the player can pay everything.
@@ -307,9 +295,9 @@ public abstract class Mission : IInitialize, IDisposable
         if (GetArrowType() != MissionArrowType.Tutorial)
             return;
 
-        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && _errand != Errand.Fetch)
+        _resourceTargetProvider.OnShowMissingResources.Where(entity => entity == building && !Errand.IsFetching)
             .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
-        _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
+        _resourceTargetProvider.OnHideMissingResources.Where(entity => entity == building)
             .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
     }
 
@@ -344,26 +332,6 @@ public abstract class Mission : IInitialize, IDisposable
         _goodsForTask.SetRequired(price, [zone, .. materialZones]);
     }
 
-    /// <summary>
-    /// Returns a pile with all the rest of one of these goods, or null. The pile to which the arrow already points comes first.
-    /// </summary>
-    private Transform? FindPileWithRest(CurrencyAmount[] missingGoods)
-    {
-        var currentTarget = _arrow?.Target;
-        return missingGoods.Select(good => _goodsSearch.FindRest(good, currentTarget)).OfType<Transform>()
-            .OrderByDescending(pile => pile == currentTarget).FirstOrDefault();
-    }
-
-    /// <summary>
-    /// Whether the player has enough of a good to bring it: a full load while he fetches it, and anything at all while he
-    /// delivers it.
-    /// </summary>
-    private bool HasLoad(CurrencyAmount good)
-    {
-        var load = _errand == Errand.Fetch ? GoodsSearch.GetLoad(good.Amount) : 1;
-        return CurrencyController.GetAmountWithFlying(good.Id) >= load;
-    }
-
     /// <summary>Returns where the workshop that makes this currency takes its material, or null.</summary>
     private TriggerZone? FindMaterialZone(string currency) =>
         _resourceTargetProvider.GetProductionCurrenciesBuildings(currency)?.Entity is { HasResourceConverter: true } workshop
@@ -379,16 +347,5 @@ public abstract class Mission : IInitialize, IDisposable
         IsComplete = true;
         raiseEvent();
         Dispose();
-    }
-
-    /// <summary>
-    /// What the player is doing about the goods to deliver. He fetches them until he has enough to bring, and delivers
-    /// until he has none left. Otherwise, the arrow would turn round on the way.
-    /// </summary>
-    private enum Errand
-    {
-        None,
-        Fetch,
-        Deliver,
     }
 }

@@ -18,7 +18,7 @@ namespace Game.Missions;
 /// </remarks>
 public sealed class MissionsController(
     SignalBus signalBus,
-    Container container,
+    MissionFactory missionFactory,
     GameData gameData,
     ISceneController sceneController,
     IUiMissionsViewPresenter missionsPanel,
@@ -32,9 +32,6 @@ public sealed class MissionsController(
     GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
-    /// <summary>Number of replacements in a row. Prevents an endless loop if buildings require each other.</summary>
-    private const int MaxReplacements = 20;
-
     /// <summary>Number of missions after the current one for which the player should keep his goods.</summary>
     public const int MissionsToSaveFor = 2;
 
@@ -48,7 +45,7 @@ public sealed class MissionsController(
     private readonly SerialDisposable _delayedStart = new();
 
     /// <summary>The last mission that was complete before its card appeared. The player only gets its reward.</summary>
-    private Mission? _completeBeforeShown;
+    private Mission? _missionWithoutCard;
 
     public Mission? CurrentMission { get; private set; }
 
@@ -91,15 +88,9 @@ public sealed class MissionsController(
         StopMission();
     }
 
-    public Mission? CreateMission(MissionData missionData)
-    {
-        if (container.Find<Mission>(missionData.MissionType) is not { } mission)
-            return null;
+    public Mission? CreateMission(MissionData missionData) => missionFactory.Create(missionData);
 
-        mission.MissionData = missionData;
-        mission.SetCaptionTemplate(GetMissionCaption(mission));
-        return mission;
-    }
+    public string GetMissionCaption(Mission mission) => missionFactory.GetCaption(mission);
 
     public PendingReward? TakeReward()
     {
@@ -138,17 +129,6 @@ public sealed class MissionsController(
         Record.MissionProgress = null;
         signalBus.Fire<SignalSaveGame>();
         StartCurrentMission();
-    }
-
-    /// <summary>
-    /// Uses the special caption for <see cref="Mission.Wording"/> if there is one. For example, some "buildings" are really
-    /// cleared away.
-    /// </summary>
-    public string GetMissionCaption(Mission mission)
-    {
-        var defaultKey = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
-        var specialKey = $"{defaultKey}_{mission.Wording}";
-        return localizationProvider.Get(localizationProvider.HasKey(specialKey) ? specialKey : defaultKey);
     }
 
     private void StopMission()
@@ -203,7 +183,7 @@ public sealed class MissionsController(
             signalBus.Fire<SignalSaveGame>();
         }
 
-        var mission = Replace(requested);
+        var mission = missionFactory.ReplaceIfBlocked(requested);
         CurrentMission = mission;
 
         // After a replacement, the requested mission is still to come.
@@ -219,7 +199,7 @@ public sealed class MissionsController(
         SubscribeToMission(mission, onComplete: () =>
         {
             if (!isShown && mission is not StubMission)
-                _completeBeforeShown = mission;
+                _missionWithoutCard = mission;
             CompleteMissionSuccess(mission);
         });
 
@@ -269,23 +249,6 @@ public sealed class MissionsController(
             mission.CountLastBattle();
     }
 
-    /// <summary>Returns the mission that can be done now: this one, or one that has to be completed first.</summary>
-    private Mission Replace(Mission requested)
-    {
-        var candidate = requested;
-        for (var i = 0; i < MaxReplacements; i++)
-        {
-            var (row, buildingId) = candidate.GetMockMissionData();
-            if (row is null || CreateMission(row) is not { } replacement)
-                return candidate;
-
-            replacement.SetMockData(requested.MissionData.GetAnalyticsParams(), buildingId);
-            candidate = replacement;
-        }
-
-        return requested;
-    }
-
     private void SaveProgress(Mission mission)
     {
         Record.MissionProgress = new MissionProgressDto(mission.MissionData.MissionType, mission.GetProgressValue());
@@ -332,7 +295,7 @@ public sealed class MissionsController(
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            missionsPanel.ShowReward(mission, reward, isGiven: mission == _completeBeforeShown);
+            missionsPanel.ShowReward(mission, reward, isGiven: mission == _missionWithoutCard);
             return;
         }
 
