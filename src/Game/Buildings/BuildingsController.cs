@@ -59,7 +59,7 @@ public sealed class BuildingsController(
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingLevelUp>(HandleLevelUp);
         signalBus.Subscribe<SignalUnlockBuilding>(signal => buildingUnlocker.Unlock(signal.BuildingView));
-        signalBus.Subscribe<SignalBuildingUpgrade>(signal => buildingRewards.PayUpgrade(signal.BuildingView));
+        signalBus.Subscribe<SignalBuildingUpgrade>(signal => buildingRewards.GiveUpgradeReward(signal.BuildingView));
     }
 
     public void Dispose()
@@ -269,7 +269,7 @@ public sealed class BuildingsController(
     private void FinishBuild(BuildingView view)
     {
         Record.BuildingBuildPrepare.Remove(view.Guid);
-        buildingRewards.PayBuild(view);
+        buildingRewards.GiveBuildReward(view);
         _onBuildingBuild.OnNext(view);
     }
 

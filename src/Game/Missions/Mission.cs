@@ -56,19 +56,6 @@ public abstract class Mission : IInitialize, IDisposable
     [Inject]
     private readonly GoodsSearch _goodsSearch = null!;
 
-    protected ICurrencyController CurrencyController => _currencyController;
-
-    /// <summary>Raised when the player has received a currency, or when a payment is complete.</summary>
-    protected Observable<Unit> CurrencyChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
-        .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
-
-    /// <summary>Whether the mission has an arrow. Daily missions have none, and don't end if there is no target for it.</summary>
-    protected bool HasArrow => GetArrowType() != MissionArrowType.None;
-
-    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
-
-    private GoodsErrand Errand => _errand ??= new GoodsErrand(_currencyController, _goodsSearch);
-
     public MissionData MissionData { get; set; } = null!;
 
     public Observable<string> OnCompleteWithError => _onCompleteWithError;
@@ -86,10 +73,10 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Raised with the goods that the player still has to bring.</summary>
     public Observable<IReadOnlyList<CurrencyAmount>> OnShowResources => _onShowResources;
 
+    public Observable<Unit> OnHideResources => _onHideResources;
+
     /// <summary>Picture of the subject if it changes during the game, otherwise null.</summary>
     public virtual Picture? Picture => null;
-
-    public Observable<Unit> OnHideResources => _onHideResources;
 
     /// <summary>Subscriptions that are disposed when the mission ends.</summary>
     public CompositeDisposable Disposable { get; } = [];
@@ -115,6 +102,9 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Whether the player can ask where to go.</summary>
     public virtual bool CanShowTarget => Indicator is not null;
 
+    /// <summary>Whether the mission has several steps. Otherwise no numbers are shown.</summary>
+    public virtual bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
+
     /// <summary>Whether this mission replaces one that can't be done yet.</summary>
     public bool IsMockMission => OriginalMissionParams.Length > 0;
 
@@ -123,6 +113,19 @@ public abstract class Mission : IInitialize, IDisposable
 
     /// <summary>Id of the building that makes the replacement necessary.</summary>
     public string BuildingIdMissionReplaced { get; private set; } = "";
+
+    protected ICurrencyController CurrencyController => _currencyController;
+
+    /// <summary>Raised when the player has received a currency, or when a payment is complete.</summary>
+    protected Observable<Unit> CurrencyChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
+        .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
+
+    /// <summary>Whether the mission has an arrow. Daily missions have none, and don't end if there is no target for it.</summary>
+    protected bool HasArrow => GetArrowType() != MissionArrowType.None;
+
+    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
+
+    private GoodsErrand Errand => _errand ??= new GoodsErrand(_currencyController, _goodsSearch);
 
     public void SetMockData(string originalMissionParams, string buildingId)
     {
@@ -157,9 +160,6 @@ public abstract class Mission : IInitialize, IDisposable
     public virtual string GetProgressBarText() => "";
 
     public virtual float GetProgressBarValue() => GetProgressValue();
-
-    /// <summary>Whether the mission has several steps. Otherwise no numbers are shown.</summary>
-    public virtual bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
 
     /// <summary>Returns the currency that an offer should give to help with this mission.</summary>
     public virtual CurrencyAmount? GetRewardForUiOffer() => null;

@@ -61,7 +61,7 @@ public sealed class MissionsController(
 
     private List<MissionData> Rows => gameData.GetDataBase<MissionsData>().MissionsDatas;
 
-    private MissionData? Row => Rows.ElementAtOrDefault(Record.MissionIndex);
+    private MissionData? CurrentRow => Rows.ElementAtOrDefault(Record.MissionIndex);
 
     public void Initialize()
     {
@@ -141,7 +141,7 @@ public sealed class MissionsController(
 
     private void StartCurrentMission()
     {
-        if (sceneController.IsTravelLevel || CurrentMission is not null || Row is not { } row)
+        if (sceneController.IsTravelLevel || CurrentMission is not null || CurrentRow is not { } row)
             return;
 
         if (!Record.HasMissionActiveReward)
@@ -195,10 +195,10 @@ public sealed class MissionsController(
                 firebaseDataController.OnCurrentMissionChange(mission.MissionData.Number);
         }
 
-        var isShown = false;
+        var hasCard = false;
         SubscribeToMission(mission, onComplete: () =>
         {
-            if (!isShown && mission is not StubMission)
+            if (!hasCard && mission is not StubMission)
                 _missionWithoutCard = mission;
             CompleteMissionSuccess(mission);
         });
@@ -207,7 +207,7 @@ public sealed class MissionsController(
         if (mission.IsComplete)
             return;
 
-        isShown = true;
+        hasCard = true;
         missionsPanel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
     }
@@ -321,7 +321,7 @@ public sealed class MissionsController(
 
     private void TryStartNextMission()
     {
-        if (Row is { } row)
+        if (CurrentRow is { } row)
             StartMission(row, isNew: true);
         else
             Log.Info("TryStartNextMission error not found mission data for index = " + Record.MissionIndex);

@@ -5,7 +5,7 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>The animation that extends the castle: the camera zooms out, and effects rise from the walls.</summary>
-public sealed class CastleExpandShow(
+public sealed class CastleExpandAnimation(
     GameData gameData,
     PoolController poolController,
     ITargetCameraController targetCameraController,
