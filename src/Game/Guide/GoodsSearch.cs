@@ -29,8 +29,8 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
         if (largePile is not null)
             return largePile;
 
-        var sale = currency == GameData.REGULAR_COINS ? FindSale() : null;
-        return sale ?? resourceTargetProvider.Value.GetResourceTransformForCurrency(currency);
+        var saleStep = currency == GameData.REGULAR_COINS ? FindNextSaleStep() : null;
+        return saleStep ?? resourceTargetProvider.Value.GetResourceTransformForCurrency(currency);
     }
 
     /// <summary>
@@ -63,7 +63,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
     /// don't, or if he lacks nothing.
     /// </summary>
     /// <param name="currentTarget">Where the player is going now. A pile there comes first.</param>
-    public Transform? FindRest(CurrencyAmount needed, Transform? currentTarget)
+    public Transform? FindPileWithRest(CurrencyAmount needed, Transform? currentTarget)
     {
         var missingAmount = needed.Amount - currencyController.GetAmountWithFlying(needed.Id);
         if (missingAmount <= 0)
@@ -97,7 +97,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
     /// Returns the place where the player gets something for the empty stall, or the stall if he has enough. Null if the stall
     /// has something to sell.
     /// </summary>
-    public Transform? FindSale()
+    public Transform? FindNextSaleStep()
     {
         var tradeTent = buildingsProvider.GetTradeTent();
         if (tradeTent is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })

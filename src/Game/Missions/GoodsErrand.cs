@@ -47,7 +47,7 @@ internal sealed class GoodsErrand(ICurrencyController currencyController, GoodsS
     /// Returns a pile with all the rest of one of these goods, or null. The pile to which the player is going comes first.
     /// </summary>
     private Transform? FindPileWithRest(CurrencyAmount[] missingGoods, Transform? currentTarget) => missingGoods
-        .Select(good => goodsSearch.FindRest(good, currentTarget)).OfType<Transform>()
+        .Select(good => goodsSearch.FindPileWithRest(good, currentTarget)).OfType<Transform>()
         .OrderByDescending(pile => pile == currentTarget).FirstOrDefault();
 
     /// <summary>

@@ -88,7 +88,7 @@ public abstract class Mission : IInitialize, IDisposable
     public bool IsComplete { get; private set; }
 
     /// <summary>Suffix for the text key of a special caption. The normal caption is used if there is no such text.</summary>
-    public virtual string Wording => MissionData.ParamX;
+    public virtual string CaptionSuffix => MissionData.ParamX;
 
     /// <summary>The translated caption, with placeholders for its parameters.</summary>
     public string CaptionTemplate { get; private set; } = "";

@@ -21,13 +21,13 @@ public sealed class MissionFactory(Container container, GameData gameData, ILoca
     }
 
     /// <summary>
-    /// Returns the translated caption. This is the special one for <see cref="Mission.Wording"/> if it exists. For example, some
-    /// "buildings" are really cleared away.
+    /// Returns the translated caption. This is the special one for <see cref="Mission.CaptionSuffix"/> if it exists. For
+    /// example, some "buildings" are really cleared away.
     /// </summary>
     public string GetCaption(Mission mission)
     {
         var defaultKey = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
-        var specialKey = $"{defaultKey}_{mission.Wording}";
+        var specialKey = $"{defaultKey}_{mission.CaptionSuffix}";
         return localizationProvider.Get(localizationProvider.HasKey(specialKey) ? specialKey : defaultKey);
     }
 
