@@ -63,9 +63,12 @@ public sealed class KnownNames(GameData gameData, Assets assets)
     };
 
     /// <summary>Returns the keys of the texts that exist in all languages.</summary>
-    private IEnumerable<string> FindTexts() => gameData.GetAvailableLanguages()
-        .Select(language => assets.Find<IReadOnlyDictionary<string, string>>($"Languages/{language}")?.Keys ?? [])
-        .DefaultIfEmpty([]).Aggregate(static (common, keys) => common.Intersect(keys));
+    private IEnumerable<string> FindTexts()
+    {
+        var keysByLanguage = gameData.GetAvailableLanguages()
+            .Select(language => assets.Find<IReadOnlyDictionary<string, string>>($"Languages/{language}")?.Keys ?? []);
+        return keysByLanguage.DefaultIfEmpty([]).Aggregate(static (common, keys) => common.Intersect(keys));
+    }
 
     private List<TRow> Rows<TTable, TRow>(Func<TTable, List<TRow>> getRows) where TTable : DataContainerBase =>
         getRows(gameData.GetDataBase<TTable>());

@@ -21,7 +21,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<Introductions>();
         Container.Bind<SavedProgressRestorer>();
         Container.Bind<BuildingRewards>();
-        Container.Bind<CastleExpandShow>();
+        Container.Bind<CastleExpandAnimation>();
         Container.Bind<RequiredLevelSigns>();
 
         // Transient, since new buildings and upgrades need separate instances.

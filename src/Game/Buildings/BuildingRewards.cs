@@ -8,27 +8,27 @@ namespace Game.Buildings;
 public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights counterFlights,
     GoodsInTransit goodsInTransit)
 {
-    public void PayBuild(BuildingView view)
+    public void GiveBuildReward(BuildingView view)
     {
         var zone = view.Entity.HasBuildTrigger ? view.Entity.BuildTrigger.Data.BuildTriggerZone : null;
-        Pay(view, view.BuildingData.AddCurrencyOnBuild, zone);
+        Give(view, view.BuildingData.AddCurrencyOnBuild, zone);
     }
 
     /// <summary>
     /// Saves the reward as soon as the level has changed. The player sees it only after the upgrade animation, and would
     /// lose it if he quit before.
     /// </summary>
-    public void PrepareUpgrade(BuildingView view)
+    public void SaveUpgradeReward(BuildingView view)
     {
         foreach (var amount in GetUpgradeRewards(view).Where(amount => IsRewardValid(view, amount)))
             goodsInTransit.AddTransaction(amount);
     }
 
-    public void PayUpgrade(BuildingView view)
+    public void GiveUpgradeReward(BuildingView view)
     {
         var rewards = GetUpgradeRewards(view);
         var zone = view.Entity.HasUpgradeTrigger ? view.Entity.UpgradeTrigger.Data.UpgradeTriggerZone : null;
-        Pay(view, rewards, zone);
+        Give(view, rewards, zone);
     }
 
     private static IReadOnlyList<CurrencyAmount> GetUpgradeRewards(BuildingView view) =>
@@ -37,7 +37,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
     private static bool IsRewardValid(BuildingView view, CurrencyAmount amount) =>
         view is { IsEnemy: false, Level: > 0 } && amount is { Currency: not null, Amount: > 0 };
 
-    private void Pay(BuildingView view, IReadOnlyList<CurrencyAmount> rewards, TriggerZone? zone)
+    private void Give(BuildingView view, IReadOnlyList<CurrencyAmount> rewards, TriggerZone? zone)
     {
         foreach (var amount in rewards.Where(amount => IsRewardValid(view, amount)))
         {

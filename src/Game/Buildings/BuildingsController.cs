@@ -59,7 +59,7 @@ public sealed class BuildingsController(
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingLevelUp>(HandleLevelUp);
         signalBus.Subscribe<SignalUnlockBuilding>(signal => buildingUnlocker.Unlock(signal.BuildingView));
-        signalBus.Subscribe<SignalBuildingUpgrade>(signal => buildingRewards.PayUpgrade(signal.BuildingView));
+        signalBus.Subscribe<SignalBuildingUpgrade>(signal => buildingRewards.GiveUpgradeReward(signal.BuildingView));
     }
 
     public void Dispose()
@@ -87,7 +87,7 @@ public sealed class BuildingsController(
             view.SetLevel(0);
 
         foreach (var view in buildings)
-            buildingUnlocker.Start(view);
+            buildingUnlocker.SetInitialState(view);
 
         foreach (var view in buildings)
             ResumeTimers(view);
@@ -117,7 +117,7 @@ public sealed class BuildingsController(
             CheckUnlockBuilding(view);
     }
 
-    public bool CheckUnlockBuilding(BuildingView buildingView) => buildingUnlocker.Check(buildingView);
+    public bool CheckUnlockBuilding(BuildingView buildingView) => buildingUnlocker.TryUnlock(buildingView);
 
     public bool IsUnlocked(BuildingView buildingView) => buildingUnlocker.IsUnlocked(buildingView);
 
@@ -135,13 +135,13 @@ public sealed class BuildingsController(
             return;
         }
 
-        if (!Record.BuildingVo.TryGetValue(buildingView.Guid, out var record))
+        if (!Record.BuildingVo.TryGetValue(buildingView.Guid, out var savedBuilding))
         {
-            record = new BuildingVo();
-            Record.BuildingVo.Add(buildingView.Guid, record);
+            savedBuilding = new BuildingVo();
+            Record.BuildingVo.Add(buildingView.Guid, savedBuilding);
         }
 
-        record.Level = buildingView.Level;
+        savedBuilding.Level = buildingView.Level;
     }
 
     public void BuildAllBuildings()
@@ -189,10 +189,10 @@ public sealed class BuildingsController(
     {
         PrepareBuildings(_sceneData.Buildings);
         using var _ = buildingsProvider.GetAllBuildings(out var entities);
-        foreach (var (guid, record) in Record.BuildingVo.ToArray())
+        foreach (var (guid, savedBuilding) in Record.BuildingVo.ToArray())
         {
             if (entities.Find(entity => entity.Building.Guid == guid) is { } entity)
-                RestoreState(entity, record);
+                RestoreState(entity, savedBuilding);
         }
 
         foreach (var entity in entities)
@@ -223,14 +223,16 @@ public sealed class BuildingsController(
     private void ResumeTimers(BuildingView view)
     {
         var entity = view.Entity;
-        view.SetHasUpgradeProcess(Record.BuildingsUpgradeProcessStart.ContainsKey(view.Guid)
-            && entity is { HasUpgradeTrigger: true, UpgradeTrigger.Data.HasUiTimerBuildingView: true });
-        if (view.HasUpgradeProcess)
+        var isBeingUpgraded = Record.BuildingsUpgradeProcessStart.ContainsKey(view.Guid)
+            && entity is { HasUpgradeTrigger: true, UpgradeTrigger.Data.HasUiTimerBuildingView: true };
+        view.SetHasUpgradeProcess(isBeingUpgraded);
+        if (isBeingUpgraded)
             return;
 
-        view.SetHasBuildProcess(Record.BuildingsBuildProcessStart.ContainsKey(view.Guid)
-            && entity is { HasBuildTrigger: true, BuildTrigger.Data.HasUiTimerBuildingView: true });
-        if (view.HasBuildProcess)
+        var isBeingBuilt = Record.BuildingsBuildProcessStart.ContainsKey(view.Guid)
+            && entity is { HasBuildTrigger: true, BuildTrigger.Data.HasUiTimerBuildingView: true };
+        view.SetHasBuildProcess(isBeingBuilt);
+        if (isBeingBuilt)
             view.Unlock(shouldSkipEvent: true);
     }
 
@@ -267,7 +269,7 @@ public sealed class BuildingsController(
     private void FinishBuild(BuildingView view)
     {
         Record.BuildingBuildPrepare.Remove(view.Guid);
-        buildingRewards.PayBuild(view);
+        buildingRewards.GiveBuildReward(view);
         _onBuildingBuild.OnNext(view);
     }
 

@@ -7,7 +7,7 @@ namespace Game.Buildings;
 /// <inheritdoc cref="IBuildingsProvider"/>
 public sealed class BuildingsProvider(GameContext gameContext) : IBuildingsProvider
 {
-    private readonly Group<GameEntity> _buildings = All(gameContext, GameMatcher.BuildingView);
+    private readonly Group<GameEntity> _buildings = Objects(gameContext, GameMatcher.BuildingView);
     private readonly Group<GameEntity> _productionBots = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView)
         .AnyOf(GameMatcher.ProductionResourcesBot, GameMatcher.ProductionTraderBot,
             GameMatcher.ProductionCounterTraderBot, GameMatcher.ProductionResourcesTransportBot)
@@ -45,17 +45,17 @@ public sealed class BuildingsProvider(GameContext gameContext) : IBuildingsProvi
     private readonly Group<GameEntity> _unlockByCastleLevelUp = Buildings(gameContext, GameMatcher.UnlockByCastleLevelUp);
     private readonly Group<GameEntity> _buildingCollectionZone = Buildings(gameContext, GameMatcher.BuildingCollectionZone);
     private readonly Group<GameEntity> _castleExpandMain = Buildings(gameContext, GameMatcher.CastleExpandMain);
-    private readonly Group<GameEntity> _rwChest = All(gameContext, GameMatcher.RwChest);
-    private readonly Group<GameEntity> _giveItemOnDestroy = All(gameContext, GameMatcher.GiveItemOnDestroy);
-    private readonly Group<GameEntity> _productionCurrency = All(gameContext, GameMatcher.ProductionCurrency);
-    private readonly Group<GameEntity> _resourceRecipes = All(gameContext, GameMatcher.ResourceRecipes);
+    private readonly Group<GameEntity> _rwChest = Objects(gameContext, GameMatcher.RwChest);
+    private readonly Group<GameEntity> _giveItemOnDestroy = Objects(gameContext, GameMatcher.GiveItemOnDestroy);
+    private readonly Group<GameEntity> _productionCurrency = Objects(gameContext, GameMatcher.ProductionCurrency);
+    private readonly Group<GameEntity> _resourceRecipes = Objects(gameContext, GameMatcher.ResourceRecipes);
     private readonly Group<GameEntity> _setBotDamageFromBuildingLevel =
-        All(gameContext, GameMatcher.SetBotDamageFromBuildingLevel);
+        Objects(gameContext, GameMatcher.SetBotDamageFromBuildingLevel);
     private readonly Group<GameEntity> _setBotAllowedResourcesFromBuildingLevel =
-        All(gameContext, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
+        Objects(gameContext, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
     private readonly Group<GameEntity> _setBotPurchaseMultFromBuildingLevel =
-        All(gameContext, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
-    private readonly Group<GameEntity> _currenciesExchange = All(gameContext, GameMatcher.CurrenciesExchange);
+        Objects(gameContext, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
+    private readonly Group<GameEntity> _currenciesExchange = Objects(gameContext, GameMatcher.CurrenciesExchange);
 
     public ListLease<GameEntity> GetAllBuildings(out List<GameEntity> entities) =>
         _buildings.GetEntities(out entities);
@@ -215,8 +215,8 @@ public sealed class BuildingsProvider(GameContext gameContext) : IBuildingsProvi
     private static Group<GameEntity> Buildings(GameContext context, Matcher<GameEntity> role) =>
         context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
 
-    // For components that other objects than buildings can have, too.
-    private static Group<GameEntity> All(GameContext context, Matcher<GameEntity> role) =>
+    /// <summary>For components that other objects than buildings can have, too.</summary>
+    private static Group<GameEntity> Objects(GameContext context, Matcher<GameEntity> role) =>
         context.GetGroup(GameMatcher.AllOf(role).NoneOf(GameMatcher.Destroyed));
 
     private static GameEntity? First(Group<GameEntity> group)

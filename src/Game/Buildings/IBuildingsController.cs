@@ -47,6 +47,10 @@ public interface IBuildingsController
 
     void CheckUnlockBuildings();
 
+    /// <summary>Unlocks a building whose requirements are met.</summary>
+    /// <returns>
+    /// Whether it was unlocked and announced now. False for a plot that the player hasn't seen yet: it is announced later.
+    /// </returns>
     bool CheckUnlockBuilding(BuildingView buildingView);
 
     /// <summary>Stores the level of the building in the game data. The caller has to save the game.</summary>

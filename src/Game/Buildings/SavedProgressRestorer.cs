@@ -87,13 +87,13 @@ public sealed class SavedProgressRestorer(
     {
         var playerLevel =
             gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
-        var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
         {
             buildingUnlocker.AnnounceUnlock(view);
         }
 
+        var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < targetLevel)
             view.SetLevel(targetLevel);
     }

@@ -4,14 +4,12 @@ using Game.Buildings;
 using Game.Rewards;
 using Game.Units;
 using Game.World;
-using R3;
 
 namespace Game.Guide;
 
 /// <summary>
-/// Shows an arrow to the next target on an island: new soldiers and a better weapon, the start of the battle, the winch of a
-/// gate, the infirmary, the nearest enemies, the remaining buildings and at last the castle. Targets of the current advice
-/// come first.
+/// Shows an arrow to the next of the <see cref="BattleTargets"/> on an island, and messages about what the player has to do
+/// himself.
 /// </summary>
 public sealed class BattleGuide(
     SignalBus signalBus,
@@ -26,18 +24,6 @@ public sealed class BattleGuide(
 {
     private const double UpdateIntervalSeconds = 0.4;
 
-    /// <summary>Distance within which an enemy needs no arrow, in world units.</summary>
-    private const float NearEnemyDistance = 9;
-
-    /// <summary>Distance within which a sign on the ground or a building needs no arrow, in world units.</summary>
-    private const float NearSignDistance = 3;
-
-    /// <summary>
-    /// Distance within which the sign in front of the castle needs no arrow, in world units. It is small, because a hero who
-    /// comes from the beach hides the sign.
-    /// </summary>
-    private const float NearCastleSignDistance = 0.5f;
-
     /// <summary>
     /// Distance from the sign in front of the castle within which the player seems to want to enter, in world units.
     /// </summary>
@@ -49,11 +35,9 @@ public sealed class BattleGuide(
     /// <summary>Offset of the arrow from the position of the weapon, so that it is above the hilt.</summary>
     private static readonly Vector3 HiltOffset = new(0, 1.6f, 0);
 
-    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly HeroPath _heroPath = new(loop.Module<WalkableGround>());
-    private readonly HashSet<TriggerZone> _visitedZones = [];
     private readonly HashSet<SceneComponent> _explainedTargets = [];
-    private Winch? _winch;
+    private BattleTargets _targets = null!;
     private bool _isAtCastle;
     private bool _hasExplainedCastle;
     private bool _hasSuggestedSoldiers;
@@ -66,7 +50,7 @@ public sealed class BattleGuide(
 
     private void Begin()
     {
-        _winch = loop.Stage.Find<Winch>();
+        _targets = new BattleTargets(charactersController, targetBuildingProvider, buildingsProvider, loop);
         var marker = scene.Add(new SceneObject("Next target"));
         var arrow = targetIndicators.CreateIndicatorCommon(marker.Transform);
         loop.Timers.Every(UpdateIntervalSeconds, () => UpdateArrow(marker.Transform, arrow)).EndWith(marker);
@@ -81,7 +65,7 @@ public sealed class BattleGuide(
         }
 
         var heroPosition = hero.Transform.Position;
-        var (target, nearDistance) = FindTarget(heroPosition);
+        var (target, nearDistance) = _targets.FindNext(heroPosition, _hasSuggestedSoldiers);
         if (target is not { Object.IsActiveInHierarchy: true })
         {
             arrow.Show(false);
@@ -89,7 +73,9 @@ public sealed class BattleGuide(
         }
 
         ExplainTarget(target);
-        var goal = CanReach(heroPosition, target) ? target : FindObstacle(heroPosition, target) ?? target;
+
+        // The arrow first leads to a building that blocks the path.
+        var goal = _targets.FindObstacle(heroPosition, target) ?? target;
         var goalPosition = goal.Transform.Position;
 
         // Before the battle, the arrow points directly to the target, which is visible from the beach. The pier would count
@@ -130,7 +116,7 @@ public sealed class BattleGuide(
 
     private string? GetExplanation(SceneComponent target)
     {
-        if (target == _winch?.TriggerZone)
+        if (target == _targets.WinchZone)
             return "ui_gate_winch";
 
         var isInfirmary = target is OcBuildingTarget { Entity.HasBuildingSquadRepair: true };
@@ -169,104 +155,4 @@ public sealed class BattleGuide(
         _hasSuggestedSoldiers = true;
         levelNumberView.ShowMessage("ui_call_soldiers");
     }
-
-    /// <returns>The target, and the distance within which it needs no arrow.</returns>
-    private (SceneComponent? Target, float NearDistance) FindTarget(Vector3 heroPosition)
-    {
-        var battleZone = loop.Stage.Find<StartBattleTriggerZone>()?.UsableZone;
-
-        // The hero can also win alone, without starting the battle.
-        var isDecided = charactersController.IsBattleDecided;
-        if (!charactersController.HasBattleBegun && !isDecided)
-        {
-            var optionalTarget = _hasSuggestedSoldiers ? null : FindNearest(FindOptionalTargets(heroPosition));
-            return (optionalTarget ?? battleZone, NearSignDistance);
-        }
-
-        // All soldiers in the battle have fallen, but others wait to be called or can be trained.
-        if (!isDecided
-            && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
-        {
-            if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists()))
-                return (battleZone, NearSignDistance);
-            if (FindSoldiersForSale() is { } camp)
-                return (camp, NearSignDistance);
-        }
-
-        // Soldiers can't pass the gate until its winch is turned. After the victory, the hero may get to the castle without it.
-        var castle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone;
-        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } winchZone }
-            && !(isDecided && castle is not null && CanReach(heroPosition, castle)))
-        {
-            return (winchZone, NearSignDistance);
-        }
-
-        var enemyBuildings = targetBuildingProvider.GetEnemyTarget(isEnemy: true);
-
-        // Defeated enemies return until the infirmary is destroyed.
-        if (FindNearest(enemyBuildings.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
-            return (infirmary, NearSignDistance);
-        if (FindNearest(charactersController.Enemies) is { } raider)
-            return (raider, NearEnemyDistance);
-
-        // The castle can only be taken when all enemy buildings are destroyed.
-        return FindNearest(enemyBuildings) is { } building ? (building, NearSignDistance) : (castle, NearCastleSignDistance);
-
-        SceneComponent? FindNearest(IEnumerable<SceneComponent> targets) => targets
-            .Where(static target => target is { Object.IsActiveInHierarchy: true })
-            .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, heroPosition));
-    }
-
-    /// <summary>
-    /// Returns recruits, soldiers for sale and a better weapon, if they can be reached and no enemy is near. They are optional,
-    /// so each is left out once the player has been there.
-    /// </summary>
-    private IEnumerable<SceneComponent> FindOptionalTargets(Vector3 heroPosition)
-    {
-        var recruitZone = buildingsProvider.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone;
-        if (recruitZone is not null && CanSuggest(recruitZone))
-            yield return recruitZone;
-
-        var payZone = FindSoldiersForSale();
-        if (payZone is not null && CanSuggest(payZone))
-            yield return payZone;
-
-        var weapon = buildingsProvider.GetRwWeapon()?.RwWeapon.Data;
-        if (weapon?.ActivateTriggerZone is { } weaponZone && CanSuggest(weaponZone))
-            yield return weapon;
-
-        bool CanSuggest(TriggerZone zone)
-        {
-            if (zone.IsActive)
-                _visitedZones.Add(zone);
-
-            return zone.Object.IsActiveInHierarchy && !_visitedZones.Contains(zone) && CanReach(heroPosition, zone)
-                && !charactersController.Enemies.Any(raider =>
-                    Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < NearSignDistance);
-        }
-    }
-
-    /// <summary>Returns the zone in which the hero can pay for a soldier, if he has enough coins.</summary>
-    private TriggerZone? FindSoldiersForSale()
-    {
-        using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
-        return barracks.ConvertAll(static entity => entity.ProductionCharacter.Data.PayZone)
-            .Find(static zone => zone is { Object.IsActiveInHierarchy: true } && zone.HasUseFor?.Invoke() == true);
-    }
-
-    /// <summary>
-    /// Returns the enemy building that blocks the path: of those that the hero can reach, the one closest to the target.
-    /// </summary>
-    private OcBuildingTarget? FindObstacle(Vector3 heroPosition, SceneComponent target) => targetBuildingProvider
-        .GetEnemyTarget(isEnemy: true)
-        .Where(building => CanReach(heroPosition, building))
-        .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));
-
-    /// <summary>
-    /// Whether the hero can get to the target. Buildings and the weapon block their own position, so it is enough to get next
-    /// to them.
-    /// </summary>
-    private bool CanReach(Vector3 heroPosition, SceneComponent target) => target is OcBuildingTarget or OcRwWeapon
-        ? _ground.CanApproach(heroPosition, target.Transform.Position)
-        : _ground.HasPath(heroPosition, target.Transform.Position);
 }

@@ -64,16 +64,16 @@ public sealed class BuildingArrowNavigationController(
         }
 
         _nextArrow = GetPriority();
-        if (_nextArrow is not { } next)
+        if (_nextArrow is not { } nextArrow)
             return;
 
-        if (GetActiveIndicator() is { } active && active != next)
-            DestroyIndicator(active.Entity.Building);
-        if (next.HasIndicator)
+        if (GetActiveIndicator() is { } activeArrow && activeArrow != nextArrow)
+            DestroyIndicator(activeArrow.Entity.Building);
+        if (nextArrow.HasIndicator)
             return;
 
-        next.HasIndicator = true;
-        PointTo(next);
+        nextArrow.HasIndicator = true;
+        PointToBuilding(nextArrow);
     }
 
     private static bool CanBeBuilt(BuildingView building) => building.Object.IsActiveInHierarchy
@@ -84,7 +84,10 @@ public sealed class BuildingArrowNavigationController(
     private BuildingArrow? GetActiveIndicator() =>
         _arrows.Find(static arrow => arrow.HasIndicator && arrow.Indicator.Exists());
 
-    /// <summary>Returns the town hall if it can be built or upgraded, otherwise the building closest to the castle.</summary>
+    /// <summary>
+    /// Returns the town hall if it can be upgraded, otherwise the building closest to the castle. An arrow to a town hall that
+    /// can't be upgraded is removed.
+    /// </summary>
     private BuildingArrow? GetPriority()
     {
         if (buildingsProvider.GetTownHallEntity() is { } townHall)
@@ -111,34 +114,35 @@ public sealed class BuildingArrowNavigationController(
             : _arrows.FirstOrDefault();
     }
 
-    private void PointTo(BuildingArrow next)
+    private void PointToBuilding(BuildingArrow arrow)
     {
-        var building = next.Entity.Building;
-        if (next.Entity == buildingsProvider.GetTownHallEntity() && building.Level > 0)
-            CreateIndicator(next, next.Entity.UpgradeTrigger.Data.UpgradeTriggerZone!.Transform);
-        else if (next.Entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: { } zone })
-            PointTo(next, zone);
+        var building = arrow.Entity.Building;
+        if (arrow.Entity == buildingsProvider.GetTownHallEntity() && building.Level > 0)
+            CreateIndicator(arrow, arrow.Entity.UpgradeTrigger.Data.UpgradeTriggerZone!.Transform);
+        else if (arrow.Entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: { } zone })
+            PointToZone(arrow, zone);
         else
-            CreateIndicator(next, building.Transform);
+            CreateIndicator(arrow, building.Transform);
     }
 
-    private void PointTo(BuildingArrow next, TriggerZone zone)
+    /// <summary>Points to a zone as soon as it is visible.</summary>
+    private void PointToZone(BuildingArrow arrow, TriggerZone zone)
     {
         if (zone.Object.IsActiveInHierarchy)
         {
-            CreateIndicator(next, zone.Transform);
+            CreateIndicator(arrow, zone.Transform);
             return;
         }
 
         zone.OnShow.Where(static isShown => isShown).Take(1).Subscribe(_ =>
         {
-            if (_nextArrow == next && next.Indicator is null)
-                CreateIndicator(next, zone.Transform);
+            if (_nextArrow == arrow && arrow.Indicator is null)
+                CreateIndicator(arrow, zone.Transform);
         }).EndWith(zone);
     }
 
-    private void CreateIndicator(BuildingArrow next, Transform target) =>
-        next.Indicator = targetIndicators.CreateIndicatorCommon(target);
+    private void CreateIndicator(BuildingArrow arrow, Transform target) =>
+        arrow.Indicator = targetIndicators.CreateIndicatorCommon(target);
 
     private void DestroyIndicator(BuildingView building)
     {

@@ -22,25 +22,25 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
     /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
     /// goods for it instead of its empty till.
     /// </summary>
-    /// <param name="current">Where the player is going now. A pile there comes first, even if another one is larger.</param>
-    public Transform? Find(string currency, Transform? current = null)
+    /// <param name="currentTarget">Where the player is going now. A pile there comes first, even if another one is larger.</param>
+    public Transform? Find(string currency, Transform? currentTarget = null)
     {
-        var largePile = FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place;
+        var largePile = FindPiles(currency, currentTarget).Find(static pile => pile.Amount >= MinAmount).Place;
         if (largePile is not null)
             return largePile;
 
-        var sale = currency == GameData.REGULAR_COINS ? FindSale() : null;
-        return sale ?? resourceTargetProvider.Value.GetResourceTransformForCurrency(currency);
+        var saleStep = currency == GameData.REGULAR_COINS ? FindNextSaleStep() : null;
+        return saleStep ?? resourceTargetProvider.Value.GetResourceTransformForCurrency(currency);
     }
 
     /// <summary>
     /// Returns where the player should go next for a good. If the workshop that makes it is idle, this is the source of its
     /// material until he has enough of that.
     /// </summary>
-    /// <param name="current">Where the player is going now.</param>
-    public Transform? FindNextStep(CurrencyAmount needed, Transform? current)
+    /// <param name="currentTarget">Where the player is going now.</param>
+    public Transform? FindNextStep(CurrencyAmount needed, Transform? currentTarget)
     {
-        var place = Find(needed.Id, current);
+        var place = Find(needed.Id, currentTarget);
         var producer = resourceTargetProvider.Value.GetProductionCurrenciesBuildings(needed.Id)?.Entity;
         if (producer is not { HasResourceConverter: true } workshop
             || workshop.ResourceConverter.Data.DropTriggerZone?.Transform != place)
@@ -50,31 +50,31 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
 
         // Once the player is on his way to the workshop, material for one product is enough. Otherwise, the arrow would turn
         // round while he unloads.
-        var productAmount = current == place ? 1 : needed.Amount;
+        var productAmount = currentTarget == place ? 1 : needed.Amount;
         var material = WorkshopInput.GetMissingMaterial(workshop, productAmount).FirstOrDefault();
         if (material is null || currencyController.GetAmountWithFlying(material.Id) >= GetLoad(material.Amount))
             return place;
 
-        return Find(material.Id, current);
+        return Find(material.Id, currentTarget);
     }
 
     /// <summary>
     /// Returns the next of several piles that together contain everything that the player lacks of this amount. Null if they
     /// don't, or if he lacks nothing.
     /// </summary>
-    /// <param name="current">Where the player is going now. A pile there comes first.</param>
-    public Transform? FindRest(CurrencyAmount needed, Transform? current)
+    /// <param name="currentTarget">Where the player is going now. A pile there comes first.</param>
+    public Transform? FindPileWithRest(CurrencyAmount needed, Transform? currentTarget)
     {
         var missingAmount = needed.Amount - currencyController.GetAmountWithFlying(needed.Id);
         if (missingAmount <= 0)
             return null;
 
-        var piles = FindPiles(needed.Id, current);
+        var piles = FindPiles(needed.Id, currentTarget);
         return piles.Sum(static pile => pile.Amount) < missingAmount ? null : piles[0].Place;
     }
 
-    /// <summary>Returns all piles that contain the good: the current one, and then the largest first.</summary>
-    private List<(Transform? Place, long Amount)> FindPiles(string currency, Transform? current)
+    /// <summary>Returns all piles that contain the good: the one at the current target, and then the largest first.</summary>
+    private List<(Transform? Place, long Amount)> FindPiles(string currency, Transform? currentTarget)
     {
         using var _ = buildingsProvider.GetCollectionZones(out var owners);
 
@@ -85,7 +85,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
                 .Select(static owner => owner.BuildingCollectionZone.Data)
                 .Select(pile => (Place: pile.CollectTriggerZone?.Transform, Amount: CountGoods(pile, currency)))
                 .Where(static pile => pile is { Place: not null, Amount: > 0 })
-                .OrderByDescending(pile => pile.Place == current).ThenByDescending(static pile => pile.Amount),
+                .OrderByDescending(pile => pile.Place == currentTarget).ThenByDescending(static pile => pile.Amount),
         ];
     }
 
@@ -97,7 +97,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
     /// Returns the place where the player gets something for the empty stall, or the stall if he has enough. Null if the stall
     /// has something to sell.
     /// </summary>
-    public Transform? FindSale()
+    public Transform? FindNextSaleStep()
     {
         var tradeTent = buildingsProvider.GetTradeTent();
         if (tradeTent is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })

@@ -64,7 +64,7 @@ public sealed class MissingResourceOffers(
     {
         var (entity, nearest) = _offers.MinBy(pair =>
             Vector3.DistanceSquared(pair.Key.Building.Transform.Position, position));
-        var isMissing = SelectCurrency(nearest);
+        var isMissing = TrySelectCurrency(nearest);
         if (isMissing == nearest.IsActive)
             return;
 
@@ -91,15 +91,17 @@ public sealed class MissingResourceOffers(
 
     private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
     {
+        var rewards = notEnoughPopup.GetRewardCurrencies(missing);
+
         // Currencies that aren't offered for an advertisement are left out.
-        var rewards = missing.Zip(notEnoughPopup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null)
-            .ToArray();
-        offer.UpdateCurrencyAmounts([.. rewards.Select(static pair => pair.First)]);
-        offer.UpdateCurrencyAmountsReward([.. rewards.Select(static pair => pair.Second!)]);
+        (CurrencyAmount Missing, CurrencyAmount? Reward)[] offeredAmounts =
+            [.. missing.Zip(rewards).Where(static pair => pair.Second is not null)];
+        offer.UpdateCurrencyAmounts([.. offeredAmounts.Select(static pair => pair.Missing)]);
+        offer.UpdateCurrencyAmountsReward([.. offeredAmounts.Select(static pair => pair.Reward!)]);
     }
 
     /// <summary>Selects the missing currency that is offered. Returns false if nothing is missing any more.</summary>
-    private bool SelectCurrency(UiCanvasResourcesButtonRwItem offer)
+    private bool TrySelectCurrency(UiCanvasResourcesButtonRwItem offer)
     {
         var index = FindMissingCurrency(offer.CurrencyAmounts);
         if (index < 0)

@@ -15,14 +15,11 @@ public sealed class UiTutorialBacklightIndicatorService : IUiIndicatorService
 
     public IDisposable Register(string key, UiTutorialBacklightIndicatorView view)
     {
-        var isFirst = !_indicators.TryGetValue(key, out var views);
+        var isFirst = !_indicators.ContainsKey(key);
         if (isFirst)
-        {
-            views = [];
-            _indicators[key] = views;
-        }
+            _indicators[key] = [];
 
-        views!.AddIfNotPresent(view);
+        _indicators[key].AddIfNotPresent(view);
         if (HasActiveIndicators(key))
             view.AnimationShow();
         return isFirst ? Disposable.Create(() => Remove(key)) : Disposable.Empty;

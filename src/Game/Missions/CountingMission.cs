@@ -35,10 +35,14 @@ public abstract class CountingMission : Mission
 
     protected sealed override void Init()
     {
-        if (ReadRequired() is null)
-            CompleteWithError($"Mission {MissionData} Param{"XYZ"[RequiredParamIndex]} is not valid");
-        else
+        if (ReadRequired() is not null)
+        {
             Begin();
+            return;
+        }
+
+        var paramLetter = "XYZ"[RequiredParamIndex];
+        CompleteWithError($"Mission {MissionData} Param{paramLetter} is not valid");
     }
 
     /// <summary>Index of the parameter that contains the required count.</summary>

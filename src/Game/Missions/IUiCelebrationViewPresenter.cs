@@ -1,19 +1,19 @@
 namespace Game.Missions;
 
-/// <summary>Shows the feast in the player's honour: texts, and behind them what he has built.</summary>
+/// <summary>Shows the celebration in the player's honour: texts, and behind them what he has built.</summary>
 public interface IUiCelebrationViewPresenter
 {
-    /// <param name="complete">Called when the feast is over.</param>
+    /// <param name="complete">Called when the celebration has ended.</param>
     void Open(Action complete);
 }
 
-/// <summary>Scenes of the feast, in their order.</summary>
+/// <summary>Scenes of the celebration, in their order.</summary>
 public enum ECelebrationScene
 {
     /// <summary>The whole map, while night falls.</summary>
     Holm,
 
-    /// <summary>The houses.</summary>
+    /// <summary>The buildings.</summary>
     Village,
 
     /// <summary>The crowd in front of the castle.</summary>
@@ -23,6 +23,6 @@ public enum ECelebrationScene
     Castle,
 }
 
-/// <summary>Sent when a scene of the feast begins, and when the feast is over.</summary>
-/// <param name="Scene">Null when the feast is over.</param>
+/// <summary>Sent when a scene of the celebration begins, and when the celebration has ended.</summary>
+/// <param name="Scene">Null when the celebration has ended.</param>
 public readonly record struct SignalCelebration(ECelebrationScene? Scene);

@@ -43,7 +43,7 @@ public abstract class LearningMission(IUiIndicatorService uiIndicatorService, IT
     protected override int RequiredParamIndex => 1;
 
     /// <summary>Starts or stops the effects that draw attention to the entrance of the window.</summary>
-    protected abstract void AttractToEntrance(bool canPay);
+    protected abstract void AttractToEntrance(bool isAttracting);
 
     /// <param name="keys">Keys of the buttons that lead to the purchase.</param>
     protected IDisposable HighlightButtons(params IEnumerable<string> keys) =>
@@ -90,6 +90,11 @@ public abstract class LearningMission(IUiIndicatorService uiIndicatorService, IT
             Refresh();
     }
 
-    private void UpdateAttention() =>
-        AttractToEntrance(Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price)));
+    private void UpdateAttention()
+    {
+        var time = Time;
+        var isLearned = time is { Left: 0 };
+        var canPay = time is null && CurrencyController.HasCurrency(Price);
+        AttractToEntrance(isLearned || canPay);
+    }
 }

@@ -34,9 +34,9 @@ public abstract class Mission : IInitialize, IDisposable
     private CurrencyAmount? _reward;
     private Tween? _flight;
     private MissionArrow? _arrow;
+    private GoodsErrand? _errand;
     private bool _isClaim;
     private bool _hasReservedGoods;
-    private Errand _errand;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
@@ -56,17 +56,6 @@ public abstract class Mission : IInitialize, IDisposable
     [Inject]
     private readonly GoodsSearch _goodsSearch = null!;
 
-    protected ICurrencyController CurrencyController => _currencyController;
-
-    /// <summary>Raised when the player has received a currency, or when a payment is complete.</summary>
-    protected Observable<Unit> CurrencyChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
-        .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
-
-    /// <summary>Whether the mission has an arrow. Daily missions have none, and don't end if there is no target for it.</summary>
-    protected bool HasArrow => GetArrowType() != MissionArrowType.None;
-
-    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
-
     public MissionData MissionData { get; set; } = null!;
 
     public Observable<string> OnCompleteWithError => _onCompleteWithError;
@@ -84,10 +73,10 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Raised with the goods that the player still has to bring.</summary>
     public Observable<IReadOnlyList<CurrencyAmount>> OnShowResources => _onShowResources;
 
+    public Observable<Unit> OnHideResources => _onHideResources;
+
     /// <summary>Picture of the subject if it changes during the game, otherwise null.</summary>
     public virtual Picture? Picture => null;
-
-    public Observable<Unit> OnHideResources => _onHideResources;
 
     /// <summary>Subscriptions that are disposed when the mission ends.</summary>
     public CompositeDisposable Disposable { get; } = [];
@@ -99,7 +88,7 @@ public abstract class Mission : IInitialize, IDisposable
     public bool IsComplete { get; private set; }
 
     /// <summary>Suffix for the text key of a special caption. The normal caption is used if there is no such text.</summary>
-    public virtual string Wording => MissionData.ParamX;
+    public virtual string CaptionSuffix => MissionData.ParamX;
 
     /// <summary>The translated caption, with placeholders for its parameters.</summary>
     public string CaptionTemplate { get; private set; } = "";
@@ -113,6 +102,9 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Whether the player can ask where to go.</summary>
     public virtual bool CanShowTarget => Indicator is not null;
 
+    /// <summary>Whether the mission has several steps. Otherwise no numbers are shown.</summary>
+    public virtual bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
+
     /// <summary>Whether this mission replaces one that can't be done yet.</summary>
     public bool IsMockMission => OriginalMissionParams.Length > 0;
 
@@ -121,6 +113,19 @@ public abstract class Mission : IInitialize, IDisposable
 
     /// <summary>Id of the building that makes the replacement necessary.</summary>
     public string BuildingIdMissionReplaced { get; private set; } = "";
+
+    protected ICurrencyController CurrencyController => _currencyController;
+
+    /// <summary>Raised when the player has received a currency, or when a payment is complete.</summary>
+    protected Observable<Unit> CurrencyChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
+        .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
+
+    /// <summary>Whether the mission has an arrow. Daily missions have none, and don't end if there is no target for it.</summary>
+    protected bool HasArrow => GetArrowType() != MissionArrowType.None;
+
+    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
+
+    private GoodsErrand Errand => _errand ??= new GoodsErrand(_currencyController, _goodsSearch);
 
     public void SetMockData(string originalMissionParams, string buildingId)
     {
@@ -155,9 +160,6 @@ public abstract class Mission : IInitialize, IDisposable
     public virtual string GetProgressBarText() => "";
 
     public virtual float GetProgressBarValue() => GetProgressValue();
-
-    /// <summary>Whether the mission has several steps. Otherwise no numbers are shown.</summary>
-    public virtual bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
 
     /// <summary>Returns the currency that an offer should give to help with this mission.</summary>
     public virtual CurrencyAmount? GetRewardForUiOffer() => null;
@@ -277,23 +279,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected void DestroyIndicator() => _arrow?.Dispose();
 
-    /// <summary>
-    /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless his piles have all the
-    /// rest: with that, he doesn't have to come back for it.
-    /// </summary>
-    /// <param name="needsAll">Whether he should bring everything at once, instead of being sent back for the rest.</param>
-    protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed, bool needsAll = false)
-    {
-        var missingGoods = needed.Where(IsMissing).ToArray();
-        var pile = _errand == Errand.Deliver ? null : FindPileWithRest(missingGoods);
-        var hasEnough = missingGoods.Length == 0 || (!needsAll && Array.Exists(missingGoods, HasLoad));
-
-        _errand = pile is null && hasEnough ? Errand.Deliver : Errand.Fetch;
-        return _errand == Errand.Deliver ? null : pile ?? FindNextStep(missingGoods[^1]);
-
-        bool IsMissing(CurrencyAmount good) =>
-            good.Amount > 0 && (!needsAll || CurrencyController.GetAmountWithFlying(good.Id) < good.Amount);
-    }
+    /// <inheritdoc cref="GoodsErrand.FindGoodsToFetch"/>
+    protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed, bool needsAll = false) =>
+        Errand.FindGoodsToFetch(needed, needsAll, _arrow?.Target);
 
     /// <summary>
     /// Points to the place where a price is paid, or to the source of missing goods until the player can pay everything.
@@ -307,9 +295,9 @@ public abstract class Mission : IInitialize, IDisposable
         if (GetArrowType() != MissionArrowType.Tutorial)
             return;
 
-        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && _errand != Errand.Fetch)
+        _resourceTargetProvider.OnShowMissingResources.Where(entity => entity == building && !Errand.IsFetching)
             .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
-        _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
+        _resourceTargetProvider.OnHideMissingResources.Where(entity => entity == building)
             .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
     }
 
@@ -344,26 +332,6 @@ public abstract class Mission : IInitialize, IDisposable
         _goodsForTask.SetRequired(price, [zone, .. materialZones]);
     }
 
-    /// <summary>
-    /// Returns a pile with all the rest of one of these goods, or null. The pile to which the arrow already points comes first.
-    /// </summary>
-    private Transform? FindPileWithRest(CurrencyAmount[] missingGoods)
-    {
-        var currentTarget = _arrow?.Target;
-        return missingGoods.Select(good => _goodsSearch.FindRest(good, currentTarget)).OfType<Transform>()
-            .OrderByDescending(pile => pile == currentTarget).FirstOrDefault();
-    }
-
-    /// <summary>
-    /// Whether the player has enough of a good to bring it: a full load while he fetches it, and anything at all while he
-    /// delivers it.
-    /// </summary>
-    private bool HasLoad(CurrencyAmount good)
-    {
-        var load = _errand == Errand.Fetch ? GoodsSearch.GetLoad(good.Amount) : 1;
-        return CurrencyController.GetAmountWithFlying(good.Id) >= load;
-    }
-
     /// <summary>Returns where the workshop that makes this currency takes its material, or null.</summary>
     private TriggerZone? FindMaterialZone(string currency) =>
         _resourceTargetProvider.GetProductionCurrenciesBuildings(currency)?.Entity is { HasResourceConverter: true } workshop
@@ -379,16 +347,5 @@ public abstract class Mission : IInitialize, IDisposable
         IsComplete = true;
         raiseEvent();
         Dispose();
-    }
-
-    /// <summary>
-    /// What the player is doing about the goods to deliver. He fetches them until he has enough to bring, and delivers
-    /// until he has none left. Otherwise, the arrow would turn round on the way.
-    /// </summary>
-    private enum Errand
-    {
-        None,
-        Fetch,
-        Deliver,
     }
 }

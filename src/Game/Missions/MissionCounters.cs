@@ -45,16 +45,14 @@ public sealed class MissionCounters(
             Record.MissionBattleWinCount++;
     }
 
-    private void CountReceivedCurrency(CurrencyAmount received)
+    private void CountReceivedCurrency(CurrencyAmount amount)
     {
         var rows = gameData.GetDataBase<MissionsData>().MissionsDatas;
-        if (rows.ElementAtOrDefault(Record.MissionIndex)?.MissionType
-            is not (MissionTypes.GetXResOfTypeY or MissionTypes.GetXResOfTypeYTutorial))
-        {
+        var missionType = rows.ElementAtOrDefault(Record.MissionIndex)?.MissionType;
+        if (missionType is not (MissionTypes.GetXResOfTypeY or MissionTypes.GetXResOfTypeYTutorial))
             return;
-        }
 
         var receivedAmounts = Record.LastRewardCurrenciesInBattleForMissions;
-        receivedAmounts[received.Id] = receivedAmounts.GetValueOrDefault(received.Id) + received.Amount;
+        receivedAmounts[amount.Id] = receivedAmounts.GetValueOrDefault(amount.Id) + amount.Amount;
     }
 }

@@ -10,6 +10,7 @@ public sealed class MissionInstaller : Installer
         Container.Bind<ShipToIslands>();
         Container.Bind<NextLevelGift>();
         Container.Bind<MissionsMockGenerateProvider>();
+        Container.Bind<MissionFactory>();
         Container.Bind<MissionsController>().Eager();
         Container.Bind<MissionAnalytics>().Eager();
         Container.Bind<MissionCounters>().Eager();

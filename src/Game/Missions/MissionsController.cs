@@ -18,7 +18,7 @@ namespace Game.Missions;
 /// </remarks>
 public sealed class MissionsController(
     SignalBus signalBus,
-    Container container,
+    MissionFactory missionFactory,
     GameData gameData,
     ISceneController sceneController,
     IUiMissionsViewPresenter missionsPanel,
@@ -32,9 +32,6 @@ public sealed class MissionsController(
     GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
-    /// <summary>Number of replacements in a row. Prevents an endless loop if buildings require each other.</summary>
-    private const int MaxReplacements = 20;
-
     /// <summary>Number of missions after the current one for which the player should keep his goods.</summary>
     public const int MissionsToSaveFor = 2;
 
@@ -48,7 +45,7 @@ public sealed class MissionsController(
     private readonly SerialDisposable _delayedStart = new();
 
     /// <summary>The last mission that was complete before its card appeared. The player only gets its reward.</summary>
-    private Mission? _completeBeforeShown;
+    private Mission? _missionWithoutCard;
 
     public Mission? CurrentMission { get; private set; }
 
@@ -64,7 +61,7 @@ public sealed class MissionsController(
 
     private List<MissionData> Rows => gameData.GetDataBase<MissionsData>().MissionsDatas;
 
-    private MissionData? Row => Rows.ElementAtOrDefault(Record.MissionIndex);
+    private MissionData? CurrentRow => Rows.ElementAtOrDefault(Record.MissionIndex);
 
     public void Initialize()
     {
@@ -91,15 +88,9 @@ public sealed class MissionsController(
         StopMission();
     }
 
-    public Mission? CreateMission(MissionData missionData)
-    {
-        if (container.Find<Mission>(missionData.MissionType) is not { } mission)
-            return null;
+    public Mission? CreateMission(MissionData missionData) => missionFactory.Create(missionData);
 
-        mission.MissionData = missionData;
-        mission.SetCaptionTemplate(GetMissionCaption(mission));
-        return mission;
-    }
+    public string GetMissionCaption(Mission mission) => missionFactory.GetCaption(mission);
 
     public PendingReward? TakeReward()
     {
@@ -140,17 +131,6 @@ public sealed class MissionsController(
         StartCurrentMission();
     }
 
-    /// <summary>
-    /// Uses the special caption for <see cref="Mission.Wording"/> if there is one. For example, some "buildings" are really
-    /// cleared away.
-    /// </summary>
-    public string GetMissionCaption(Mission mission)
-    {
-        var defaultKey = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
-        var specialKey = $"{defaultKey}_{mission.Wording}";
-        return localizationProvider.Get(localizationProvider.HasKey(specialKey) ? specialKey : defaultKey);
-    }
-
     private void StopMission()
     {
         _delayedStart.Disposable = null;
@@ -161,7 +141,7 @@ public sealed class MissionsController(
 
     private void StartCurrentMission()
     {
-        if (sceneController.IsTravelLevel || CurrentMission is not null || Row is not { } row)
+        if (sceneController.IsTravelLevel || CurrentMission is not null || CurrentRow is not { } row)
             return;
 
         if (!Record.HasMissionActiveReward)
@@ -203,7 +183,7 @@ public sealed class MissionsController(
             signalBus.Fire<SignalSaveGame>();
         }
 
-        var mission = Replace(requested);
+        var mission = missionFactory.ReplaceIfBlocked(requested);
         CurrentMission = mission;
 
         // After a replacement, the requested mission is still to come.
@@ -215,11 +195,11 @@ public sealed class MissionsController(
                 firebaseDataController.OnCurrentMissionChange(mission.MissionData.Number);
         }
 
-        var isShown = false;
+        var hasCard = false;
         SubscribeToMission(mission, onComplete: () =>
         {
-            if (!isShown && mission is not StubMission)
-                _completeBeforeShown = mission;
+            if (!hasCard && mission is not StubMission)
+                _missionWithoutCard = mission;
             CompleteMissionSuccess(mission);
         });
 
@@ -227,7 +207,7 @@ public sealed class MissionsController(
         if (mission.IsComplete)
             return;
 
-        isShown = true;
+        hasCard = true;
         missionsPanel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
     }
@@ -267,23 +247,6 @@ public sealed class MissionsController(
             mission.SetProgress(savedProgress?.MissionType == mission.MissionData.MissionType ? savedProgress.Progress : 0);
         if (!mission.IsComplete)
             mission.CountLastBattle();
-    }
-
-    /// <summary>Returns the mission that can be done now: this one, or one that has to be completed first.</summary>
-    private Mission Replace(Mission requested)
-    {
-        var candidate = requested;
-        for (var i = 0; i < MaxReplacements; i++)
-        {
-            var (row, buildingId) = candidate.GetMockMissionData();
-            if (row is null || CreateMission(row) is not { } replacement)
-                return candidate;
-
-            replacement.SetMockData(requested.MissionData.GetAnalyticsParams(), buildingId);
-            candidate = replacement;
-        }
-
-        return requested;
     }
 
     private void SaveProgress(Mission mission)
@@ -332,7 +295,7 @@ public sealed class MissionsController(
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            missionsPanel.ShowReward(mission, reward, isGiven: mission == _completeBeforeShown);
+            missionsPanel.ShowReward(mission, reward, isGiven: mission == _missionWithoutCard);
             return;
         }
 
@@ -358,7 +321,7 @@ public sealed class MissionsController(
 
     private void TryStartNextMission()
     {
-        if (Row is { } row)
+        if (CurrentRow is { } row)
             StartMission(row, isNew: true);
         else
             Log.Info("TryStartNextMission error not found mission data for index = " + Record.MissionIndex);

@@ -19,6 +19,9 @@ public sealed class MissionsMockGenerateProvider(
     /// <summary>Id of the player level in lists of required buildings.</summary>
     public const string CHARACTER_LEVEL_BUILDING_ID = "CharacterLevel";
 
+    /// <summary>Stars of an island on which the player has won everything.</summary>
+    private const int ALL_STARS = 3;
+
     private const string BUILDING_ICON = "pf_ui_house_outlined";
     private const string LEVEL_ICON = "pf_ui_icon_star_xp_outlined";
     private const string UNLOCK_ICON = "pf_ui_icon_tree_outlined";
@@ -35,7 +38,7 @@ public sealed class MissionsMockGenerateProvider(
         }
 
         // If the current island gives experience, the player can reach the level there.
-        var islandReward = gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(sceneController.CurrentLevelIndex, 3);
+        var islandReward = gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(sceneController.CurrentLevelIndex, ALL_STARS);
         if (islandReward.Any(static amount => amount.Currency is { IsXp: true }))
             return CreateReplacement(originalMissionData, MissionTypes.GetLevelX, ToText(requiredLevel), "", LEVEL_ICON);
         if (GetNearestBuildOrUpgradeBuildingMockMission() is { } nearest)

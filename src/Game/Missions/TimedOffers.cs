@@ -26,7 +26,7 @@ public sealed class TimedOffers(
 {
     private readonly CompositeDisposable _disposables = [];
     private readonly Subject<TimedOffer?> _onChange = new();
-    private readonly Subject<float> _onPass = new();
+    private readonly Subject<float> _onTimeLeftChange = new();
     private TimedOffer? _offer;
     private bool _isLocked;
     private bool _isOpenedByPlayer;
@@ -36,7 +36,7 @@ public sealed class TimedOffers(
     public Observable<TimedOffer?> OnChange => _onChange;
 
     /// <summary>Raised every second with the fraction of the offer's time that is left.</summary>
-    public Observable<float> OnTimeLeftChange => _onPass;
+    public Observable<float> OnTimeLeftChange => _onTimeLeftChange;
 
     /// <summary>Number of offers since the start of the saved game.</summary>
     public int Count => gameDataController.CurrentGameData.UiOfferActivateCount;
@@ -116,14 +116,11 @@ public sealed class TimedOffers(
         }
         else
         {
-            _onPass.OnNext(1 - (float)SecondsPassed / adsData.RwUiOfferDisappearTime);
+            _onTimeLeftChange.OnNext(1 - (float)SecondsPassed / adsData.RwUiOfferDisappearTime);
         }
     }
 
-    /// <summary>
-    /// Shortens the cooldown when the player looks at the description of the mission, since this may mean that help is
-    /// needed.
-    /// </summary>
+    /// <summary>Shortens the cooldown when the card of a new mission has appeared, since the player may need help with it.</summary>
     private void ShortenCooldown()
     {
         if (!adsData.RwUiOfferForceOnMission)

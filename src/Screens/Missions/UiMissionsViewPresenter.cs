@@ -195,7 +195,7 @@ public sealed class UiMissionsViewPresenter(
     private void FlyToResource(CurrencyAmount neededCurrency)
     {
         var source = _lastMission?.FindNextStep(neededCurrency);
-        if (neededCurrency.Id == GameData.REGULAR_COINS && source.Exists() && source == goodsSearch.FindSale())
+        if (neededCurrency.Id == GameData.REGULAR_COINS && source.Exists() && source == goodsSearch.FindNextSaleStep())
             hints.ShowNote("ui_stall_empty");
         _lastMission?.FlyToTarget(source, null);
     }

@@ -46,7 +46,7 @@ public sealed class SourceVisits(
 
     public void Show(CurrencyAmount neededCurrency)
     {
-        if (_cameraMove is { HasEnded: false } || goodsSearch.FindNextStep(neededCurrency, current: null) is not { } source)
+        if (_cameraMove is { HasEnded: false } || goodsSearch.FindNextStep(neededCurrency, currentTarget: null) is not { } source)
             return;
 
         // Several windows may be open: the details of an item are in front of the hero's window.

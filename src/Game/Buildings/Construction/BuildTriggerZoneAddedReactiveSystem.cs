@@ -139,7 +139,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         }
 
         Subscribe(entity, price);
-        if (building.HasBuildProcess && FindSite(entity) is { } site && constructionTimer.Restore(site))
+        if (building.HasBuildProcess && FindSite(entity) is { } site && constructionTimer.TryContinue(site))
         {
             HideTriggerZone(entity);
             RequiredLevelSigns.Hide(trigger);

@@ -93,12 +93,12 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         // TryAdd, since a second call must not restart the construction.
         site.StartTimes.TryAdd(site.View.Guid, timeProvider.UtcNow);
         site.SetIsRunning(true);
-        Restore(site);
+        TryContinue(site);
         signalBus.Fire<SignalSaveGame>();
     }
 
     /// <summary>Continues a construction that was started before. Returns false if there is none.</summary>
-    public bool Restore(ConstructionSite site)
+    public bool TryContinue(ConstructionSite site)
     {
         if (GetConstruction(site) is not { } work)
         {
@@ -138,22 +138,23 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     private void OfferSpeedUp(ConstructionSite site)
     {
         var id = site.View.Guid;
-        speedUpPopup.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
+        speedUpPopup.Open(id, AdPlacement.AdRewardedTimeSkipBuild, SkipTime);
+        if (GetConstruction(site) is { } work)
+            speedUpPopup.StartTimer(work.End, work.Seconds);
+
+        void SkipTime(int seconds)
         {
-            if (!site.StartTimes.TryGetValue(site.View.Guid, out var start))
+            if (!site.StartTimes.TryGetValue(id, out var start))
                 return;
 
-            site.StartTimes[site.View.Guid] = start.AddSeconds(-seconds);
+            site.StartTimes[id] = start.AddSeconds(-seconds);
             signalBus.Fire<SignalSaveGame>();
-            Restore(site);
+            TryContinue(site);
             if (GetConstruction(site) is not { IsDone: false } remainingWork)
                 speedUpPopup.Close();
             else if (speedUpPopup.IsActive(id))
                 speedUpPopup.StartTimer(remainingWork.End, remainingWork.Seconds);
-        });
-
-        if (GetConstruction(site) is { } work)
-            speedUpPopup.StartTimer(work.End, work.Seconds);
+        }
     }
 
     private void OfferClaim(ConstructionSite site)
@@ -166,7 +167,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         }
 
         var timerView = site.TimerView;
-        var claimButton = site.TimerView.ButtonClaim;
+        var claimButton = timerView.ButtonClaim;
         timerView.Object.Active = true;
         if (claimButton.Object.Active)
             return;

@@ -64,11 +64,12 @@ public sealed class PriceProgress(
     public void ShowPrices()
     {
         // After an upgrade that was bought in a window, the sign still shows the old prices.
-        if (sign?.Currencies.Keys.Any(id => Prices.All(price => price.Id != id)) == true)
+        var hasOldPrices = sign?.Currencies.Keys.Any(id => !Prices.Any(price => price.Id == id)) == true;
+        if (hasOldPrices)
             ClearSign();
 
         foreach (var price in Prices)
-            ShowPrice(price);
+            ShowPrice(price.Id);
     }
 
     public List<CurrencyAmount> GetRemainingPrices() =>
@@ -79,7 +80,7 @@ public sealed class PriceProgress(
         var payment = GetPayment(amount.Id);
         payment.IncrementProgress(amount.Amount);
         SavePayment(amount.Id, payment.AccumulatedProgressAmount);
-        ShowPrice(amount);
+        ShowPrice(amount.Id);
         if (IsComplete)
             Completed?.Invoke();
     }
@@ -123,19 +124,19 @@ public sealed class PriceProgress(
         return payment;
     }
 
-    private void ShowPrice(CurrencyAmount price)
+    private void ShowPrice(string currencyId)
     {
         if (sign?.CollectionCurrencyView is { } priceViews)
         {
-            if (!sign.Currencies.TryGetValue(price.Id, out var priceView))
+            if (!sign.Currencies.TryGetValue(currencyId, out var priceView))
             {
                 priceView = priceViews.AddItem();
-                sign.Currencies.Add(price.Id, priceView);
-                priceView.Icon.Picture = currencyController.GetCurrencyDataById(price.Id)?.Icon;
-                priceView.IsShort = () => currencyController.GetAmount(price.Id) < GetPayment(price.Id).Remaining;
+                sign.Currencies.Add(currencyId, priceView);
+                priceView.Icon.Picture = currencyController.GetCurrencyDataById(currencyId)?.Icon;
+                priceView.IsShort = () => currencyController.GetAmount(currencyId) < GetPayment(currencyId).Remaining;
             }
 
-            priceView.ShowRemaining(GetPayment(price.Id));
+            priceView.ShowRemaining(GetPayment(currencyId));
         }
 
         Changed?.Invoke();

@@ -25,9 +25,9 @@ public sealed class UiCanvasResourcesButtonRwItem : UiViewCanvasGroup
     public void SetActive(bool value, bool useAnimation)
     {
         // A button that is fading out doesn't count as visible.
-        var isShown = IsActive && Object.IsActiveInHierarchy;
+        var wasShown = IsActive && Object.IsActiveInHierarchy;
         IsActive = value;
-        if (value && !isShown)
+        if (value && !wasShown)
             ShowAnimation();
         else if (!value && useAnimation && Object.IsActiveInHierarchy)
             HideAnimation();

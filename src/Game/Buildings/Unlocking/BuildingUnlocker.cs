@@ -28,7 +28,7 @@ public sealed class BuildingUnlocker(
         : unlockRuleMatcher.IsUnlocked(view);
 
     /// <summary>Sets the initial state of a building, before the saved game is applied.</summary>
-    public void Start(BuildingView view)
+    public void SetInitialState(BuildingView view)
     {
         if (!IsUnlocked(view))
             view.Lock();
@@ -38,7 +38,8 @@ public sealed class BuildingUnlocker(
             RestoreLastLevel(view);
     }
 
-    public bool Check(BuildingView view)
+    /// <inheritdoc cref="IBuildingsController.CheckUnlockBuilding"/>
+    public bool TryUnlock(BuildingView view)
     {
         if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
             return false;
@@ -79,9 +80,10 @@ public sealed class BuildingUnlocker(
     {
         view.SetIsActive(true);
         var lastLevel = GetLastLevel(view);
+        var hasLevelByGuid = lastLevel is null && (view.Level != 0 || HasSavedLevel(view));
         if (lastLevel > 0)
             view.SetLevel(lastLevel.Value);
-        else if (lastLevel is not null || (view.Level == 0 && !HasSavedLevel(view)))
+        else if (!hasLevelByGuid)
             view.LevelUp();
 
         view.Unlock(shouldSkipEvent: false);
@@ -102,8 +104,8 @@ public sealed class BuildingUnlocker(
         Record.LevelVo.BuildingVo.GetValueOrDefault(view.Guid) is { Level: > 0 };
 
     /// <summary>
-    /// Returns the level of the market or of the character upgrade building. These are saved by type, those of all
-    /// other buildings by guid.
+    /// Returns the saved level of the market or of the character upgrade building, and null for all other buildings. Only
+    /// the levels of these two are saved by type, all others by guid.
     /// </summary>
     private int? GetLastLevel(BuildingView view)
     {

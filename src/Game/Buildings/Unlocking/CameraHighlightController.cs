@@ -63,15 +63,9 @@ public sealed class CameraHighlightController(
         Action? moveToPlayerComplete)
     {
         _returnCallbacks.Add(moveToPlayerComplete);
-        Action? callback = moveToBuildingComplete is null ? null : () =>
-        {
-            if (buildingView.Exists())
-                moveToBuildingComplete(buildingView);
-        };
-
         if (_waitingVisits.TryGetValue(buildingView, out var waitingVisit))
         {
-            waitingVisit.OnReveal(callback);
+            waitingVisit.OnReveal(NotifyCaller);
             return;
         }
 
@@ -79,9 +73,15 @@ public sealed class CameraHighlightController(
             () => targetCameraController.LookWithHero(GetPosition(buildingView)), gameData.delayMoveToUnlock);
         newVisit.OnArrival(() => PlayArrivalSound(buildingView));
         newVisit.OnReveal(() => Reveal(buildingView));
-        newVisit.OnReveal(callback);
+        newVisit.OnReveal(NotifyCaller);
         _waitingVisits[buildingView] = newVisit;
         presentationQueue.Add(Presentation.Plot, () => VisitBuilding(buildingView), gameData.delayBeforeMoveToUnlock);
+
+        void NotifyCaller()
+        {
+            if (buildingView.Exists())
+                moveToBuildingComplete?.Invoke(buildingView);
+        }
     }
 
     public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)

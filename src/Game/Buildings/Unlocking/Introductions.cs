@@ -12,12 +12,11 @@ namespace Game.Buildings;
 public sealed class Introductions(IGameDataController gameDataController, IBuildingsProvider buildingsProvider,
     GameData gameData, SignalBus signalBus)
 {
-    private List<string>? Record => gameDataController.CurrentGameData.LevelVo.Introduced;
+    private List<string>? IntroducedIds => gameDataController.CurrentGameData.LevelVo.Introduced;
 
     /// <summary>
-    /// Creates the record if the saved game has none. In a new game, and in one that was saved before this was
-    /// recorded, everything that is unlocked counts as introduced. To be called when all buildings have their saved
-    /// levels.
+    /// Creates the list if the saved game has none. In a new game, and in one that an older version without this list has
+    /// saved, everything that is unlocked counts as introduced. To be called when all buildings have their saved levels.
     /// </summary>
     public void Restore(IEnumerable<BuildingView> unlockedBuildings) =>
         gameDataController.CurrentGameData.LevelVo.Introduced ??=
@@ -28,9 +27,9 @@ public sealed class Introductions(IGameDataController gameDataController, IBuild
                select feature.Key,
         ];
 
-    public bool Contains(BuildingView plot) => Record?.Contains(plot.Guid) == true;
+    public bool Contains(BuildingView plot) => IntroducedIds?.Contains(plot.Guid) == true;
 
-    public bool Contains(EFeatureUnlockType feature) => Record?.Contains($"{feature}") == true;
+    public bool Contains(EFeatureUnlockType feature) => IntroducedIds?.Contains($"{feature}") == true;
 
     public void Add(BuildingView plot) => Add(plot.Guid);
 
@@ -38,7 +37,7 @@ public sealed class Introductions(IGameDataController gameDataController, IBuild
 
     private void Add(string id)
     {
-        if (Record?.AddIfNotPresent(id) == true)
+        if (IntroducedIds?.AddIfNotPresent(id) == true)
             signalBus.Fire<SignalSaveGame>();
     }
 }

@@ -56,8 +56,10 @@ public class OcUpgradeTrigger : ObjectComponent
     /// <summary>Target of the camera while the castle is extended.</summary>
     public SceneObject? VfxCameraTarget { get; init; }
 
+    /// <summary>Seconds before the camera starts to zoom out.</summary>
     public const float DelayBeforeStart = 0.3f;
 
+    /// <summary>Seconds between the end of the effects and the return of the camera.</summary>
     public const float DelayBeforeBackCamera = 0.3f;
 
     /// <summary>Whether an automatic upgrade will happen in the next frame.</summary>

@@ -12,7 +12,7 @@ public sealed class UpgradeBuildingController(
     BuildingAnalytics buildingAnalytics,
     IBuildingHints buildingHints,
     ICameraHighlightController cameraHighlightController,
-    CastleExpandShow castleExpandShow,
+    CastleExpandAnimation castleExpandAnimation,
     BuildingRewards buildingRewards,
     GameLoop loop)
     : IUpgradeBuildingController, IInitialize
@@ -53,7 +53,7 @@ public sealed class UpgradeBuildingController(
     }
 
     public void ShowUpgradeFxCastleExpandCamera(GameEntity entity, Action? complete,
-        Action? showFxCastleExpandAction) => castleExpandShow.Play(entity, complete, showFxCastleExpandAction);
+        Action? showFxCastleExpandAction) => castleExpandAnimation.Play(entity, complete, showFxCastleExpandAction);
 
     private void AutoUpgrade(GameEntity entity, bool isDataRestore)
     {
@@ -80,7 +80,7 @@ public sealed class UpgradeBuildingController(
     private void UpgradeView(BuildingView view)
     {
         view.Upgrade();
-        buildingRewards.PrepareUpgrade(view);
+        buildingRewards.SaveUpgradeReward(view);
     }
 
     private void LevelUp(GameEntity entity, bool disableEffects)

@@ -34,10 +34,6 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
         return levelUpgrades.HasActiveSequences(view.BuildingData.Id, view.Level + 1);
     }
 
-    private static UpgradeBuilding? GetNextUpgrade(BuildingView view)
-    {
-        UpgradeBuilding? upgrade = null;
-        view.UpgradeData?.HasDataForLevel(view.Level, out upgrade);
-        return upgrade;
-    }
+    private static UpgradeBuilding? GetNextUpgrade(BuildingView view) =>
+        view.UpgradeData?.HasDataForLevel(view.Level, out var upgrade) == true ? upgrade : null;
 }

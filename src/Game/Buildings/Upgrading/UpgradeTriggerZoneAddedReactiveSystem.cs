@@ -117,13 +117,15 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
             priceHelp.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), price);
         }
 
-        if (IsWaiting(entity))
-            trigger.UpgradeTriggerZone?.Show(false);
-        else if (building.HasUpgradeProcess && FindSite(entity) is { } site && constructionTimer.Restore(site))
+        // The next level is paid for. The zone comes back when it is reached.
+        if (IsWaiting(entity) || TryContinueConstruction(entity))
             trigger.UpgradeTriggerZone?.Show(false);
         else
             CheckShowTriggerZone(entity);
     }
+
+    private bool TryContinueConstruction(GameEntity entity) =>
+        entity.Building.HasUpgradeProcess && FindSite(entity) is { } site && constructionTimer.TryContinue(site);
 
     private void ConnectPrice(GameEntity entity, TriggerZone zone, PriceProgress price)
     {
@@ -167,7 +169,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         }
         else
         {
-            UpgradeInTurn(entity, price.Reset);
+            QueueUpgrade(entity, price.Reset);
         }
     }
 
@@ -176,17 +178,17 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     /// Removes the payment from the saved game. Called when the upgrade starts, so that it isn't lost if the player quits
     /// before.
     /// </param>
-    private void UpgradeInTurn(GameEntity entity, Action removePayment)
+    private void QueueUpgrade(GameEntity entity, Action removePayment)
     {
         if (IsWaiting(entity))
             return;
 
         _paidUpgrades.Push((entity, removePayment));
-        presentationQueue.Add(Presentation.Upgrade, StartLastPaid);
+        presentationQueue.Add(Presentation.Upgrade, StartLastPaidUpgrade);
     }
 
     /// <summary>Starts the upgrade that was paid last, since the hero is still standing there.</summary>
-    private void StartLastPaid()
+    private void StartLastPaidUpgrade()
     {
         var (entity, removePayment) = _paidUpgrades.Pop();
         removePayment();
@@ -198,8 +200,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private bool IsWaiting(GameEntity entity) => _paidUpgrades.Any(upgrade => upgrade.Entity == entity);
 
     /// <summary>Whether the next level is paid for, but hasn't been reached yet.</summary>
-    private bool IsBusy(GameEntity entity) =>
-        entity.Building.HasUpgradeProcess || IsWaiting(entity);
+    private bool IsBusy(GameEntity entity) => entity.Building.HasUpgradeProcess || IsWaiting(entity);
 
     private void SetPrices(GameEntity entity)
     {
@@ -232,7 +233,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
             Record.BuildingsUpgradeProcessStart,
             building.SetHasUpgradeProcess,
             GetUpgradeSeconds,
-            site => UpgradeInTurn(entity, site.End));
+            site => QueueUpgrade(entity, site.End));
 
         int? GetUpgradeSeconds() =>
             building.UpgradeData!.HasDataForLevel(building.Level, out var upgrade) ? upgrade!.BuildTime : null;

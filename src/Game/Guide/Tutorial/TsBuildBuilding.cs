@@ -28,7 +28,7 @@ public sealed class TsBuildBuilding : TutorialStep
             return;
         }
 
-        _buildingsController.OnBuildingBuild.Where(built => built == BuildingView)
+        _buildingsController.OnBuildingBuild.Where(building => building == BuildingView)
             .Subscribe(_ => Complete()).AddTo(Disposable);
         if (zone.Object.IsActiveInHierarchy)
             PointTo(zone);

@@ -46,12 +46,12 @@ public sealed class TsCheckCurrency : TutorialStep
         if (TargetIndication is { } source)
             PointTo(source.Transform);
         _currencyController.OnCurrencyAdd.Merge(_charactersController.OnStack)
-            .Where(added => added.Id == Currency.Id).Subscribe(Count).AddTo(Disposable);
+            .Where(amount => amount.Id == Currency.Id).Subscribe(Count).AddTo(Disposable);
     }
 
-    private void Count(CurrencyAmount added)
+    private void Count(CurrencyAmount amount)
     {
-        _accumulatedAmount += added.Amount;
+        _accumulatedAmount += amount.Amount;
         if (IsEnough)
             Complete();
     }

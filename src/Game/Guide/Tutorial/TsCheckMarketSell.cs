@@ -10,7 +10,7 @@ public sealed class TsCheckMarketSell : TutorialStep
     [Inject]
     private readonly IExchangeService _exchangeService = null!;
 
-    private long _accumulated;
+    private long _soldAmount;
 
     public required CurrencyAmount Currency { get; init; }
 
@@ -28,8 +28,8 @@ public sealed class TsCheckMarketSell : TutorialStep
         PointTo(TargetForIndicator);
         _exchangeService.OnExchange.Where(trade => trade.SpendCurrency.Id == Currency.Id).Subscribe(trade =>
         {
-            _accumulated += trade.SpendCurrency.Amount;
-            if (_accumulated >= Currency.Amount)
+            _soldAmount += trade.SpendCurrency.Amount;
+            if (_soldAmount >= Currency.Amount)
                 Complete();
         }).AddTo(Disposable);
     }

@@ -45,8 +45,11 @@ public sealed class TsSquadPlayerActivate : TutorialStep
         }
 
         PointTo(formation.Transform);
-        Loop.Stage.FindAll<StartBattleTriggerZone>().Find(static zone => !zone.IsZoneTravel)?.OnActivate
-            .Where(_ => SoldierCount > 0).Subscribe(_ => Complete()).AddTo(Disposable);
+
+        // The player may start the battle with fewer soldiers.
+        var battleZone = Loop.Stage.FindAll<StartBattleTriggerZone>().Find(static zone => !zone.IsZoneTravel);
+        battleZone?.OnActivate.Where(_ => SoldierCount > 0).Subscribe(_ => Complete()).AddTo(Disposable);
+
         _charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && IsCounted(unit)).Subscribe(_ =>
         {
             _createdCharacters++;

@@ -79,16 +79,17 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         foreach (var guid in Record.TutorialStepsCompleted)
             _tutorialSteps.Find(step => step.Guid == guid)?.SetIsComplete(true);
-        foreach (var step in _tutorialSteps.FindAll(step => step.IsRepeated
-            && _tutorialSteps.Exists(next => !next.IsComplete && next.RequiredSteps.Contains(step))))
-        {
+        foreach (var step in _tutorialSteps.FindAll(IsNeededAgain))
             step.SetIsComplete(false);
-        }
 
         _canActivateIncompleteSteps = true;
         ActivateDueSteps();
         _onInitComplete.OnNext(Unit.Default);
     }
+
+    /// <summary>Whether a repeated step comes before another one that is still incomplete.</summary>
+    private bool IsNeededAgain(TutorialStep step) => step.IsRepeated
+        && _tutorialSteps.Exists(laterStep => !laterStep.IsComplete && laterStep.RequiredSteps.Contains(step));
 
     private void ActivateDueSteps()
     {

@@ -69,16 +69,23 @@ public sealed class MissionGetLevelX(
         if (IsComplete || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
 
-        if (buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out var isNew) is not { } next)
+        if (buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out var isNew) is not { } entity)
         {
             nextLevelGift.Give();
             return;
         }
 
-        _target = (next.Building, isNew ? GetBuildZone(next) : GetUpgradeZone(next));
-        _getPrice = () => isNew
-            ? buildZones.GetCurrencyAmountsLeftToComplete(next)
-            : upgradeZones.GetCurrencyAmountsLeftToComplete(next);
+        if (isNew)
+        {
+            _target = (entity.Building, GetBuildZone(entity));
+            _getPrice = () => buildZones.GetCurrencyAmountsLeftToComplete(entity);
+        }
+        else
+        {
+            _target = (entity.Building, GetUpgradeZone(entity));
+            _getPrice = () => upgradeZones.GetCurrencyAmountsLeftToComplete(entity);
+        }
+
         HideResources();
         ShowPrice();
     }

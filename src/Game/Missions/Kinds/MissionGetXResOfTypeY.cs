@@ -33,7 +33,7 @@ public class MissionGetXResOfTypeY(
     private GameEntity? Workshop => Producer is { HasResourceConverter: true } workshop ? workshop : null;
 
     /// <summary>Selects the caption with "more" if the player has some already, as only new ones count.</summary>
-    public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
+    public override string CaptionSuffix => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 
     public override bool CanShowTarget => HasArrow ? base.CanShowTarget : FindSource(out _) is not null;
 

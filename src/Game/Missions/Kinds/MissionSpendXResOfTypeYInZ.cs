@@ -40,7 +40,6 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     }
 
     /// <summary>Called when the mission starts. Completes it if there is nothing that the player can do.</summary>
-
     protected virtual void CompleteIfNotNeeded() => CheckIndicatorSkippedComplete();
 
     /// <summary>Called when the player has spent something.</summary>

@@ -15,6 +15,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
     /// <summary>Seconds before the camera shows the plot, so that the player can read the card first.</summary>
     private const float CameraDelay = 1;
 
+    /// <summary>The building whose plot has to be cleared. Found when the required count is read.</summary>
     private GameEntity? _building;
 
     private OcUnlockBuildingByDestroyResources Plot => _building!.UnlockBuildingByDestroyResources.Value;

@@ -63,9 +63,9 @@ public sealed class MissionUpgradeSequenceXToLevelY(
         Watch(changedIds.Where(id => id == Id).AsUnitObservable());
     }
 
-    protected override void AttractToEntrance(bool canPay)
+    protected override void AttractToEntrance(bool isAttracting)
     {
-        signalBus.Fire(new SignalPlayAccentCastleAnimation(canPay));
-        signalBus.Fire(new SignalSetMissionCurrencyUpgradeAttentionState(canPay));
+        signalBus.Fire(new SignalPlayAccentCastleAnimation(isAttracting));
+        signalBus.Fire(new SignalSetMissionCurrencyUpgradeAttentionState(isAttracting));
     }
 }

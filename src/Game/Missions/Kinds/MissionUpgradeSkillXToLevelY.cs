@@ -77,9 +77,9 @@ public sealed class MissionUpgradeSkillXToLevelY(
     protected override IDisposable CreateCustomArrow(Transform root) =>
         HighlightButtons($"{EFeatureUnlockType.CharUpgrades}", MissionData.ParamX);
 
-    protected override void AttractToEntrance(bool canPay)
+    protected override void AttractToEntrance(bool isAttracting)
     {
-        signalBus.Fire(new SignalPlayAccentToolsAnimation(canPay));
-        signalBus.Fire(new SignalSetMissionSkillUpgradeAttentionState(canPay));
+        signalBus.Fire(new SignalPlayAccentToolsAnimation(isAttracting));
+        signalBus.Fire(new SignalSetMissionSkillUpgradeAttentionState(isAttracting));
     }
 }

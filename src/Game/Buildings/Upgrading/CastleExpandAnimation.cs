@@ -5,7 +5,7 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>The animation that extends the castle: the camera zooms out, and effects rise from the walls.</summary>
-public sealed class CastleExpandShow(
+public sealed class CastleExpandAnimation(
     GameData gameData,
     PoolController poolController,
     ITargetCameraController targetCameraController,
@@ -65,11 +65,12 @@ public sealed class CastleExpandShow(
 
         var spawnPoints = view.LevelView.GetAllChildByNameInCurrentLevel(OcUpgradeTrigger.FxSpawnPointName,
             view.LevelView.Transform);
+        var effectInterval = OcUpgradeTrigger.DurationVfxUpgrade / spawnPoints.Count;
         var effects = new Sequence().EndWith(view.LevelView);
         for (var i = 0; i < spawnPoints.Count; i++)
         {
             var spawnPoint = spawnPoints[i];
-            effects.CallAt(OcUpgradeTrigger.DurationVfxUpgrade / spawnPoints.Count * i, () =>
+            effects.CallAt(effectInterval * i, () =>
             {
                 if (!spawnPoint.Exists())
                     return;
