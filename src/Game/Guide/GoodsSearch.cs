@@ -100,7 +100,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
     public Transform? FindNextSaleStep()
     {
         var tradeTent = buildingsProvider.GetTradeTent();
-        if (tradeTent is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
+        if (tradeTent is not { Building.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
             return null;
 
         var acceptedGoods = stall.Stock.AcceptedGoods;

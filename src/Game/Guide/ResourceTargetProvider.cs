@@ -33,7 +33,7 @@ public sealed class ResourceTargetProvider(
     public Transform? GetResourceTransformForCurrency(string currencyId)
     {
         if (currencyId == GameData.REGULAR_COINS
-            && buildingsProvider.GetCashier() is { BuildingView.BuildingView.Level: > 0, Cashier.Data: var cashier })
+            && buildingsProvider.GetCashier() is { Building.Level: > 0, Cashier.Data: var cashier })
         {
             return cashier.CollectionZone?.CollectTriggerZone?.Transform ?? cashier.Transform;
         }
