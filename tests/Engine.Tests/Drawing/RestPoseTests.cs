@@ -82,7 +82,7 @@ public sealed class RestPoseTests : IDisposable
         runner.Transform.Position += new Vector3(0.01f, 0, 0);
         Gather();
 
-        places.Find(_view, toSun, _content.Patches);
+        places.Find(_view, toSun, _content.Patches.Current);
 
         var center = runner.Transform.Position;
         Assert.True(Holds(places.Shadowed, center - toSun * center.Y / toSun.Y));
