@@ -26,14 +26,16 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     public float DistanceInside(Vector2 point)
     {
         var offset = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
-        var wobble = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
+        var noise = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
         var distance = IsSquare ? MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y)) : offset.Length();
-        return Top + Wobble * wobble - distance;
+        return Top + Wobble * noise - distance;
     }
 
     public float HeightAt(Vector2 point)
     {
         var inside = DistanceInside(point);
+
+        // The following heights are fractions of the hill's own height.
         var slopeHeight = Blend.Smooth(Top - Foot, 0, inside);
         var height = slopeHeight;
         foreach (var ramp in Ramps ?? [])
