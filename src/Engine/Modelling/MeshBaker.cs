@@ -47,9 +47,9 @@ internal static class MeshBaker
         if (cross.LengthSquared() < 1e-14f)
             return false;
 
-        const float Low = 0.005f;
-        return !finish.HasGround || shape.Points[face.A].Y > Low || shape.Points[face.B].Y > Low
-            || shape.Points[face.C].Y > Low;
+        const float MaxHeightOnGround = 0.005f;
+        return !finish.HasGround || shape.Points[face.A].Y > MaxHeightOnGround || shape.Points[face.B].Y > MaxHeightOnGround
+            || shape.Points[face.C].Y > MaxHeightOnGround;
     }
 
     /// <summary>Computes the colours of all corners of all faces, which are darker in hollows.</summary>
@@ -131,7 +131,7 @@ internal static class MeshBaker
             surfaces[i] = new Surface(cross, Vector3.Normalize(cross), middle * cross.Length(), cross.Length());
         }
 
-        var (starts, atPoints) = FindFacesAtPoints(body);
+        var (starts, facesAtPoints) = FindFacesAtPoints(body);
         var corners = new Corner[faces.Count * 3];
         for (var i = 0; i < faces.Count; i++)
         {
@@ -146,7 +146,7 @@ internal static class MeshBaker
                 var sum = Vector3.Zero;
                 var moment = Vector3.Zero;
                 var area = 0f;
-                foreach (var other in atPoints.AsSpan(starts[point]..starts[point + 1]))
+                foreach (var other in facesAtPoints.AsSpan(starts[point]..starts[point + 1]))
                 {
                     ref readonly var surface = ref surfaces[other];
                     if (other != i && Vector3.Dot(ownNormal, surface.Normal) < minCosine)
