@@ -4,7 +4,8 @@ namespace Engine.Navigation;
 /// How much farther each node is from the nearest obstacle than a unit needs: zero on the border of the walkable ground,
 /// negative outside.
 /// </summary>
-internal sealed class ClearanceMap(GroundGrid grid, float clearance)
+/// <param name="requiredClearance">Distance from obstacles that the units need, in world units.</param>
+internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
 {
     /// <summary>Points that were put on the border must count as inside, or units would creep along it.</summary>
     private const float Tolerance = 1e-3f;
@@ -20,7 +21,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             var from = shore.Distances.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
             var to = Clearance.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
             for (var i = 0; i < to.Length; i++)
-                to[i] = from[i] - clearance;
+                to[i] = from[i] - requiredClearance;
         }
     }
 
@@ -33,7 +34,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             for (var x = rect.X0; x < rect.X1; x++)
             {
                 ref var distance = ref Clearance[z * grid.Width + x];
-                distance = MathF.Min(distance, shape.DistanceTo(grid.PointAt(x, z)) - clearance);
+                distance = MathF.Min(distance, shape.DistanceTo(grid.PointAt(x, z)) - requiredClearance);
             }
         }
     }
@@ -45,12 +46,12 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     {
         var cell = (point - grid.Origin) / GroundGrid.Step;
         if (!(cell.X >= 0 && cell.Y >= 0 && cell.X < grid.Width - 1 && cell.Y < grid.Depth - 1))
-            return -ShoreMap.Band - clearance;
+            return -ShoreMap.Band - requiredClearance;
 
         var x = (int)cell.X;
         var z = (int)cell.Y;
         var node = z * grid.Width + x;
-        return Contour.Blend(
+        return Contour.Interpolate(
             Clearance[node], Clearance[node + 1], Clearance[node + grid.Width], Clearance[node + grid.Width + 1],
             cell.X - x, cell.Y - z);
     }

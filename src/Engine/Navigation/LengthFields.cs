@@ -54,14 +54,15 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return LookUp(AddField(from), start, end);
     }
 
-    public void GroundChanged()
+    /// <summary>Marks all distances as outdated after a change of the ground, and drops those that are hardly needed.</summary>
+    public void Invalidate()
     {
         _updatedField = null;
         for (var i = _fields.Count - 1; i >= 0; i--)
         {
             var field = _fields[i];
             field.IsStale = true;
-            if (_requestCount - field.LastAsked <= MaxUnusedRequests)
+            if (_requestCount - field.LastRequest <= MaxUnusedRequests)
                 continue;
 
             _byGoal.Remove(field.Goal);
@@ -78,14 +79,15 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         {
             if (_updatedField is null)
             {
-                _updatedField = _fields.Find(static distances => distances.IsStale);
+                _updatedField = _fields.Find(static field => field.IsStale);
                 if (_updatedField is null)
                     return blocks;
 
                 _updateSweep.Start(findEnd(_updatedField.Goal));
             }
 
-            if (_updateSweep.Run(ref blocks))
+            var isComplete = _updateSweep.Run(ref blocks);
+            if (!isComplete)
                 return 0;
 
             Finish(_updatedField, _updateSweep);
@@ -97,7 +99,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     private float LookUp(WalkingDistances field, in PathEnd goal, in PathEnd end)
     {
-        field.LastAsked = _requestCount;
+        field.LastRequest = _requestCount;
         if (!field.IsReady)
             Measure(field, goal);
 
@@ -152,7 +154,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         var oldest = _fields[0];
         foreach (var field in _fields)
         {
-            if (field.LastAsked < oldest.LastAsked)
+            if (field.LastRequest < oldest.LastRequest)
                 oldest = field;
         }
 
