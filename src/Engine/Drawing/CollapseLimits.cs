@@ -73,8 +73,8 @@ internal sealed class CollapseLimits
         return loss;
     }
 
-    /// <summary>Applies the limits of a point to the one that it is merged into.</summary>
-    public void MergeInto(int to, int from) => _limits[to].AddRange(_limits[from]);
+    /// <summary>Applies the limits of a point also to the one that it is merged into.</summary>
+    public void Merge(int from, int to) => _limits[to].AddRange(_limits[from]);
 
     private float MaxMovementOf(Body body, bool isAlone)
     {
@@ -156,7 +156,7 @@ internal sealed class CollapseLimits
             return;
 
         var cornerAtPoint = _mesh.CornerAt(_mesh.FacesOf[point][0], point);
-        if (MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[cornerAtPoint]) < MinVisibleDifference)
+        if (SurfaceLook.Difference(_mesh.Corners[face * 3], _mesh.Corners[cornerAtPoint]) < MinVisibleDifference)
             return;
 
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);

@@ -220,11 +220,10 @@ public sealed class FrameContent : OpaqueBatches
     {
         // The shadow reaches from the object down to the ground at height 0.
         var offset = -_shadowSlope * MathF.Max(placed.Center.Y, 0);
-        if (!_frustum.Touches(placed.Center, placed.Center + offset, placed.Radius)
-            || (isHidden && _occlusionBuffer!.IsHidden(placed, offset)))
-        {
+        if (!_frustum.Touches(placed.Center, placed.Center + offset, placed.Radius))
             return;
-        }
+        if (isHidden && _occlusionBuffer!.IsHidden(placed, offset))
+            return;
 
         ref var shadow = ref Shadows.Add(placed.Mesh.GetShadowMesh(MeshSimplifier.MaxShadowError));
         shadow = placed.Instance;
@@ -247,8 +246,9 @@ public sealed class FrameContent : OpaqueBatches
     /// <param name="distance">From the camera, in world units.</param>
     private void AddVisible(in PlacedMesh placed, uint traits, float pixels, float distance)
     {
-        var maxError = placed.StaticHash == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
-        var mesh = placed.Mesh.GetLevelOfDetail(maxError / pixels * placed.Mesh.Bounds.Size.Length());
+        var errorFactor = placed.StaticHash == 0 ? 1 : Math.Clamp(distance / FullDetailDistance, 1, 2);
+        var maxErrorPixels = MaxErrorPixels * errorFactor;
+        var mesh = placed.Mesh.GetLevelOfDetail(maxErrorPixels / pixels * placed.Mesh.Bounds.Size.Length());
         var color = placed.Material.Tint * placed.Tint;
         if (color.A < MinVisibleAlpha)
             return;
@@ -276,19 +276,19 @@ public sealed class FrameContent : OpaqueBatches
         instance.Traits = traits;
 
         if (placed.Material.Outline.A > 0)
-        {
-            Outlines.Add(mesh.Hull) = instance with { Tint = placed.Material.Outline.ToRgba8() };
-            if (placed.Silhouette > 0)
-            {
-                var faintOutline = placed.Material.Outline.WithAlpha(placed.Silhouette);
-                OutlinesThrough.Add(mesh.Hull) = instance with { Tint = faintOutline.ToRgba8() };
-            }
-        }
-
+            AddOutline(placed, mesh, instance);
         if (placed.StaticHash != 0 && placed.Ground == GroundPart.None && pixels >= SmallObjectPixels)
             _occlusionBuffer?.Add(_currentVisual, placed, color.A >= MinOpaqueAlpha);
         if (placed.Silhouette > 0)
             ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(placed.Silhouette).ToRgba8() };
+    }
+
+    private void AddOutline(in PlacedMesh placed, Mesh mesh, in MeshInstance instance)
+    {
+        var outline = placed.Material.Outline;
+        Outlines.Add(mesh.Hull) = instance with { Tint = outline.ToRgba8() };
+        if (placed.Silhouette > 0)
+            OutlinesThrough.Add(mesh.Hull) = instance with { Tint = outline.WithAlpha(placed.Silhouette).ToRgba8() };
     }
 
     private MeshBatches ChooseBatches(OpaqueBatches opaqueBatches, in PlacedMesh placed, Color color, float pixels)

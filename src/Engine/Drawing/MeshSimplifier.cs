@@ -28,21 +28,13 @@ internal sealed class MeshSimplifier
     /// </summary>
     public const float MaxError = 0.15f;
 
-    /// <summary>Cost of a flipped triangle. A colour that turns from white to black costs 1.</summary>
-    private const float FlipCost = 0.5f;
-
-    /// <summary>Cost of a normal that changes by 90 degrees.</summary>
-    private const float NormalCost = 0.1f;
-
     /// <summary>
     /// Edges with a smaller cosine between their triangles are so sharp that they form the outline from some sides.
     /// </summary>
     private const float SharpEdgeCosine = 0.4f;
 
-    /// <summary>Largest decrease of the cosine between the normal of a corner and that of its triangle.</summary>
-    private const float MaxNormalDeviation = 0.08f;
-
     private readonly WeldedMesh _mesh;
+    private readonly SurfaceLook _look;
     private readonly CollapseLimits _limits;
     private readonly bool[] _isGone;
     private readonly bool[] _isFixed;
@@ -62,6 +54,7 @@ internal sealed class MeshSimplifier
     private MeshSimplifier(Mesh mesh, bool isForShadows)
     {
         _mesh = new WeldedMesh(mesh, isForShadows);
+        _look = new SurfaceLook(_mesh);
         _triangleCount = _mesh.FaceCount;
         _tolerance = mesh.Bounds.Size.Length() * 1e-5f;
         _isGone = new bool[_triangleCount];
@@ -125,22 +118,6 @@ internal sealed class MeshSimplifier
         if (simplifier._triangleCount < previousTriangleCount * ShadowLevelRatio)
             yield return simplifier.ToMesh(mesh);
     }
-
-    /// <summary>How much two corners differ in colour and normal; 1 is the difference between black and white.</summary>
-    public static float Difference(in Vertex a, in Vertex b)
-    {
-        var difference = 0;
-        for (var shift = 0; shift < 24; shift += 8)
-        {
-            var partOfA = (int)(a.Rgba8 >> shift & 255);
-            var partOfB = (int)(b.Rgba8 >> shift & 255);
-            difference = Math.Max(difference, Math.Abs(partOfA - partOfB));
-        }
-
-        return difference / 255f + NormalCost * (1 - Vector3.Dot(a.Normal, b.Normal));
-    }
-
-    private static bool LooksLike(in Vertex a, in Vertex b) => a.Rgba8 == b.Rgba8 && a.Normal == b.Normal;
 
     /// <summary>
     /// Holds open edges (where a trunk meets the ground) and sharp ones (the sides of a banner) in place. Moving them
@@ -233,51 +210,15 @@ internal sealed class MeshSimplifier
         var cost = MathF.Max(planes.DistanceOf(position), MathF.Max(_errors[from], _errors[to]));
         var depth = surface.DistanceOf(position) - _tolerance;
         cost = MathF.Max(cost, MathF.Max(_limits.LossAt(from, position, depth), _limits.LossAt(to, position, depth)));
-        return _mesh.IsForShadows ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, position), ChangeAt(to, from, position)));
+        if (_mesh.IsForShadows)
+            return cost;
+
+        return MathF.Max(cost, MathF.Max(_look.ChangeAt(from, to, position), _look.ChangeAt(to, from, position)));
     }
 
     /// <summary>Of several edges with the same cost, the shortest goes first.</summary>
     private float Rank(int from, int to, float cost) =>
         cost + Vector3.Distance(_mesh.Positions[from], _mesh.Positions[to]) * 1e-3f;
-
-    /// <summary>Error from changed colours and flipped triangles when one end of an edge moves to a position.</summary>
-    private float ChangeAt(int point, int other, Vector3 position)
-    {
-        var change = 0f;
-        foreach (var face in _mesh.FacesOf[point])
-        {
-            if (_mesh.CornerAt(face, other) >= 0)
-                continue;
-
-            var corner = _mesh.CornerAt(face, point);
-            var second = WeldedMesh.Next(corner);
-            var third = WeldedMesh.Next(second);
-            var oldCross = _mesh.Cross(face);
-            var newCross = Vector3.Cross(_mesh.PositionOf(second) - position, _mesh.PositionOf(third) - position);
-            var isFlipped = Vector3.Dot(oldCross, newCross) < -0.1f * oldCross.Length() * newCross.Length();
-            change = MathF.Max(change, isFlipped ? FlipCost : ColorChange(point, other, _mesh.Corners[corner]));
-        }
-
-        return Vector3.Distance(_mesh.Positions[point], position) * change;
-    }
-
-    /// <summary>How much the look of a corner changes, compared with the most similar corner on the edge.</summary>
-    private float ColorChange(int from, int to, in Vertex own)
-    {
-        var minDifference = 1f;
-        foreach (var face in _mesh.FacesOf[from])
-        {
-            var otherCorner = _mesh.CornerAt(face, to);
-            if (otherCorner < 0)
-                continue;
-
-            var near = _mesh.Corners[_mesh.CornerAt(face, from)];
-            var replacement = LooksLike(near, own) ? _mesh.Corners[otherCorner] : near;
-            minDifference = MathF.Min(minDifference, Difference(own, replacement));
-        }
-
-        return minDifference;
-    }
 
     /// <summary>Merges the first point into the second, which moves to the position.</summary>
     private void CollapseEdge(int from, int to, Vector3 position)
@@ -315,37 +256,15 @@ internal sealed class MeshSimplifier
         _isFixed[to] |= _isFixed[from];
         _surfacePlanes[to] += _surfacePlanes[from];
         _edgePlanes[to] += _edgePlanes[from];
-        _limits.MergeInto(from, to);
+        _limits.Merge(from, to);
 
         foreach (var face in _mesh.FacesOf[to])
         {
             var corner = _mesh.CornerAt(face, to);
-            Blend(face, ref _mesh.Corners[corner], ends[..count], fraction);
+            _look.Blend(face, ref _mesh.Corners[corner], ends[..count], fraction);
             _mesh.Corners[corner] = _mesh.Corners[corner] with { Position = position };
             EnqueueEdge(to, _mesh.Points[WeldedMesh.Next(corner)]);
             EnqueueEdge(to, _mesh.Points[WeldedMesh.Next(WeldedMesh.Next(corner))]);
-        }
-    }
-
-    /// <summary>
-    /// Interpolates colour and normal between the ends of the edge where the surface is smooth. Flat surfaces keep theirs.
-    /// </summary>
-    private void Blend(int face, ref Vertex corner, ReadOnlySpan<(Vertex One, Vertex Other)> ends, float fraction)
-    {
-        foreach (var (one, other) in ends)
-        {
-            if (!LooksLike(one, corner) && !LooksLike(other, corner))
-                continue;
-
-            // Two opposite normals would add up to zero.
-            var normal = Vector3.Normalize(Vector3.Lerp(one.Normal, other.Normal, fraction) + one.Normal * 1e-3f);
-            var cross = _mesh.Cross(face);
-            if (Vector3.Dot(cross, corner.Normal - normal) > MaxNormalDeviation * cross.Length())
-                continue;
-
-            var color = Color.Lerp(Color.FromRgba8(one.Rgba8), Color.FromRgba8(other.Rgba8), fraction);
-            corner = new Vertex(corner.Position, normal, color.ToRgba8());
-            return;
         }
     }
 
