@@ -168,7 +168,7 @@ public sealed class FocusNavigator : LoopModule
             || (input.PadConfirm && !_wasConfirmDown);
         _usesKeys |= confirms || JustPressed(input, Key.Tab);
 
-        var isNew = Loop.Module<Canvases>().IgnoresAnswers;
+        var isNew = Loop.Module<Canvases>().ClickDelays.IgnoresAnswers;
         if (!isNew)
             FocusDefaultButton();
 

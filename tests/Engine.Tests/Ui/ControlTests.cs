@@ -40,7 +40,7 @@ public sealed class ControlTests
         pay.Clicked.Subscribe(_ =>
         {
             paid++;
-            stage.Loop.Module<Canvases>().LockPayButtons();
+            stage.Loop.Module<Canvases>().ClickDelays.LockPayButtons();
         });
         for (var pair = 1; pair <= 2; pair++)
         {
