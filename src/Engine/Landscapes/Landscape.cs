@@ -21,6 +21,8 @@ public sealed class Landscape : IGround
 
     private const float CliffHeight = 2.6f;
 
+    private const float MaxSeaDepth = 2.5f;
+
     private readonly Hill[] _hills;
     private readonly float[] _yardLevels;
     private readonly GridField _footing;
@@ -191,7 +193,7 @@ public sealed class Landscape : IGround
     {
         var shore = Shore.At(point.X, point.Y);
         if (shore < 0)
-            return MathF.Max(-2.5f, shore * 0.42f);
+            return MathF.Max(-MaxSeaDepth, shore * 0.42f);
 
         var height = LevelYards(point, NaturalHeight(point));
         if (Style.Terrace is { } terrace)

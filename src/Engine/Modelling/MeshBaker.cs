@@ -47,9 +47,9 @@ internal static class MeshBaker
         if (cross.LengthSquared() < 1e-14f)
             return false;
 
-        const float MaxHeightOnGround = 0.005f;
-        return !finish.HasGround || shape.Points[face.A].Y > MaxHeightOnGround || shape.Points[face.B].Y > MaxHeightOnGround
-            || shape.Points[face.C].Y > MaxHeightOnGround;
+        return !finish.HasGround || IsAboveGround(face.A) || IsAboveGround(face.B) || IsAboveGround(face.C);
+
+        bool IsAboveGround(int point) => shape.Points[point].Y > 0.005f;
     }
 
     /// <summary>Computes the colours of all corners of all faces, which are darker in hollows.</summary>

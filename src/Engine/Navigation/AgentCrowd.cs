@@ -129,7 +129,7 @@ internal sealed class AgentCrowd : LoopModule
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area
-            || !area.Map.TryFindNearest(position, WalkableGround.MaxGoalDistance, out var nearest))
+            || !area.Map.TryFindNearest(position, WalkableGround.ReachedDistance, out var nearest))
         {
             walker.Area = null;
             return walker;

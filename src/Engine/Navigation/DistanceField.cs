@@ -1,7 +1,7 @@
 namespace Engine.Navigation;
 
 /// <summary>The walking distance from every block to a single point.</summary>
-internal sealed class WalkingDistances(WalkGraph graph)
+internal sealed class DistanceField(WalkGraph graph)
 {
     /// <summary>The point as it was requested; it may lie inside a building.</summary>
     public Vector2 Goal { get; set; }

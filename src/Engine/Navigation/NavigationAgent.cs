@@ -90,8 +90,8 @@ public sealed class NavigationAgent : SceneComponent
     public bool SetDestination(Vector3 point)
     {
         if (!IsRunning || Ground.AreaOf(Areas) is not { } area
-            || !area.Map.TryFindNearest(Flat(Transform.Position), WalkableGround.MaxGoalDistance, out var start)
-            || !area.Map.TryFindNearest(Flat(point), WalkableGround.MaxGoalDistance, out var end))
+            || !area.Map.TryFindNearest(Flat(Transform.Position), WalkableGround.ReachedDistance, out var start)
+            || !area.Map.TryFindNearest(Flat(point), WalkableGround.ReachedDistance, out var end))
         {
             return false;
         }

@@ -122,7 +122,8 @@ internal sealed class Steering
             var blockedDistance = (isNearer ? 1.6f : 1.05f) * (own.Radius + other.Radius);
             var squaredDistance = offset.LengthSquared();
             var isClose = squaredDistance < blockedDistance * blockedDistance && squaredDistance > 0;
-            if (other.Area == own.Area && isClose && Vector2.Dot(offset, direction) > 0.4f * MathF.Sqrt(squaredDistance))
+            var isAhead = Vector2.Dot(offset, direction) > 0.4f * MathF.Sqrt(squaredDistance);
+            if (other.Area == own.Area && isClose && isAhead)
                 return true;
         }
 

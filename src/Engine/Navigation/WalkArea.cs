@@ -27,7 +27,7 @@ internal sealed class WalkArea
         Graph = new WalkGraph(Map);
         Regions = new WalkRegions(Graph);
         Search = new PathSearch(Map, Graph);
-        Lengths = new LengthFields(Map, Graph, GetEnd);
+        Lengths = new DistanceFields(Map, Graph, GetEnd);
     }
 
     public ClearanceMap Map { get; }
@@ -38,7 +38,7 @@ internal sealed class WalkArea
 
     public PathSearch Search { get; }
 
-    public LengthFields Lengths { get; }
+    public DistanceFields Lengths { get; }
 
     public void FinishBake()
     {

@@ -15,7 +15,7 @@ public sealed class WalkableGround : LoopModule
     /// Largest distance from a place to the end of a path that counts as reaching it, in world units.
     /// Trees and buildings themselves aren't walkable.
     /// </summary>
-    public const float MaxGoalDistance = 4;
+    public const float ReachedDistance = 4;
 
     /// <summary>A place farther off the ground than this, in world units, can't be the start or the end of a path.</summary>
     public const float MaxEndDistance = 10;
@@ -229,7 +229,7 @@ public sealed class WalkableGround : LoopModule
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
     private static bool IsReached(Vector3 point, in PathEnd end) =>
-        Vector2.DistanceSquared(Flat(point), end.Point) <= MaxGoalDistance * MaxGoalDistance;
+        Vector2.DistanceSquared(Flat(point), end.Point) <= ReachedDistance * ReachedDistance;
 
     private static bool TryGetEnds(WalkArea area, Vector3 from, Vector3 to, out PathEnd start, out PathEnd end)
     {
