@@ -151,9 +151,9 @@ internal sealed class OcclusionBuffer
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
             var corner = new Vector4(mesh.Vertices[i].Position, 1);
-            var world = new Vector3(
+            var position = new Vector3(
                 Vector4.Dot(instance.X, corner), Vector4.Dot(instance.Y, corner), Vector4.Dot(instance.Z, corner));
-            var clip = Vector4.Transform(world, _view.ViewProjection);
+            var clip = Vector4.Transform(position, _view.ViewProjection);
             var nearness = clip.W > _view.Near ? 1 / clip.W : 0;
             _corners[i] = new Vector3((clip.X * nearness + 1) / 2 * Columns, (clip.Y * nearness + 1) / 2 * Rows, nearness);
         }

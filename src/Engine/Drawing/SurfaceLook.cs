@@ -84,8 +84,8 @@ internal sealed class SurfaceLook(WeldedMesh mesh)
             if (otherCorner < 0)
                 continue;
 
-            var near = mesh.Corners[mesh.CornerAt(face, from)];
-            var replacement = LooksLike(near, own) ? mesh.Corners[otherCorner] : near;
+            var nearCorner = mesh.Corners[mesh.CornerAt(face, from)];
+            var replacement = LooksLike(nearCorner, own) ? mesh.Corners[otherCorner] : nearCorner;
             minDifference = MathF.Min(minDifference, Difference(own, replacement));
         }
 

@@ -134,9 +134,11 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
 
     private bool IsKeptFree(Vector2 point, float margin)
     {
-        foreach (var free in land.Style.FreeAreas)
+        foreach (var area in land.Style.FreeAreas)
         {
-            if (Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z)
+            var center = new Vector2(area.X, area.Y);
+            var radius = area.Z;
+            if (Vector2.DistanceSquared(point, center) < radius * radius)
                 return true;
         }
 

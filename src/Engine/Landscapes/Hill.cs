@@ -33,10 +33,10 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
 
     public float HeightAt(Vector2 point)
     {
-        var inside = DistanceInside(point);
+        var distanceInside = DistanceInside(point);
 
         // The following heights are fractions of the hill's own height.
-        var slopeHeight = Blend.Smooth(Top - Foot, 0, inside);
+        var slopeHeight = Blend.Smooth(Top - Foot, 0, distanceInside);
         var height = slopeHeight;
         foreach (var ramp in Ramps ?? [])
         {
@@ -44,7 +44,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
             if (ahead <= 0)
                 continue;
 
-            var rampHeight = Math.Clamp(1 + inside / ramp.Length, 0, 1);
+            var rampHeight = Math.Clamp(1 + distanceInside / ramp.Length, 0, 1);
             var slopeFraction = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.HalfWidth);
             height = MathF.Max(height, float.Lerp(rampHeight, slopeHeight, slopeFraction));
         }

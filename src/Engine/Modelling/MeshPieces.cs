@@ -57,20 +57,20 @@ public static class MeshPieces
     public static Mesh Join(string name, params ReadOnlySpan<Mesh> parts)
     {
         var vertices = new List<Vertex>();
-        var solid = new List<ushort>();
-        var soft = new List<ushort>();
+        var solidIndices = new List<ushort>();
+        var softIndices = new List<ushort>();
         foreach (var part in parts)
         {
             for (var i = 0; i < part.Indices.Length; i++)
             {
-                var indices = i < part.SolidIndices ? solid : soft;
+                var indices = i < part.SolidIndices ? solidIndices : softIndices;
                 indices.Add((ushort)(vertices.Count + part.Indices[i]));
             }
 
             vertices.AddRange(part.Vertices);
         }
 
-        return new Mesh(name, [.. vertices], [.. solid, .. soft]) { SolidIndices = solid.Count };
+        return new Mesh(name, [.. vertices], [.. solidIndices, .. softIndices]) { SolidIndices = solidIndices.Count };
     }
 
     /// <param name="bodyOfVertex">From <see cref="FindBodies"/>.</param>

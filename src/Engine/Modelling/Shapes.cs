@@ -181,11 +181,11 @@ public static class Shapes
         var side = Vector3.UnitX;
         for (var i = 0; i < path.Length; i++)
         {
-            var along = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)].At - path[Math.Max(i - 1, 0)].At);
-            if (MathF.Abs(Vector3.Dot(side, along)) > 0.95f)
-                side = MathF.Abs(along.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY;
-            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
-            var other = Vector3.Cross(side, along);
+            var direction = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)].At - path[Math.Max(i - 1, 0)].At);
+            if (MathF.Abs(Vector3.Dot(side, direction)) > 0.95f)
+                side = MathF.Abs(direction.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY;
+            side = Vector3.Normalize(side - direction * Vector3.Dot(side, direction));
+            var other = Vector3.Cross(side, direction);
             var (position, radius) = path[i];
             rings[i] =
             [

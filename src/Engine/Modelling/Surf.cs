@@ -60,16 +60,16 @@ public static class Surf
         {
             var point = outline[i];
             var next = outline[(i + 1) % outline.Length];
-            var before = Outwards(outline[(i + outline.Length - 1) % outline.Length], point);
-            var after = Outwards(point, next);
-            var angle = MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1));
+            var previousNormal = OutwardNormal(outline[(i + outline.Length - 1) % outline.Length], point);
+            var nextNormal = OutwardNormal(point, next);
+            var angle = MathF.Acos(Math.Clamp(Vector2.Dot(previousNormal, nextNormal), -1, 1));
             var bends = 1 + (int)(angle / MaxBend);
             for (var bend = 0; bend <= bends; bend++)
-                Add(point, Vector2.Normalize(Vector2.Lerp(before, after, (float)bend / bends)));
+                Add(point, Vector2.Normalize(Vector2.Lerp(previousNormal, nextNormal, (float)bend / bends)));
 
             var pieces = (int)(Vector2.Distance(point, next) / MaxPieceLength);
             for (var piece = 1; piece < pieces; piece++)
-                Add(Vector2.Lerp(point, next, (float)piece / pieces), after);
+                Add(Vector2.Lerp(point, next, (float)piece / pieces), nextNormal);
         }
 
         for (var i = 0; i < SmoothingRounds; i++)
@@ -110,9 +110,9 @@ public static class Surf
         1 + 0.3f * MathF.Sin(position.X * 2.3f + 1) * MathF.Cos(position.Y * 1.9f);
 
     /// <summary>Normal of an edge of an anticlockwise outline, pointing outwards.</summary>
-    private static Vector2 Outwards(Vector2 from, Vector2 to)
+    private static Vector2 OutwardNormal(Vector2 from, Vector2 to)
     {
-        var along = Vector2.Normalize(to - from);
-        return new Vector2(along.Y, -along.X);
+        var direction = Vector2.Normalize(to - from);
+        return new Vector2(direction.Y, -direction.X);
     }
 }

@@ -105,26 +105,26 @@ internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
             return true;
 
         direction /= length;
-        for (var walked = 0f; walked < length;)
+        for (var distance = 0f; distance < length;)
         {
-            var clearance = ClearanceAt(from + direction * walked);
+            var clearance = ClearanceAt(from + direction * distance);
             if (clearance < -grazing)
                 return false;
 
-            walked += MathF.Max(clearance, 0.1f);
+            distance += MathF.Max(clearance, 0.1f);
         }
 
         return true;
     }
 
     /// <summary>Whether a point is the first open ground on a straight line out of something closed.</summary>
-    public bool IsFirstGround(Vector2 inside, Vector2 point)
+    public bool IsFirstGround(Vector2 from, Vector2 point)
     {
-        var direction = point - inside;
+        var direction = point - from;
         var steps = (int)(direction.Length() / GroundGrid.Step) - 2;
         for (var i = 0; i < steps; i++)
         {
-            if (ClearanceAt(inside + direction * (i / (steps + 2f))) > 0)
+            if (ClearanceAt(from + direction * (i / (steps + 2f))) > 0)
                 return false;
         }
 

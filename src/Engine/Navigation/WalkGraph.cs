@@ -163,18 +163,18 @@ internal sealed class WalkGraph
 
     private byte StraightLinks(int block)
     {
-        int own = _openNodes[block];
-        if (own == 0)
+        int ownNodes = _openNodes[block];
+        if (ownNodes == 0)
             return 0;
 
         var links = 0;
-        if (AreLinkedEastwards(own, _openNodes[block + 1]))
+        if (AreLinkedEastwards(ownNodes, _openNodes[block + 1]))
             links |= East;
-        if (AreLinkedEastwards(_openNodes[block - 1], own))
+        if (AreLinkedEastwards(_openNodes[block - 1], ownNodes))
             links |= West;
-        if (AreLinkedNorthwards(own, _openNodes[block + Width]))
+        if (AreLinkedNorthwards(ownNodes, _openNodes[block + Width]))
             links |= North;
-        if (AreLinkedNorthwards(_openNodes[block - Width], own))
+        if (AreLinkedNorthwards(_openNodes[block - Width], ownNodes))
             links |= South;
         return (byte)links;
     }

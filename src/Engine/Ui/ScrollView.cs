@@ -189,9 +189,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         UpdateOffset();
 
         // The fade is never wider than the hidden part, so that it appears gradually when the list leaves its end.
-        var before = Vector2.Clamp(Offset, default, new(EdgeFadeWidth));
-        var after = Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth));
-        _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
+        var startFade = Vector2.Clamp(Offset, default, new(EdgeFadeWidth));
+        var endFade = Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth));
+        _mask.Fade = new Margins(startFade.X, endFade.X, startFade.Y, endFade.Y);
         _partialLineHider?.Update(_isDragged || _targetOffset is not null || _velocity != Vector2.Zero);
     }
 
@@ -217,14 +217,14 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     private void Approach(Vector2 target, float seconds)
     {
-        var next = Vector2.Lerp(Offset, target, 1 - MathF.Exp(-ApproachRate * seconds));
-        if (Vector2.DistanceSquared(next, target) < ArrivalDistance * ArrivalDistance)
+        var offset = Vector2.Lerp(Offset, target, 1 - MathF.Exp(-ApproachRate * seconds));
+        if (Vector2.DistanceSquared(offset, target) < ArrivalDistance * ArrivalDistance)
         {
-            next = target;
+            offset = target;
             _targetOffset = null;
         }
 
-        Offset = next;
+        Offset = offset;
         _velocity = Vector2.Zero;
     }
 
