@@ -32,7 +32,7 @@ internal sealed class MeshStore : IDisposable
         Stage(content as OpaqueBatches);
         if (!isRestCached)
             Stage(content.AtRest);
-        Stage(content.OldPatches);
+        Stage(content.Patches.Oldest);
         Stage(content.Shadows);
         Stage(content.Transparent);
         Stage(content.Outlines);

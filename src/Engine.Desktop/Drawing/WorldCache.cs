@@ -111,7 +111,7 @@ internal sealed class WorldCache : IDisposable
     public void Show(FrameContent content, WorldShadows shadows, Daylight light)
     {
         // The patches of both frames, as the shadows may be those of the last one.
-        _shadowedAreas.Find(_view, light.ToSun, content.Patches, content.LastPatches);
+        _shadowedAreas.Find(_view, light.ToSun, content.Patches.Current, content.Patches.Previous);
         Rlgl.DisableBackfaceCulling();
         Use(_copyShader);
         _square.Draw(_shadowedAreas.Others, _view.ScreenSize);

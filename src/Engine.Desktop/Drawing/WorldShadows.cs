@@ -113,7 +113,7 @@ internal sealed class WorldShadows : IDisposable
         }
         else
         {
-            meshes.DrawPatches(content.OldPatches, Area, light, _groundMap.Depths, _softenedMap.Texture);
+            meshes.DrawPatches(content.Patches.Oldest, Area, light, _groundMap.Depths, _softenedMap.Texture);
         }
 
         Rlgl.EnableBackfaceCulling();

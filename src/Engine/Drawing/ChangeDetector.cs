@@ -10,7 +10,7 @@ public sealed class ChangeDetector
     private const int MinRestFrames = 12;
 
     /// <summary>
-    /// Largest value of <see cref="_neededFrames"/>. An object that moves again is watched four times as long
+    /// Largest value of <see cref="_requiredFrames"/>. An object that moves again is watched four times as long
     /// the next time, as legs may stop for a moment only.
     /// </summary>
     private const int MaxRestFrames = 3000;
@@ -22,21 +22,19 @@ public sealed class ChangeDetector
 
     private long _unchangedSince;
     private long _lastFrame;
-    private int _neededFrames = MinRestFrames;
-    private bool _rests;
+    private int _requiredFrames = MinRestFrames;
+    private bool _isAtRest;
 
     /// <summary>Hash of everything that makes up the object's look.</summary>
     internal ulong LookHash { get; private set; }
 
-    /// <summary>
-    /// Whether the object has looked the same for long enough. Must be called in every frame: after a gap, the count
-    /// starts again.
-    /// </summary>
-    internal bool Rests(in PlacedMesh placed, long frame)
+    /// <summary>Must be called in every frame: after a gap, the count starts again.</summary>
+    /// <returns>Whether the object has looked the same for long enough.</returns>
+    internal bool Update(in PlacedMesh placed, long frame)
     {
         var hash = ComputeLookHash(placed);
-        if (hash != LookHash && _rests)
-            _neededFrames = Math.Min(_neededFrames * 4, MaxRestFrames);
+        if (hash != LookHash && _isAtRest)
+            _requiredFrames = Math.Min(_requiredFrames * 4, MaxRestFrames);
         if (hash != LookHash || _lastFrame < frame - 1)
         {
             LookHash = hash;
@@ -46,8 +44,8 @@ public sealed class ChangeDetector
         _lastFrame = frame;
 
         // Rounded down to the last frame in which objects may come to rest.
-        _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
-        return _rests;
+        _isAtRest = _unchangedSince + _requiredFrames <= frame - frame % RestInterval;
+        return _isAtRest;
     }
 
     private static ulong ComputeLookHash(in PlacedMesh placed)
@@ -57,7 +55,10 @@ public sealed class ChangeDetector
         var meshHash = (uint)RuntimeHelpers.GetHashCode(placed.Mesh);
         var materialHash = (uint)RuntimeHelpers.GetHashCode(placed.Material);
         var hash = (ulong)meshHash << 32 | materialHash;
-        hash = Mix(hash, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Instance))[..6]);
+
+        // Only the matrix of the instance is set: three vectors of 16 bytes, so six numbers.
+        var instance = MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Instance));
+        hash = Mix(hash, instance[..6]);
         hash = Mix(hash, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));
         return Mix(hash, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in glow)));
     }

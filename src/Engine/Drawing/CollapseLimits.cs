@@ -46,11 +46,11 @@ internal sealed class CollapseLimits
     private readonly float[] _maxMovements;
     private readonly List<Limit>[] _limits;
 
-    /// <param name="isRim">For each point whether it is on an open edge.</param>
-    public CollapseLimits(WeldedMesh mesh, bool[] isRim, bool isTile)
+    /// <param name="isOnOpenEdge">For each point whether it is on an open edge.</param>
+    public CollapseLimits(WeldedMesh mesh, bool[] isOnOpenEdge, bool isTile)
     {
         _mesh = mesh;
-        _bodies = FindBodies(isRim);
+        _bodies = FindBodies(isOnOpenEdge);
         _limits = Array.ConvertAll(_bodies, static _ => new List<Limit>(0));
         var distinctBodies = _bodies.Distinct().ToArray();
         _maxMovements = Array.ConvertAll(_bodies, body =>
@@ -73,7 +73,8 @@ internal sealed class CollapseLimits
         return loss;
     }
 
-    public void Join(int from, int to) => _limits[to].AddRange(_limits[from]);
+    /// <summary>Applies the limits of a point also to the one that it is merged into.</summary>
+    public void Merge(int from, int to) => _limits[to].AddRange(_limits[from]);
 
     private float MaxMovementOf(Body body, bool isAlone)
     {
@@ -82,10 +83,10 @@ internal sealed class CollapseLimits
         if (isAlone && body.IsClosed)
             return float.MaxValue;
 
-        return _mesh.IsOutline ? body.Thickness : body.Thickness * BodyFraction;
+        return _mesh.IsForShadows ? body.Thickness : body.Thickness * BodyFraction;
     }
 
-    private Body[] FindBodies(bool[] isRim)
+    private Body[] FindBodies(bool[] isOnOpenEdge)
     {
         var parents = Enumerable.Range(0, _mesh.Positions.Length).ToArray();
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
@@ -97,7 +98,7 @@ internal sealed class CollapseLimits
             var root = FindRoot(point);
             bodies[root] ??= new Body();
             bodies[point] = bodies[root];
-            bodies[point].Add(point, _mesh.Positions[point], isRim[point]);
+            bodies[point].Add(point, _mesh.Positions[point], isOnOpenEdge[point]);
         }
 
         for (var face = 0; face < _mesh.FaceCount; face++)
@@ -155,7 +156,7 @@ internal sealed class CollapseLimits
             return;
 
         var cornerAtPoint = _mesh.CornerAt(_mesh.FacesOf[point][0], point);
-        if (MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[cornerAtPoint]) < MinVisibleDifference)
+        if (SurfaceLook.Difference(_mesh.Corners[face * 3], _mesh.Corners[cornerAtPoint]) < MinVisibleDifference)
             return;
 
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);
@@ -194,16 +195,16 @@ internal sealed class CollapseLimits
         private Vector3 _min = new(float.MaxValue);
         private Vector3 _max = new(float.MinValue);
 
-        /// <summary>Sum of the points on open edges.</summary>
-        private Vector3 _rim;
+        /// <summary>Sum of the positions of all points on open edges.</summary>
+        private Vector3 _openEdgeSum;
 
-        private int _rimPoints;
+        private int _openEdgePointCount;
         private float _volume;
         private float _surface;
 
         public List<int> Points { get; } = [];
 
-        public bool IsClosed => _rimPoints == 0;
+        public bool IsClosed => _openEdgePointCount == 0;
 
         public float Thickness => 2 * MathF.Abs(_volume) / _surface;
 
@@ -219,15 +220,15 @@ internal sealed class CollapseLimits
             }
         }
 
-        public void Add(int point, Vector3 position, bool isRim)
+        public void Add(int point, Vector3 position, bool isOnOpenEdge)
         {
             Points.Add(point);
             _min = Vector3.Min(_min, position);
             _max = Vector3.Max(_max, position);
-            if (isRim)
+            if (isOnOpenEdge)
             {
-                _rim += position;
-                _rimPoints++;
+                _openEdgeSum += position;
+                _openEdgePointCount++;
             }
         }
 
@@ -235,7 +236,7 @@ internal sealed class CollapseLimits
         public void AddFace(Vector3 cross, Vector3 position)
         {
             // Measured from the centre of the opening, the missing faces have no volume.
-            var middle = IsClosed ? (_min + _max) / 2 : _rim / _rimPoints;
+            var middle = IsClosed ? (_min + _max) / 2 : _openEdgeSum / _openEdgePointCount;
             _volume += Vector3.Dot(cross, position - middle) / 6;
             _surface += cross.Length() / 2;
         }

@@ -22,17 +22,17 @@ public sealed class Cutaways : LoopModule
         IsInside(GetOpening(First, view), screen) || IsInside(GetOpening(Second, view), screen);
 
     /// <returns>The centre of an opening (X, Y) and half its width and height (Z, W), in pixels.</returns>
-    public static Vector4 GetOpening(ViewTarget? place, in CameraView view)
+    public static Vector4 GetOpening(ViewTarget? target, in CameraView view)
     {
-        if (place is not { } seen)
+        if (target is not { } visibleTarget)
             return NoOpening;
 
         // Lower than the middle of the body: without the ground in front of its feet, a unit would seem to float.
-        var middle = view.WorldToScreen(seen.Middle - seen.Width * Vector3.UnitY);
+        var middle = view.WorldToScreen(visibleTarget.Middle - visibleTarget.Width * Vector3.UnitY);
         if (middle is not { Z: > 0 })
             return NoOpening;
 
-        var halfSize = HalfSize * (seen.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
+        var halfSize = HalfSize * (visibleTarget.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
         return new Vector4(middle.X, middle.Y, halfSize.X, halfSize.Y);
     }
 

@@ -43,23 +43,24 @@ internal readonly record struct ErrorQuadric(
     {
         var middle = (a + b) / 2;
 
+        // Cofactors of the matrix of the plane equations.
         var xx = Yy * Zz - Yz * Yz;
         var xy = Yz * Xz - Xy * Zz;
         var xz = Xy * Yz - Yy * Xz;
         var yy = Xx * Zz - Xz * Xz;
         var yz = Xz * Xy - Xx * Yz;
         var zz = Xx * Yy - Xy * Xy;
-        var volume = Xx * xx + Xy * xy + Xz * xz;
+        var determinant = Xx * xx + Xy * xy + Xz * xz;
 
         // If the planes intersect at large enough angles, their intersection is the best position.
-        if (volume > 1e-3 * Area * Area * Area)
+        if (determinant > 1e-3 * Area * Area * Area)
         {
-            var meeting = new Vector3(
-                (float)(-(xx * Xw + xy * Yw + xz * Zw) / volume),
-                (float)(-(xy * Xw + yy * Yw + yz * Zw) / volume),
-                (float)(-(xz * Xw + yz * Yw + zz * Zw) / volume));
-            if (Vector3.DistanceSquared(meeting, middle) < Vector3.DistanceSquared(a, b))
-                return meeting;
+            var intersection = new Vector3(
+                (float)(-(xx * Xw + xy * Yw + xz * Zw) / determinant),
+                (float)(-(xy * Xw + yy * Yw + yz * Zw) / determinant),
+                (float)(-(xz * Xw + yz * Yw + zz * Zw) / determinant));
+            if (Vector3.DistanceSquared(intersection, middle) < Vector3.DistanceSquared(a, b))
+                return intersection;
         }
 
         var atA = ErrorAt(a);

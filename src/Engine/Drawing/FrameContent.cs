@@ -39,24 +39,12 @@ public sealed class FrameContent : OpaqueBatches
     /// <summary>Smaller meshes are drawn faster as instances than one by one without their hidden triangles.</summary>
     private const int MinTrianglesToCull = 100;
 
-    /// <summary>
-    /// A square from -1 to 1. Its Z is 1, so that an instance's matrix can add the offset
-    /// from the shadow caster's origin to its centre.
-    /// </summary>
-    private static readonly Mesh Patch = new("Patch",
-        [
-            new(new(-1, -1, 1), Vector3.UnitZ, 0), new(new(1, -1, 1), Vector3.UnitZ, 0),
-            new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
-        ], [0, 1, 2, 0, 2, 3]);
-
     private readonly OcclusionBuffer? _occlusionBuffer;
 
     /// <summary>The visual that is adding its meshes.</summary>
     private Visual _currentVisual = null!;
 
     private Frustum _frustum;
-    private Vector3 _patchRight;
-    private Vector3 _patchUp;
     private ReusedShadows _reusedShadows;
     private bool _isForSun;
     private Vector3 _shadowSlope;
@@ -103,17 +91,7 @@ public sealed class FrameContent : OpaqueBatches
 
     public MeshBatches Shadows { get; } = new();
 
-    /// <summary>Squares that cover, as seen from the sun, all moving shadow casters.</summary>
-    public MeshBatches Patches { get; private set; } = new();
-
-    /// <summary><see cref="Patches"/> of the previous frame.</summary>
-    public MeshBatches LastPatches { get; private set; } = new();
-
-    /// <summary>
-    /// <see cref="Patches"/> of the frame before that. Shadows on the ground are drawn into two textures
-    /// in turn, and are wiped from the older one at these places.
-    /// </summary>
-    public MeshBatches OldPatches { get; private set; } = new();
+    public ShadowPatches Patches { get; } = new();
 
     public MeshBatches Transparent { get; } = new();
 
@@ -130,17 +108,17 @@ public sealed class FrameContent : OpaqueBatches
     public bool ThrowsShadows { get; set; } = true;
 
     /// <param name="toSun">Direction towards the sun; null for a view without shadows.</param>
-    /// <param name="known">Shadows of earlier frames that are reused, so their casters aren't gathered.</param>
+    /// <param name="reusedShadows">Shadows of earlier frames. Their casters aren't gathered.</param>
     /// <param name="viewRests">The camera hasn't moved since the last frame, so <see cref="AtRest"/> is filled.</param>
     public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null,
-        ReusedShadows known = default, bool viewRests = false)
+        ReusedShadows reusedShadows = default, bool viewRests = false)
     {
         Number++;
         _viewRests = viewRests;
-        _reusedShadows = known;
+        _reusedShadows = reusedShadows;
         _isForSun = false;
-        if (known is { Static: true, Moving: false })
-            StartPatches(toSun!.Value);
+        if (reusedShadows is { Static: true, Moving: false })
+            Patches.StartFrame(toSun!.Value);
 
         View = view;
         Right = Vector3.Transform(Vector3.UnitX, view.Rotation);
@@ -164,16 +142,6 @@ public sealed class FrameContent : OpaqueBatches
         _hasShadows = true;
         _frustum = new Frustum(area.Matrix);
         Gather(visuals, layers);
-    }
-
-    private void StartPatches(Vector3 toSun)
-    {
-        (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);
-        Patches.Clear();
-
-        // Slightly larger than the shadow casters, since shadows have soft edges.
-        _patchRight = Vector3.Normalize(Vector3.Cross(toSun, Vector3.UnitZ)) * 1.1f;
-        _patchUp = Vector3.Normalize(Vector3.Cross(_patchRight, toSun)) * 1.1f;
     }
 
     private void Gather(IReadOnlyList<Visual> visuals, uint layers)
@@ -234,17 +202,16 @@ public sealed class FrameContent : OpaqueBatches
         if (castsShadow && !isShadowReused)
             AddShadow(placed, traits, isHidden);
 
-        if (!isHidden && _frustum.Touches(placed.Center, placed.Radius)
-            && _frustum.TouchesBox(placed.Center, placed.Instance, placed.Mesh.Bounds.Size / 2))
-        {
+        var isVisible = !isHidden && _frustum.Touches(placed.Center, placed.Radius)
+            && _frustum.TouchesBox(placed.Center, placed.Instance, placed.Mesh.Bounds.Size / 2);
+        if (isVisible)
             AddVisible(placed, traits, pixels, distance);
-        }
     }
 
     private void AddForSun(in PlacedMesh placed, bool castsShadow)
     {
         if (castsShadow && placed.StaticHash != 0 && _frustum.Touches(placed.Center, placed.Radius))
-            Shadows.Add(placed.Mesh.OutlineWithin(MaxStaticShadowError)) = placed.Instance;
+            Shadows.Add(placed.Mesh.GetShadowMesh(MaxStaticShadowError)) = placed.Instance;
         if (placed.Ground == GroundPart.Land && _frustum.Touches(placed.Center with { Y = 0 }, placed.Radius))
             Ground.Add(placed.Mesh) = placed.Instance;
     }
@@ -253,13 +220,12 @@ public sealed class FrameContent : OpaqueBatches
     {
         // The shadow reaches from the object down to the ground at height 0.
         var offset = -_shadowSlope * MathF.Max(placed.Center.Y, 0);
-        if (!_frustum.Touches(placed.Center, placed.Center + offset, placed.Radius)
-            || (isHidden && _occlusionBuffer!.IsHidden(placed, offset)))
-        {
+        if (!_frustum.Touches(placed.Center, placed.Center + offset, placed.Radius))
             return;
-        }
+        if (isHidden && _occlusionBuffer!.IsHidden(placed, offset))
+            return;
 
-        ref var shadow = ref Shadows.Add(placed.Mesh.OutlineWithin(MeshSimplifier.MaxShadowError));
+        ref var shadow = ref Shadows.Add(placed.Mesh.GetShadowMesh(MeshSimplifier.MaxShadowError));
         shadow = placed.Instance;
         shadow.Traits = traits;
         if (_reusedShadows.AreShownLater)
@@ -272,7 +238,7 @@ public sealed class FrameContent : OpaqueBatches
         if (_reusedShadows.Static)
         {
             var shift = new Vector3(shadow.X.W - placed.Instance.X.W, 0, shadow.Z.W - placed.Instance.Z.W);
-            AddPatch(placed.Center + shift, placed.Radius, shadow);
+            Patches.Add(placed.Center + shift, placed.Radius, shadow);
         }
     }
 
@@ -280,45 +246,52 @@ public sealed class FrameContent : OpaqueBatches
     /// <param name="distance">From the camera, in world units.</param>
     private void AddVisible(in PlacedMesh placed, uint traits, float pixels, float distance)
     {
-        var maxError = placed.StaticHash == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
-        var mesh = placed.Mesh.GetLevelOfDetail(maxError / pixels * placed.Mesh.Bounds.Size.Length());
+        var errorFactor = placed.StaticHash == 0 ? 1 : Math.Clamp(distance / FullDetailDistance, 1, 2);
+        var maxErrorPixels = MaxErrorPixels * errorFactor;
+        var mesh = placed.Mesh.GetLevelOfDetail(maxErrorPixels / pixels * placed.Mesh.Bounds.Size.Length());
         var color = placed.Material.Tint * placed.Tint;
         if (color.A < MinVisibleAlpha)
             return;
 
-        var opaqueBatches = this as OpaqueBatches;
+        OpaqueBatches opaqueBatches = this;
 
-        // Watched while the camera moves, too, so that static objects are known as soon as it stops. Swaying plants never rest.
+        // Swaying plants never rest.
         var canRest = CullsTriangles && placed.Material.Sway == 0 && color.A >= MinOpaqueAlpha;
-        if (canRest && placed.ChangeDetector is { } watch && watch.Rests(placed, Number) && _viewRests)
+        if (canRest && placed.ChangeDetector is { } changeDetector)
         {
-            opaqueBatches = AtRest;
-            AtRestHash += watch.LookHash;
+            // Also updated while the camera moves, so that the objects at rest are known as soon as it stops.
+            var isAtRest = changeDetector.Update(placed, Number);
+            if (isAtRest && _viewRests)
+            {
+                opaqueBatches = AtRest;
+                AtRestHash += changeDetector.LookHash;
+            }
         }
 
-        ref var instance = ref AddInstance(BatchesFor(opaqueBatches, placed, color, pixels), mesh, placed);
+        var batches = ChooseBatches(opaqueBatches, placed, color, pixels);
+        ref var instance = ref AddInstance(batches, mesh, placed);
         instance = placed.Instance;
         instance.Tint = color.ToRgba8();
         instance.Glow = (placed.Glow.A > 0 ? placed.Glow : placed.Material.Glow).ToRgba8();
         instance.Traits = traits;
 
         if (placed.Material.Outline.A > 0)
-        {
-            Outlines.Add(mesh.Hull) = instance with { Tint = placed.Material.Outline.ToRgba8() };
-            if (placed.Silhouette > 0)
-            {
-                var faint = placed.Material.Outline.WithAlpha(placed.Silhouette);
-                OutlinesThrough.Add(mesh.Hull) = instance with { Tint = faint.ToRgba8() };
-            }
-        }
-
+            AddOutline(placed, mesh, instance);
         if (placed.StaticHash != 0 && placed.Ground == GroundPart.None && pixels >= SmallObjectPixels)
             _occlusionBuffer?.Add(_currentVisual, placed, color.A >= MinOpaqueAlpha);
         if (placed.Silhouette > 0)
             ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(placed.Silhouette).ToRgba8() };
     }
 
-    private MeshBatches BatchesFor(OpaqueBatches opaqueBatches, in PlacedMesh placed, Color color, float pixels)
+    private void AddOutline(in PlacedMesh placed, Mesh mesh, in MeshInstance instance)
+    {
+        var outline = placed.Material.Outline;
+        Outlines.Add(mesh.Hull) = instance with { Tint = outline.ToRgba8() };
+        if (placed.Silhouette > 0)
+            OutlinesThrough.Add(mesh.Hull) = instance with { Tint = outline.WithAlpha(placed.Silhouette).ToRgba8() };
+    }
+
+    private MeshBatches ChooseBatches(OpaqueBatches opaqueBatches, in PlacedMesh placed, Color color, float pixels)
     {
         if (color.A < MinOpaqueAlpha)
             return Transparent;
@@ -338,22 +311,11 @@ public sealed class FrameContent : OpaqueBatches
     private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh placed)
     {
         var isWorthCulling = placed.StaticHash != 0 && mesh.TriangleCount >= MinTrianglesToCull;
-        if (!CullsTriangles || !_reusedShadows.Static || !isWorthCulling || placed.VisibleTriangles is not { } faces)
+        if (!CullsTriangles || !_reusedShadows.Static || !isWorthCulling || placed.VisibleTriangles is not { } visibleTriangles)
             return ref batches.Add(mesh);
 
-        faces.Choose(mesh, placed.Instance, placed.StaticHash, placed.Material.Sway, View);
-        return ref batches.Add(mesh, faces);
-    }
-
-    /// <param name="shadow">
-    /// Instance of the shadow. The patch has the same origin, so the shader moves both to the same height on the ground.
-    /// </param>
-    private void AddPatch(Vector3 center, float radius, in MeshInstance shadow)
-    {
-        ref var patch = ref Patches.Add(Patch);
-        patch.X = new Vector4(_patchRight.X * radius, _patchUp.X * radius, center.X - shadow.X.W, shadow.X.W);
-        patch.Y = new Vector4(_patchRight.Y * radius, _patchUp.Y * radius, center.Y - shadow.Y.W, shadow.Y.W);
-        patch.Z = new Vector4(_patchRight.Z * radius, _patchUp.Z * radius, center.Z - shadow.Z.W, shadow.Z.W);
+        visibleTriangles.Update(mesh, placed.Instance, placed.StaticHash, placed.Material.Sway, View);
+        return ref batches.Add(mesh, visibleTriangles);
     }
 
     /// <summary>Adds a shape with soft edges, given by its half axes.</summary>

@@ -47,7 +47,7 @@ public readonly struct Frustum
     /// Marks for each vertex which side planes it lies outside of: one bit each for left, right, bottom and top.
     /// </summary>
     /// <param name="margin">Vertices that are outside by less than this, in world units, still count as inside.</param>
-    internal void FindBeyond(ReadOnlySpan<Vertex> vertices, in MeshInstance place, float margin, Span<byte> outside)
+    internal void MarkOutside(ReadOnlySpan<Vertex> vertices, in MeshInstance place, float margin, Span<byte> outside)
     {
         var left = ToMesh(_left, place, margin);
         var right = ToMesh(_right, place, margin);

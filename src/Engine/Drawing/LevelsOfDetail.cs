@@ -37,7 +37,7 @@ public sealed class LevelsOfDetail
     internal Mesh Within(float error)
     {
         if (error > _requestedError && _requestedError < _maxError)
-            Extend(MathF.Min(error * _lookAhead, _maxError));
+            RequestLevels(MathF.Min(error * _lookAhead, _maxError));
 
         var best = _mesh;
         foreach (var level in _levels)
@@ -51,14 +51,14 @@ public sealed class LevelsOfDetail
         return best;
     }
 
-    private void Extend(float requestedError)
+    private void RequestLevels(float requestedError)
     {
         _requestedError = requestedError;
         lock (Gate)
-            s_lastTask = s_lastTask.ContinueWith(_ => Make(requestedError), TaskScheduler.Default);
+            s_lastTask = s_lastTask.ContinueWith(_ => AddLevels(requestedError), TaskScheduler.Default);
     }
 
-    private void Make(float requestedError)
+    private void AddLevels(float requestedError)
     {
         try
         {

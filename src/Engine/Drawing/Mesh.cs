@@ -48,7 +48,7 @@ public sealed class Mesh
 {
     private Mesh? _hull;
     private LevelsOfDetail? _levels;
-    private LevelsOfDetail? _outlines;
+    private LevelsOfDetail? _shadowMeshes;
 
     public Mesh(string name, Vertex[] vertices, ushort[] indices)
     {
@@ -109,10 +109,10 @@ public sealed class Mesh
     /// <summary>
     /// The simplest level of detail for casting shadows. Without colours to preserve, it has far fewer triangles.
     /// </summary>
-    public Mesh OutlineWithin(float error)
+    public Mesh GetShadowMesh(float error)
     {
-        _outlines ??= new LevelsOfDetail(this, MeshSimplifier.MaxShadowError, lookAhead: 1, MakeOutline);
-        return _outlines.Within(error);
+        _shadowMeshes ??= new LevelsOfDetail(this, MeshSimplifier.MaxShadowError, lookAhead: 1, MakeShadowMesh);
+        return _shadowMeshes.Within(error);
     }
 
     /// <summary>A copy in other colours.</summary>
@@ -193,7 +193,7 @@ public sealed class Mesh
         ? MeshSimplifier.MakeLevels(this, maxError)
         : MeshSimplifier.MakeLevels(SimpleVersion, maxError).Prepend(SimpleVersion);
 
-    private IEnumerable<Mesh> MakeOutline(float maxError) => MeshSimplifier.MakeOutline(this, maxError);
+    private IEnumerable<Mesh> MakeShadowMesh(float maxError) => MeshSimplifier.MakeShadowMesh(this, maxError);
 
     private Mesh MakeHull()
     {

@@ -14,7 +14,7 @@ public sealed class MeshBatch(Mesh mesh)
 
     public int Count { get; private set; }
 
-    public int TriangleCount => VisibleTriangles is { } faces ? faces.Count / 3 : Mesh.TriangleCount * Count;
+    public int TriangleCount => VisibleTriangles is { } triangles ? triangles.Count / 3 : Mesh.TriangleCount * Count;
 
     /// <summary>Where the renderer has stored the instances. Only the renderer uses it.</summary>
     public int FirstInstance { get; set; }
@@ -33,10 +33,10 @@ public sealed class MeshBatch(Mesh mesh)
 
     internal void Clear() => Count = 0;
 
-    internal void Reuse(Mesh mesh, VisibleTriangles faces)
+    internal void Reuse(Mesh mesh, VisibleTriangles visibleTriangles)
     {
         Mesh = mesh;
-        VisibleTriangles = faces;
+        VisibleTriangles = visibleTriangles;
     }
 }
 
@@ -76,17 +76,17 @@ public sealed class MeshBatches
     }
 
     /// <summary>Adds an instance of which only some triangles are drawn.</summary>
-    internal ref MeshInstance Add(Mesh mesh, VisibleTriangles faces)
+    internal ref MeshInstance Add(Mesh mesh, VisibleTriangles visibleTriangles)
     {
         if (_partialCount == _partialBatches.Count)
             _partialBatches.Add(new MeshBatch(mesh));
 
         var batch = _partialBatches[_partialCount++];
-        batch.Reuse(mesh, faces);
+        batch.Reuse(mesh, visibleTriangles);
 
         _filled.Add(batch);
         InstanceCount++;
-        TriangleCount += faces.Count / 3;
+        TriangleCount += visibleTriangles.Count / 3;
         return ref batch.Add();
     }
 

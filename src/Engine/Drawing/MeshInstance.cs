@@ -25,4 +25,10 @@ public struct MeshInstance
         Y = new Vector4(world.M12, world.M22, world.M32, world.M42);
         Z = new Vector4(world.M13, world.M23, world.M33, world.M43);
     }
+
+    public readonly Matrix4x4 GetWorldMatrix() => new(
+        X.X, Y.X, Z.X, 0,
+        X.Y, Y.Y, Z.Y, 0,
+        X.Z, Y.Z, Z.Z, 0,
+        X.W, Y.W, Z.W, 1);
 }

@@ -8,6 +8,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// <summary>An object that moves farther between two frames, in world units, has been put somewhere else.</summary>
     private const float TeleportDistance = 0.5f;
 
+    /// <summary>Below this visibility, an object that fades out has no shadow any more.</summary>
+    private const float MinVisibilityForShadow = 0.6f;
+
     /// <summary>
     /// Frames after the opening of a scene in which new objects count as part of it. Later ones, such
     /// as arrows and coins, only become static after a while.
@@ -27,6 +30,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     private int _placeHash;
 
     private long _staticFromFrame;
+
+    /// <summary>Whether the object has appeared after the opening of its scene, and wasn't drawn yet.</summary>
     private bool _isNew;
 
     public Mesh Mesh { get; set; } = mesh;
@@ -162,7 +167,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             Glow = Glow,
             Center = _center,
             Radius = _radius,
-            CastsShadow = CastsShadow && (IsCutOpen || Visibility > 0.6f),
+            CastsShadow = CastsShadow && (IsCutOpen || Visibility > MinVisibilityForShadow),
             StaticHash = staticHash,
             Step = step,
             Ground = Ground,

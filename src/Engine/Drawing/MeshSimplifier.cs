@@ -28,30 +28,22 @@ internal sealed class MeshSimplifier
     /// </summary>
     public const float MaxError = 0.15f;
 
-    /// <summary>Cost of a flipped triangle. A colour that turns from white to black costs 1.</summary>
-    private const float FlipCost = 0.5f;
-
-    /// <summary>Cost of a normal that changes by 90 degrees.</summary>
-    private const float NormalCost = 0.1f;
-
     /// <summary>
     /// Edges with a smaller cosine between their triangles are so sharp that they form the outline from some sides.
     /// </summary>
     private const float SharpEdgeCosine = 0.4f;
 
-    /// <summary>Largest decrease of the cosine between the normal of a corner and that of its triangle.</summary>
-    private const float MaxNormalDeviation = 0.08f;
-
     private readonly WeldedMesh _mesh;
+    private readonly SurfaceLook _look;
     private readonly CollapseLimits _limits;
     private readonly bool[] _isGone;
     private readonly bool[] _isFixed;
 
     /// <summary>For each point the planes of all triangles that have met there.</summary>
-    private readonly ErrorQuadric[] _surfaces;
+    private readonly ErrorQuadric[] _surfacePlanes;
 
-    /// <summary>For each point the additional planes from <see cref="HoldRims"/>.</summary>
-    private readonly ErrorQuadric[] _rims;
+    /// <summary>For each point the additional planes from <see cref="AddEdgePlanes"/>.</summary>
+    private readonly ErrorQuadric[] _edgePlanes;
 
     private readonly float[] _errors;
     private readonly PriorityQueue<(int From, int To), float> _edges = new();
@@ -59,9 +51,10 @@ internal sealed class MeshSimplifier
     private int _triangleCount;
     private float _error;
 
-    private MeshSimplifier(Mesh mesh, bool isOutline)
+    private MeshSimplifier(Mesh mesh, bool isForShadows)
     {
-        _mesh = new WeldedMesh(mesh, isOutline);
+        _mesh = new WeldedMesh(mesh, isForShadows);
+        _look = new SurfaceLook(_mesh);
         _triangleCount = _mesh.FaceCount;
         _tolerance = mesh.Bounds.Size.Length() * 1e-5f;
         _isGone = new bool[_triangleCount];
@@ -69,17 +62,21 @@ internal sealed class MeshSimplifier
         var points = _mesh.Positions.Length;
         _isFixed = new bool[points];
         _errors = new float[points];
-        _surfaces = new ErrorQuadric[points];
-        _rims = new ErrorQuadric[points];
+        _surfacePlanes = new ErrorQuadric[points];
+        _edgePlanes = new ErrorQuadric[points];
 
         for (var face = 0; face < _triangleCount; face++)
         {
             var plane = ErrorQuadric.Of(_mesh.Cross(face), _mesh.PositionOf(face * 3));
             for (var corner = face * 3; corner < face * 3 + 3; corner++)
-                _surfaces[_mesh.Points[corner]] += plane;
+                _surfacePlanes[_mesh.Points[corner]] += plane;
         }
 
-        _limits = new CollapseLimits(_mesh, HoldRims(mesh.IsTile), mesh.IsTile);
+        var isOnOpenEdge = AddEdgePlanes();
+        if (mesh.IsTile)
+            isOnOpenEdge.CopyTo(_isFixed, 0);
+        _limits = new CollapseLimits(_mesh, isOnOpenEdge, mesh.IsTile);
+
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             EnqueueEdge(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
     }
@@ -90,19 +87,20 @@ internal sealed class MeshSimplifier
     /// <summary>
     /// The simplest mesh for casting shadows, or none. One is enough, as the shadow map shows it equally large at any distance.
     /// </summary>
-    public static IEnumerable<Mesh> MakeOutline(Mesh mesh, float maxError) => Make(mesh, maxError, isOutline: true).TakeLast(1);
+    public static IEnumerable<Mesh> MakeShadowMesh(Mesh mesh, float maxError) =>
+        Make(mesh, maxError, isForShadows: true).TakeLast(1);
 
-    private static IEnumerable<Mesh> Make(Mesh mesh, float maxError, bool isOutline = false)
+    private static IEnumerable<Mesh> Make(Mesh mesh, float maxError, bool isForShadows = false)
     {
-        var simplifier = new MeshSimplifier(mesh, isOutline);
+        var simplifier = new MeshSimplifier(mesh, isForShadows);
         var maxTriangles = mesh.TriangleCount * LevelRatio;
-        while (maxTriangles >= MinTriangles && simplifier.JoinNext(maxError))
+        while (maxTriangles >= MinTriangles && simplifier.TryCollapseNextEdge(maxError))
         {
             if (simplifier._triangleCount > maxTriangles)
                 continue;
 
             // Collapse all further edges that don't add to the error.
-            while (simplifier.JoinNext(simplifier._error))
+            while (simplifier.TryCollapseNextEdge(simplifier._error))
             {
             }
 
@@ -113,37 +111,22 @@ internal sealed class MeshSimplifier
             maxTriangles = simplifier._triangleCount * LevelRatio;
         }
 
-        if (!isOutline || simplifier._triangleCount <= maxTriangles)
+        if (!isForShadows || simplifier._triangleCount <= maxTriangles)
             yield break;
 
-        if (simplifier._triangleCount < maxTriangles / LevelRatio * ShadowLevelRatio)
+        var previousTriangleCount = maxTriangles / LevelRatio;
+        if (simplifier._triangleCount < previousTriangleCount * ShadowLevelRatio)
             yield return simplifier.ToMesh(mesh);
     }
-
-    /// <summary>How much two corners differ in colour and normal; 1 is the difference between black and white.</summary>
-    public static float Difference(in Vertex a, in Vertex b)
-    {
-        var difference = 0;
-        for (var shift = 0; shift < 24; shift += 8)
-        {
-            var partOfA = (int)(a.Rgba8 >> shift & 255);
-            var partOfB = (int)(b.Rgba8 >> shift & 255);
-            difference = Math.Max(difference, Math.Abs(partOfA - partOfB));
-        }
-
-        return difference / 255f + NormalCost * (1 - Vector3.Dot(a.Normal, b.Normal));
-    }
-
-    private static bool LooksLike(in Vertex a, in Vertex b) => a.Rgba8 == b.Rgba8 && a.Normal == b.Normal;
 
     /// <summary>
     /// Holds open edges (where a trunk meets the ground) and sharp ones (the sides of a banner) in place. Moving them
     /// along the surface would cost nothing, so each gets an additional plane upright on it.
     /// </summary>
     /// <returns>For each point whether it is on an open edge.</returns>
-    private bool[] HoldRims(bool isTile)
+    private bool[] AddEdgePlanes()
     {
-        var isOpen = new bool[_mesh.Positions.Length];
+        var isOnOpenEdge = new bool[_mesh.Positions.Length];
         var faceByEdge = new Dictionary<(int, int), int>(_mesh.Points.Length);
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             faceByEdge[(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)])] = corner / 3;
@@ -153,8 +136,8 @@ internal sealed class MeshSimplifier
             var cross = _mesh.Cross(face);
             if (!faceByEdge.TryGetValue((to, from), out var otherFace))
             {
-                isOpen[from] = true;
-                isOpen[to] = true;
+                isOnOpenEdge[from] = true;
+                isOnOpenEdge[to] = true;
             }
             else
             {
@@ -167,14 +150,13 @@ internal sealed class MeshSimplifier
                 continue;
 
             var direction = _mesh.Positions[to] - _mesh.Positions[from];
-            var wall = ErrorQuadric.Of(Vector3.Cross(Vector3.Normalize(cross), direction) * direction.Length(), _mesh.Positions[from]);
-            _rims[from] += wall;
-            _rims[to] += wall;
+            var uprightCross = Vector3.Cross(Vector3.Normalize(cross), direction) * direction.Length();
+            var uprightPlane = ErrorQuadric.Of(uprightCross, _mesh.Positions[from]);
+            _edgePlanes[from] += uprightPlane;
+            _edgePlanes[to] += uprightPlane;
         }
 
-        if (isTile)
-            isOpen.CopyTo(_isFixed, 0);
-        return isOpen;
+        return isOnOpenEdge;
     }
 
     private void EnqueueEdge(int from, int to)
@@ -187,7 +169,7 @@ internal sealed class MeshSimplifier
     }
 
     /// <returns>Whether an edge could be collapsed without a larger error.</returns>
-    private bool JoinNext(float maxError)
+    private bool TryCollapseNextEdge(float maxError)
     {
         while (_edges.TryPeek(out var edge, out var rank) && rank <= maxError)
         {
@@ -206,7 +188,7 @@ internal sealed class MeshSimplifier
 
             _error = MathF.Max(_error, cost);
             _errors[to] = cost;
-            Join(from, to, position);
+            CollapseEdge(from, to, position);
             return true;
         }
 
@@ -218,8 +200,8 @@ internal sealed class MeshSimplifier
     {
         var a = _mesh.Positions[from];
         var b = _mesh.Positions[to];
-        var surface = _surfaces[from] + _surfaces[to];
-        var planes = surface + _rims[from] + _rims[to];
+        var surface = _surfacePlanes[from] + _surfacePlanes[to];
+        var planes = surface + _edgePlanes[from] + _edgePlanes[to];
         if (_isFixed[from])
             position = a;
         else
@@ -228,53 +210,18 @@ internal sealed class MeshSimplifier
         var cost = MathF.Max(planes.DistanceOf(position), MathF.Max(_errors[from], _errors[to]));
         var depth = surface.DistanceOf(position) - _tolerance;
         cost = MathF.Max(cost, MathF.Max(_limits.LossAt(from, position, depth), _limits.LossAt(to, position, depth)));
-        return _mesh.IsOutline ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, position), ChangeAt(to, from, position)));
+        if (_mesh.IsForShadows)
+            return cost;
+
+        return MathF.Max(cost, MathF.Max(_look.ChangeAt(from, to, position), _look.ChangeAt(to, from, position)));
     }
 
     /// <summary>Of several edges with the same cost, the shortest goes first.</summary>
     private float Rank(int from, int to, float cost) =>
         cost + Vector3.Distance(_mesh.Positions[from], _mesh.Positions[to]) * 1e-3f;
 
-    /// <summary>Error from changed colours and flipped triangles when one end of an edge moves to a position.</summary>
-    private float ChangeAt(int point, int other, Vector3 position)
-    {
-        var change = 0f;
-        foreach (var face in _mesh.FacesOf[point])
-        {
-            if (_mesh.CornerAt(face, other) >= 0)
-                continue;
-
-            var corner = _mesh.CornerAt(face, point);
-            var second = WeldedMesh.Next(corner);
-            var third = WeldedMesh.Next(second);
-            var oldCross = _mesh.Cross(face);
-            var newCross = Vector3.Cross(_mesh.PositionOf(second) - position, _mesh.PositionOf(third) - position);
-            var isFlipped = Vector3.Dot(oldCross, newCross) < -0.1f * oldCross.Length() * newCross.Length();
-            change = MathF.Max(change, isFlipped ? FlipCost : ColorChange(point, other, _mesh.Corners[corner]));
-        }
-
-        return Vector3.Distance(_mesh.Positions[point], position) * change;
-    }
-
-    /// <summary>How much the look of a corner changes, compared with the most similar corner on the edge.</summary>
-    private float ColorChange(int from, int to, in Vertex own)
-    {
-        var minDifference = 1f;
-        foreach (var face in _mesh.FacesOf[from])
-        {
-            var otherCorner = _mesh.CornerAt(face, to);
-            if (otherCorner < 0)
-                continue;
-
-            var near = _mesh.Corners[_mesh.CornerAt(face, from)];
-            var replacement = LooksLike(near, own) ? _mesh.Corners[otherCorner] : near;
-            minDifference = MathF.Min(minDifference, Difference(own, replacement));
-        }
-
-        return minDifference;
-    }
-
-    private void Join(int from, int to, Vector3 position)
+    /// <summary>Merges the first point into the second, which moves to the position.</summary>
+    private void CollapseEdge(int from, int to, Vector3 position)
     {
         // An edge rarely has more than two triangles.
         Span<(Vertex One, Vertex Other)> ends = stackalloc (Vertex, Vertex)[8];
@@ -303,43 +250,21 @@ internal sealed class MeshSimplifier
 
         _mesh.FacesOf[from].Clear();
         var direction = _mesh.Positions[to] - _mesh.Positions[from];
-        var along = Math.Clamp(Vector3.Dot(position - _mesh.Positions[from], direction) / direction.LengthSquared(), 0, 1);
+        var fraction = Math.Clamp(Vector3.Dot(position - _mesh.Positions[from], direction) / direction.LengthSquared(), 0, 1);
 
         _mesh.Positions[to] = position;
         _isFixed[to] |= _isFixed[from];
-        _surfaces[to] += _surfaces[from];
-        _rims[to] += _rims[from];
-        _limits.Join(from, to);
+        _surfacePlanes[to] += _surfacePlanes[from];
+        _edgePlanes[to] += _edgePlanes[from];
+        _limits.Merge(from, to);
 
         foreach (var face in _mesh.FacesOf[to])
         {
             var corner = _mesh.CornerAt(face, to);
-            Blend(face, ref _mesh.Corners[corner], ends[..count], along);
+            _look.Blend(face, ref _mesh.Corners[corner], ends[..count], fraction);
             _mesh.Corners[corner] = _mesh.Corners[corner] with { Position = position };
             EnqueueEdge(to, _mesh.Points[WeldedMesh.Next(corner)]);
             EnqueueEdge(to, _mesh.Points[WeldedMesh.Next(WeldedMesh.Next(corner))]);
-        }
-    }
-
-    /// <summary>
-    /// Interpolates colour and normal between the ends of the edge where the surface is smooth. Flat surfaces keep theirs.
-    /// </summary>
-    private void Blend(int face, ref Vertex corner, ReadOnlySpan<(Vertex One, Vertex Other)> ends, float along)
-    {
-        foreach (var (one, other) in ends)
-        {
-            if (!LooksLike(one, corner) && !LooksLike(other, corner))
-                continue;
-
-            // Two opposite normals would add up to zero.
-            var normal = Vector3.Normalize(Vector3.Lerp(one.Normal, other.Normal, along) + one.Normal * 1e-3f);
-            var cross = _mesh.Cross(face);
-            if (Vector3.Dot(cross, corner.Normal - normal) > MaxNormalDeviation * cross.Length())
-                continue;
-
-            var color = Color.Lerp(Color.FromRgba8(one.Rgba8), Color.FromRgba8(other.Rgba8), along);
-            corner = new Vertex(corner.Position, normal, color.ToRgba8());
-            return;
         }
     }
 

@@ -51,12 +51,12 @@ internal sealed class OcclusionBuffer
         // Whatever a removed object has hidden must appear in this very frame, or there is a hole in the picture.
         var hasLostOccluder = _occluders.RemoveAll(static occluder => !occluder.Visual.HidesAll) > 0;
 
-        // The sign makes the first objects after a frame without any take effect at once.
+        // Occluders that appear while there were none change the hash, so that they take effect at once.
         _hash += staticHash + Math.Sign(_occluders.Count);
         var hasCameraMoved = Vector3.DistanceSquared(view.Position, _view.Position) > MaxMovement * MaxMovement
             || view.Rotation != _view.Rotation || view.Projection != _view.Projection;
         if (hasLostOccluder || _hash != _drawnHash || hasCameraMoved)
-            Draw(view);
+            DrawOccluders(view);
 
         _occluders.Clear();
         _hash = 0;
@@ -66,7 +66,7 @@ internal sealed class OcclusionBuffer
     public void Add(Visual visual, in PlacedMesh placed, bool isOpaque)
     {
         if (isOpaque)
-            _occluders.Add((visual, placed.Mesh.OutlineWithin(MaxOccluderError), placed.Instance));
+            _occluders.Add((visual, placed.Mesh.GetShadowMesh(MaxOccluderError), placed.Instance));
         else
             _hash += placed.StaticHash;
     }
@@ -78,17 +78,17 @@ internal sealed class OcclusionBuffer
         var xAxis = new Vector4(view.M11, view.M21, view.M31, view.M41);
         var yAxis = new Vector4(view.M12, view.M22, view.M32, view.M42);
         var depthAxis = new Vector4(view.M14, view.M24, view.M34, view.M44);
-        var depth = RangeOnAxis(depthAxis, placed, movement);
-        if (depth.X <= _view.Near)
+        var depths = RangeOnAxis(depthAxis, placed, movement);
+        if (depths.Min <= _view.Near)
             return false;
 
-        var (left, right) = CellRange(RangeOnAxis(xAxis, placed, movement), depth, Columns);
-        var (low, high) = CellRange(RangeOnAxis(yAxis, placed, movement), depth, Rows);
+        var (left, right) = CellRange(RangeOnAxis(xAxis, placed, movement), depths, Columns);
+        var (low, high) = CellRange(RangeOnAxis(yAxis, placed, movement), depths, Rows);
         for (var row = low; row <= high; row++)
         {
-            foreach (var cover in _hidingSurfaces.AsSpan(row * Columns + left, right - left + 1))
+            foreach (var surface in _hidingSurfaces.AsSpan(row * Columns + left, right - left + 1))
             {
-                if (cover <= 1 / depth.X)
+                if (surface <= 1 / depths.Min)
                     return false;
             }
         }
@@ -97,33 +97,34 @@ internal sealed class OcclusionBuffer
     }
 
     /// <summary>Range that an object's bounding box covers on an axis of clip space, including its movement.</summary>
-    private static Vector2 RangeOnAxis(Vector4 axis, in PlacedMesh placed, Vector3 movement)
+    private static (float Min, float Max) RangeOnAxis(Vector4 axis, in PlacedMesh placed, Vector3 movement)
     {
         ref readonly var instance = ref placed.Instance;
         var inMesh = instance.X * axis.X + instance.Y * axis.Y + instance.Z * axis.Z;
         var extent = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), placed.Mesh.Bounds.Size / 2);
-        var from = Vector4.Dot(axis, new Vector4(placed.Center, 1));
+        var center = Vector4.Dot(axis, new Vector4(placed.Center, 1));
         var shift = Vector3.Dot(axis.AsVector3(), movement);
-        return new Vector2(from + MathF.Min(shift, 0) - extent, from + MathF.Max(shift, 0) + extent);
+        return (center + MathF.Min(shift, 0) - extent, center + MathF.Max(shift, 0) + extent);
     }
 
     /// <summary>Returns the columns or rows that a range in clip space covers, at any depth within its own range.</summary>
-    private static (int First, int Last) CellRange(Vector2 span, Vector2 depth, int count)
+    private static (int First, int Last) CellRange((float Min, float Max) range, (float Min, float Max) depths, int count)
     {
-        var low = MathF.Min(span.X / depth.X, span.X / depth.Y);
-        var high = MathF.Max(span.Y / depth.X, span.Y / depth.Y);
+        var low = MathF.Min(range.Min / depths.Min, range.Min / depths.Max);
+        var high = MathF.Max(range.Max / depths.Min, range.Max / depths.Max);
         return (CellAt(low), CellAt(high));
 
         int CellAt(float position) => Math.Clamp((int)((position + 1) / 2 * count), 0, count - 1);
     }
 
-    private void Draw(in CameraView view)
+    private void DrawOccluders(in CameraView view)
     {
         _view = view;
         _drawnHash = _hash;
         Array.Clear(_nearestSurfaces);
         foreach (ref readonly var occluder in CollectionsMarshal.AsSpan(_occluders))
-            Draw(occluder.Mesh, occluder.Instance);
+            DrawMesh(occluder.Mesh, occluder.Instance);
+
         for (var row = 0; row < Rows; row++)
         {
             for (var column = 0; column < Columns; column++)
@@ -143,26 +144,27 @@ internal sealed class OcclusionBuffer
         return farthest;
     }
 
-    private void Draw(Mesh mesh, in MeshInstance instance)
+    private void DrawMesh(Mesh mesh, in MeshInstance instance)
     {
         if (_corners.Length < mesh.Vertices.Length)
             _corners = new Vector3[mesh.Vertices.Length * 2];
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
             var corner = new Vector4(mesh.Vertices[i].Position, 1);
-            var world = new Vector3(
+            var position = new Vector3(
                 Vector4.Dot(instance.X, corner), Vector4.Dot(instance.Y, corner), Vector4.Dot(instance.Z, corner));
-            var clip = Vector4.Transform(world, _view.ViewProjection);
+            var clip = Vector4.Transform(position, _view.ViewProjection);
             var nearness = clip.W > _view.Near ? 1 / clip.W : 0;
             _corners[i] = new Vector3((clip.X * nearness + 1) / 2 * Columns, (clip.Y * nearness + 1) / 2 * Rows, nearness);
         }
 
         var indices = mesh.Indices;
         for (var i = 0; i + 2 < indices.Length; i += 3)
-            Draw(_corners[indices[i]], _corners[indices[i + 1]], _corners[indices[i + 2]]);
+            DrawTriangle(_corners[indices[i]], _corners[indices[i + 1]], _corners[indices[i + 2]]);
     }
 
-    private void Draw(Vector3 a, Vector3 b, Vector3 c)
+    /// <summary>Draws a triangle, given by its corners in cells. Their Z is 1 / distance, or 0 behind the camera.</summary>
+    private void DrawTriangle(Vector3 a, Vector3 b, Vector3 c)
     {
         var area = Side(a, b, c.X, c.Y);
 

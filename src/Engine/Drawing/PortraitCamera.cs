@@ -9,6 +9,12 @@ public sealed class PortraitCamera
     /// <summary>In degrees. A long lens keeps small things from looking distorted.</summary>
     private const float FieldOfView = 14;
 
+    /// <summary>
+    /// Radius within which a turning subject has to fit, as a fraction of its own. The rest only sticks out for a moment,
+    /// while it points to the side.
+    /// </summary>
+    private const float TurningRadiusFraction = 0.65f;
+
     private readonly ModelPicture _picture;
 
     /// <summary>All points that have to fit in, relative to the subject's feet.</summary>
@@ -73,7 +79,7 @@ public sealed class PortraitCamera
     /// </summary>
     private void FitTurningSubject()
     {
-        var radius = _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.65f;
+        var radius = _points.Max(point => new Vector2(point.X, point.Z).Length()) * TurningRadiusFraction;
         FitCylinder(radius, _points.Min(point => point.Y), _points.Max(point => point.Y));
     }
 

@@ -7,8 +7,8 @@ namespace Engine.Drawing;
 /// <summary>Finds the parts of the view in which shadows of moving objects may fall on the ground.</summary>
 public sealed class ShadowedAreas
 {
-    private readonly ScreenCells _cells = new();
-    private readonly ScreenCells _free = new();
+    private readonly ScreenCells _shadowedCells = new();
+    private readonly ScreenCells _otherCells = new();
     private readonly List<Rect> _shadowed = [];
     private readonly List<Rect> _others = [];
 
@@ -18,7 +18,7 @@ public sealed class ShadowedAreas
     /// <summary>Rectangles that cover the rest of the view.</summary>
     public IReadOnlyList<Rect> Others => _others;
 
-    /// <param name="patches">Squares that cover the shadow casters: see <see cref="FrameContent.Patches"/>.</param>
+    /// <param name="patches">Squares that cover the shadow casters: see <see cref="ShadowPatches"/>.</param>
     public void Find(in CameraView view, Vector3 toSun, params ReadOnlySpan<MeshBatches> patches)
     {
         foreach (var batches in patches)
@@ -32,9 +32,9 @@ public sealed class ShadowedAreas
 
         _shadowed.Clear();
         _others.Clear();
-        _free.Invert(_cells);
-        _cells.MoveTo(_shadowed);
-        _free.MoveTo(_others);
+        _otherCells.Invert(_shadowedCells);
+        _shadowedCells.MoveTo(_shadowed);
+        _otherCells.MoveTo(_others);
     }
 
     private void Add(in MeshInstance patch, Matrix4x4 viewProjection, Vector3 slope)
@@ -53,7 +53,7 @@ public sealed class ShadowedAreas
         }
 
         if (low.X < high.X && low.Y < high.Y)
-            _cells.Add(new ScreenCells.Block(low, high));
+            _shadowedCells.Add(new ScreenCells.Block(low, high));
 
         void Include(Vector3 point)
         {

@@ -51,16 +51,16 @@ public static class SunView
             Include(camera.Position + direction * MathF.Min(top, farthest));
         }
 
-        var needed = MathF.Max(max.X - min.X, max.Y - min.Y);
-        var size = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(needed * 1.02f, GrowthStep)));
+        var neededSize = MathF.Max(max.X - min.X, max.Y - min.Y);
+        var size = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(neededSize * 1.02f, GrowthStep)));
         var center = (min + max) / 2;
         return new SunArea(toSun, size, center.X, center.Y, min.Z - CasterDistance, max.Z + 1);
 
         void Include(Vector3 point)
         {
-            var seen = Vector3.Transform(point, view);
-            min = Vector3.Min(min, seen);
-            max = Vector3.Max(max, seen);
+            var positionInView = Vector3.Transform(point, view);
+            min = Vector3.Min(min, positionInView);
+            max = Vector3.Max(max, positionInView);
         }
     }
 

@@ -31,5 +31,6 @@ public readonly record struct Vertex
 
     private static uint Bits(float part) => (uint)(int)MathF.Round(part * One) & 0x3FF;
 
+    /// <summary>One axis of the normal. Shifted to the top and back, since that extends its sign.</summary>
     private int Part(int shift) => (int)(_normal << 22 - shift) >> 22;
 }

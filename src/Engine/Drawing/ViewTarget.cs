@@ -4,7 +4,7 @@ namespace Engine.Drawing;
 /// <param name="Width">Half its width, in world units.</param>
 public readonly record struct ViewTarget(Vector3 Feet, float Width)
 {
-    /// <summary>Lower objects, in world units, don't hide people.</summary>
+    /// <summary>Height in world units. Lower objects don't hide people.</summary>
     public const float MinCoverHeight = 1.1f;
 
     private static readonly Vector3 FeetToMiddle = new(0, 0.9f, 0);

@@ -33,9 +33,10 @@ public sealed class VisibleTriangles
 
     public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, Count);
 
+    /// <summary>Selects the triangles again if the object or the view has changed enough.</summary>
     /// <param name="staticHash">Hash of the object and its position.</param>
     /// <param name="sway"><see cref="Material.Sway"/> of the object.</param>
-    internal void Choose(Mesh mesh, in MeshInstance instance, int staticHash, float sway, in CameraView view)
+    internal void Update(Mesh mesh, in MeshInstance instance, int staticHash, float sway, in CameraView view)
     {
         var lens = new Vector2(view.Projection.M11, view.Projection.M22);
         var isSameObject = _mesh == mesh && _staticHash == staticHash;
@@ -53,17 +54,13 @@ public sealed class VisibleTriangles
 
         if (_indices.Length < mesh.Indices.Length)
             _indices = new ushort[mesh.Indices.Length];
-        Choose(mesh, instance, sway, view);
+        SelectTriangles(mesh, instance, sway, view);
     }
 
-    private void Choose(Mesh mesh, in MeshInstance instance, float sway, in CameraView view)
+    private void SelectTriangles(Mesh mesh, in MeshInstance instance, float sway, in CameraView view)
     {
         Count = 0;
-        var toWorld = new Matrix4x4(
-            instance.X.X, instance.Y.X, instance.Z.X, 0,
-            instance.X.Y, instance.Y.Y, instance.Z.Y, 0,
-            instance.X.Z, instance.Y.Z, instance.Z.Z, 0,
-            instance.X.W, instance.Y.W, instance.Z.W, 1);
+        var toWorld = instance.GetWorldMatrix();
         if (!Matrix4x4.Invert(toWorld, out var toMesh) || toWorld.GetDeterminant() < 0)
         {
             // Flat and mirrored objects are rare, and keep all their triangles.
@@ -77,14 +74,15 @@ public sealed class VisibleTriangles
         var shift = sway * top * top * 0.03f;
         var tilt = sway * top * 0.06f;
         var eye = Vector3.Transform(view.Position, toMesh);
-        var scale = MathF.Sqrt(MathF.Min(LengthOfRow(0), MathF.Min(LengthOfRow(1), LengthOfRow(2))));
+        var minScale = MathF.Sqrt(MathF.Min(SquaredScale(0), MathF.Min(SquaredScale(1), SquaredScale(2))));
 
         // Negative, so that triangles stay that may face the camera after a small movement.
-        var minFacing = -(MaxCameraMove + tilt * Vector3.Distance(toWorld.Translation, view.Position)) / scale;
+        var minFacing = -(MaxCameraMove + tilt * Vector3.Distance(toWorld.Translation, view.Position)) / minScale;
 
         Span<byte> outside = stackalloc byte[mesh.Vertices.Length];
         var frustum = new Frustum(view.ViewProjection);
-        frustum.FindBeyond(mesh.Vertices, instance, MaxCameraMove + shift + MaxCameraTurn * MaxObjectDistance, outside);
+        var margin = MaxCameraMove + shift + MaxCameraTurn * MaxObjectDistance;
+        frustum.MarkOutside(mesh.Vertices, instance, margin, outside);
 
         var indices = mesh.Indices;
         for (var i = 0; i + 2 < indices.Length; i += 3)
@@ -106,7 +104,7 @@ public sealed class VisibleTriangles
             Count += 3;
         }
 
-        float LengthOfRow(int row) =>
-            new Vector3(toWorld[row, 0], toWorld[row, 1], toWorld[row, 2]).LengthSquared();
+        float SquaredScale(int axis) =>
+            new Vector3(toWorld[axis, 0], toWorld[axis, 1], toWorld[axis, 2]).LengthSquared();
     }
 }

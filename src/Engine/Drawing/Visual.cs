@@ -5,6 +5,7 @@ namespace Engine.Drawing;
 /// <summary>A visible component. While it runs, it is drawn in every view that shows its layer.</summary>
 public abstract class Visual : SceneComponent
 {
+    /// <summary>Index in the <see cref="VisualList"/>; -1 if it isn't there.</summary>
     internal int Slot = -1;
 
     /// <summary>Whether this completely hides what is behind it.</summary>

@@ -32,13 +32,13 @@ public sealed class WaterSurface(GridField? shore = null) : Visual
     private bool IsSeen(in CameraView view, Vector2 low, Vector2 high, int divisions)
     {
         var center = (low + high) / 2;
-        var middle = FindOnWater(view, center);
+        var waterCenter = FindOnWater(view, center);
 
         // Infinite if a corner is above the horizon.
         var radius = MathF.Max(
             MathF.Max(DistanceTo(low, view), DistanceTo(high, view)),
             MathF.Max(DistanceTo(low with { Y = high.Y }, view), DistanceTo(high with { Y = low.Y }, view)));
-        var shoreDistance = float.IsFinite(radius) ? Shore!.At(middle.X, middle.Y) : float.NegativeInfinity;
+        var shoreDistance = float.IsFinite(radius) ? Shore!.At(waterCenter.X, waterCenter.Y) : float.NegativeInfinity;
         if (shoreDistance > radius)
             return false;
         if (shoreDistance < 0 || divisions == 0)
@@ -48,7 +48,7 @@ public sealed class WaterSurface(GridField? shore = null) : Visual
             || IsSeen(view, low with { X = center.X }, high with { Y = center.Y }, divisions - 1)
             || IsSeen(view, low with { Y = center.Y }, high with { X = center.X }, divisions - 1);
 
-        float DistanceTo(Vector2 corner, in CameraView from) => Vector2.Distance(middle, FindOnWater(from, corner));
+        float DistanceTo(Vector2 corner, in CameraView from) => Vector2.Distance(waterCenter, FindOnWater(from, corner));
     }
 
     private Vector2 FindOnWater(in CameraView view, Vector2 screen)

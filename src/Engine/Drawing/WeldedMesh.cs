@@ -3,10 +3,10 @@ namespace Engine.Drawing;
 /// <summary>The triangles of a mesh, where all corners at the same position share one point.</summary>
 internal sealed class WeldedMesh
 {
-    public WeldedMesh(Mesh mesh, bool isOutline)
+    public WeldedMesh(Mesh mesh, bool isForShadows)
     {
-        IsOutline = isOutline;
-        Corners = Array.ConvertAll(mesh.Indices, index => isOutline
+        IsForShadows = isForShadows;
+        Corners = Array.ConvertAll(mesh.Indices, index => isForShadows
             ? new Vertex(mesh.Vertices[index].Position, Vector3.UnitY, 0)
             : mesh.Vertices[index]);
 
@@ -34,7 +34,7 @@ internal sealed class WeldedMesh
     }
 
     /// <summary>Whether the mesh is only used to cast shadows, so that colours and normals don't matter.</summary>
-    public bool IsOutline { get; }
+    public bool IsForShadows { get; }
 
     public int FaceCount => Corners.Length / 3;
 

@@ -170,7 +170,7 @@ public sealed class FocusNavigator : LoopModule
         if (confirms || JustPressed(input, Key.Tab))
             _usesKeys = true;
 
-        var isNewWindow = Loop.Module<Canvases>().IgnoresAnswers;
+        var isNewWindow = Loop.Module<Canvases>().ClickDelays.IgnoresAnswers;
         if (!isNewWindow)
             FocusDefaultButton();
 

@@ -209,7 +209,7 @@ public sealed class Pointers : LoopModule
     {
         var pointer = track.Event;
         if (IsAtLastPress(pointer.Position))
-            Loop.Module<Canvases>().ExtendPayLock();
+            Loop.Module<Canvases>().ClickDelays.ExtendPayLock();
 
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;

@@ -57,6 +57,9 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             var turn = random.NextSingle() * 360;
             var scale = 0.75f + 0.5f * random.NextSingle();
 
+            // From -1 to 1.
+            var sizeChange = (scale - 1) * 4;
+
             // Plants grow in groups: where the noise is low, there are few of them.
             var density = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
             var chance = random.NextSingle();
@@ -66,7 +69,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             if (chance <= probability && HasSpace(cover, point))
             {
                 var facing = cover.IsFringe ? Rotations.Along(land.Lines.Paths.SlopeAt(point, Landscape.Step)) : 0;
-                yield return (point, facing + turn / 360 * cover.Turn, 1 + (scale - 1) * 4 * cover.Spread);
+                yield return (point, facing + turn / 360 * cover.Turn, 1 + sizeChange * cover.Spread);
             }
         }
     }
@@ -131,9 +134,11 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
 
     private bool IsKeptFree(Vector2 point, float margin)
     {
-        foreach (var free in land.Style.FreeAreas)
+        foreach (var area in land.Style.FreeAreas)
         {
-            if (Vector2.DistanceSquared(point, new Vector2(free.X, free.Y)) < free.Z * free.Z)
+            var center = new Vector2(area.X, area.Y);
+            var radius = area.Z;
+            if (Vector2.DistanceSquared(point, center) < radius * radius)
                 return true;
         }
 

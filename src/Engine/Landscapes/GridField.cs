@@ -41,9 +41,9 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
     }
 
     /// <summary>How much the values increase along X and along Z, from one side of the point to the other.</summary>
-    public Vector2 SlopeAt(Vector2 point, float reach) => new(
-        At(point.X + reach, point.Y) - At(point.X - reach, point.Y),
-        At(point.X, point.Y + reach) - At(point.X, point.Y - reach));
+    public Vector2 SlopeAt(Vector2 point, float distance) => new(
+        At(point.X + distance, point.Y) - At(point.X - distance, point.Y),
+        At(point.X, point.Y + distance) - At(point.X, point.Y - distance));
 
     public GridField Fill(Func<Vector2, float> value) => Fill((point, _) => value(point));
 

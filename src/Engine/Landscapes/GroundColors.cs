@@ -33,21 +33,21 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
         var sand = Color.Lerp(style.Sand.Shade(0.86f), style.Sand, Blend.Smooth(0.1f, 1.1f, shore))
             .Shade(1 + 0.03f * Noise.At(point, 2.9f, style.Seed + 8));
 
-        var grassLine = lines.Grass.At(point.X, point.Y);
-        var pathLine = lines.Paths.At(point.X, point.Y);
-        var toEdge = MathF.Min(MathF.Abs(grassLine), MathF.Abs(pathLine));
-        var darkLine = lines.DarkGrass.At(point.X, point.Y);
+        var insideGrass = lines.Grass.At(point.X, point.Y);
+        var insidePath = lines.Paths.At(point.X, point.Y);
+        var edgeDistance = MathF.Min(MathF.Abs(insideGrass), MathF.Abs(insidePath));
+        var insideDarkGrass = lines.DarkGrass.At(point.X, point.Y);
 
         var lawn = style.QuietGrass is { } quiet
-            ? Color.Lerp(style.Grass, quiet, Blend.Smooth(0.4f, 5.5f, -pathLine))
+            ? Color.Lerp(style.Grass, quiet, Blend.Smooth(0.4f, 5.5f, -insidePath))
             : style.Grass;
-        var grass = Color.Lerp(lawn, style.DarkGrass, Blend.Smooth(-0.6f, 0.9f, darkLine))
+        var grass = Color.Lerp(lawn, style.DarkGrass, Blend.Smooth(-0.6f, 0.9f, insideDarkGrass))
             .Shade(1 + 0.05f * Noise.At(point, 3.3f, style.Seed + 7))
-            .Shade(style.EdgeShade + (1 - style.EdgeShade) * Blend.Smooth(0.05f, 0.6f, toEdge));
+            .Shade(style.EdgeShade + (1 - style.EdgeShade) * Blend.Smooth(0.05f, 0.6f, edgeDistance));
         var color = lines.Grass.At(side.X, side.Y) > 0 ? grass : sand;
 
         // Paths are brightest in the middle, where most people walk.
-        var path = style.Path.Shade(0.86f + 0.17f * Blend.Smooth(0, 0.9f, pathLine))
+        var path = style.Path.Shade(0.86f + 0.17f * Blend.Smooth(0, 0.9f, insidePath))
             .Shade(1 + 0.03f * Noise.At(point, 2.1f, style.Seed + 9));
         if (lines.Paths.At(side.X, side.Y) > 0)
             color = path;

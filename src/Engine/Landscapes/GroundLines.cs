@@ -11,7 +11,8 @@ internal sealed class GroundLines
     /// </summary>
     private const float SeaWidth = 6;
 
-    private const float NearEdge = 0.7f;
+    /// <summary>In world units.</summary>
+    private const float MaxDistanceNearEdge = 0.7f;
 
     private readonly TextMap _map;
     private readonly LandscapeStyle _style;
@@ -53,7 +54,7 @@ internal sealed class GroundLines
     }
 
     /// <summary>Whether a hard edge is so close that a triangle needs separate colours on each side.</summary>
-    public bool IsNearEdge(Vector2 point) => DistanceToEdge(point) < NearEdge;
+    public bool IsNearEdge(Vector2 point) => DistanceToEdge(point) < MaxDistanceNearEdge;
 
     /// <summary>Distance to the nearest hard edge, in world units.</summary>
     public float DistanceToEdge(Vector2 point) =>
@@ -128,8 +129,10 @@ internal sealed class GroundLines
     private static GridField Narrow(GridField paths, float loss)
     {
         const int range = 4;
-        var nearbyMaxima = new float[paths.Values.Length];
-        for (var node = 0; node < nearbyMaxima.Length; node++)
+
+        // Half the width of the path at each node: the greatest distance from its edge that is found nearby.
+        var halfWidths = new float[paths.Values.Length];
+        for (var node = 0; node < halfWidths.Length; node++)
         {
             var x = node % paths.Width;
             var z = node / paths.Width;
@@ -139,12 +142,12 @@ internal sealed class GroundLines
             for (var i = -range; i <= range; i++)
             {
                 for (var j = -range; j <= range; j++)
-                    nearbyMaxima[node] = MathF.Max(nearbyMaxima[node], paths[x + i, z + j]);
+                    halfWidths[node] = MathF.Max(halfWidths[node], paths[x + i, z + j]);
             }
         }
 
-        for (var node = 0; node < nearbyMaxima.Length; node++)
-            paths.Values[node] -= loss * Blend.Smooth(1.35f, 2.2f, nearbyMaxima[node]);
+        for (var node = 0; node < halfWidths.Length; node++)
+            paths.Values[node] -= loss * Blend.Smooth(1.35f, 2.2f, halfWidths[node]);
         return paths.Distances().Soften(3);
     }
 }

@@ -118,9 +118,9 @@ internal sealed class GroundMesher(Landscape land)
             FindCorners(x, z, size, ring);
             if (size == 1)
             {
-                var turn = IsBetterCutFromFirst(ring) ? 0 : 1;
-                piece.Add(ring[turn], ring[turn + 1], ring[turn + 2]);
-                piece.Add(ring[turn], ring[turn + 2], ring[(turn + 3) % 4]);
+                var first = IsBetterCutFromFirst(ring) ? 0 : 1;
+                piece.Add(ring[first], ring[first + 1], ring[first + 2]);
+                piece.Add(ring[first], ring[first + 2], ring[(first + 3) % 4]);
                 continue;
             }
 
@@ -167,10 +167,10 @@ internal sealed class GroundMesher(Landscape land)
         return one <= other;
     }
 
-    private Vector2 Flat(int node) => new(_positions[node].X, _positions[node].Z);
+    private Vector2 PointOf(int node) => new(_positions[node].X, _positions[node].Z);
 
     private float DistanceToEdge(int a, int b) =>
-        MathF.Max(land.Lines.DistanceToEdge(Flat(a)), land.Lines.DistanceToEdge(Flat(b)));
+        MathF.Max(land.Lines.DistanceToEdge(PointOf(a)), land.Lines.DistanceToEdge(PointOf(b)));
 
     private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
 
@@ -183,7 +183,7 @@ internal sealed class GroundMesher(Landscape land)
     private Vector3 NormalAt(int node) => NormalAt(node % _heights.Width, node / _heights.Width);
 
     private Color ColorOn(int node, Vector2 side) =>
-        land.Colors.At(Flat(node), side).Shade(1 - HollowShade(node % _heights.Width, node / _heights.Width));
+        land.Colors.At(PointOf(node), side).Shade(1 - HollowShade(node % _heights.Width, node / _heights.Width));
 
     /// <summary>Collects triangles, which share vertices where possible.</summary>
     private sealed class PieceBuilder(GroundMesher mesher, Landscape land)
@@ -191,7 +191,7 @@ internal sealed class GroundMesher(Landscape land)
         private readonly List<Vertex> _vertices = [];
         private readonly List<ushort> _indices = [];
         private readonly Dictionary<int, ushort> _indexByNode = [];
-        private readonly Dictionary<(int Node, int Side), ushort> _indexByNodeAndSide = [];
+        private readonly Dictionary<(int Node, bool IsPath, bool IsGrass), ushort> _indexByNodeAndSide = [];
 
         public Mesh ToMesh(string name) => new(name, [.. _vertices], [.. _indices]) { IsTile = true };
 
@@ -200,37 +200,38 @@ internal sealed class GroundMesher(Landscape land)
             var positions = mesher._positions;
             var cross = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
             var middle = (positions[a] + positions[b] + positions[c]) / 3;
-            var inside = new Vector2(middle.X, middle.Z);
+            var center = new Vector2(middle.X, middle.Z);
 
             // A large triangle may touch an edge with only one of its corners.
-            var isAtEdge = land.Lines.IsNearEdge(inside) || IsNearEdge(a) || IsNearEdge(b) || IsNearEdge(c);
-            var isRock = cross.Y <= 0.9f * cross.Length()
-                && land.IsCliff(mesher._heights.PointAt(a % mesher._heights.Width, a / mesher._heights.Width));
+            var isAtEdge = land.Lines.IsNearEdge(center) || IsNearEdge(a) || IsNearEdge(b) || IsNearEdge(c);
+            var isSteep = cross.Y <= 0.9f * cross.Length();
+            var isRock = isSteep && land.IsCliff(mesher._heights.PointAt(a % mesher._heights.Width, a / mesher._heights.Width));
             foreach (var node in (ReadOnlySpan<int>)[a, b, c])
             {
                 // Where a cliff ends, it is shaded smoothly: hard edges in the meadow would look like a patch.
-                if (isRock && land.IsCliff(mesher.Flat(node)))
-                    _indices.Add(AddRockVertex(node, Vector3.Normalize(cross), isAtEdge ? inside : null));
+                if (isRock && land.IsCliff(mesher.PointOf(node)))
+                    _indices.Add(AddRockVertex(node, Vector3.Normalize(cross), isAtEdge ? center : null));
                 else
-                    _indices.Add(isAtEdge ? GetVertexAtEdge(node, inside) : GetVertex(node));
+                    _indices.Add(isAtEdge ? GetVertexAtEdge(node, center) : GetVertex(node));
             }
         }
 
-        private bool IsNearEdge(int node) => land.Lines.IsNearEdge(mesher.Flat(node));
+        private bool IsNearEdge(int node) => land.Lines.IsNearEdge(mesher.PointOf(node));
 
         /// <summary>Rock shows its edges, so its vertices aren't shared.</summary>
         private ushort AddRockVertex(int node, Vector3 normal, Vector2? side) =>
             AddVertex(node, normal, side is { } point ? mesher.ColorOn(node, point) : mesher._colors[node]);
 
         /// <summary>Each side of a hard edge has its own colours.</summary>
-        private ushort GetVertexAtEdge(int node, Vector2 inside)
+        /// <param name="side">A point on the side whose colours the vertex gets.</param>
+        private ushort GetVertexAtEdge(int node, Vector2 side)
         {
-            var side = (land.DistanceInsidePath(inside) > 0 ? 1 : 0) + (land.DistanceInsideGrass(inside) > 0 ? 2 : 0);
-            if (_indexByNodeAndSide.TryGetValue((node, side), out var index))
+            var key = (node, land.DistanceInsidePath(side) > 0, land.DistanceInsideGrass(side) > 0);
+            if (_indexByNodeAndSide.TryGetValue(key, out var index))
                 return index;
 
-            index = AddVertex(node, mesher.NormalAt(node), mesher.ColorOn(node, inside));
-            _indexByNodeAndSide[(node, side)] = index;
+            index = AddVertex(node, mesher.NormalAt(node), mesher.ColorOn(node, side));
+            _indexByNodeAndSide[key] = index;
             return index;
         }
 

@@ -26,15 +26,17 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     public float DistanceInside(Vector2 point)
     {
         var offset = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
-        var wobble = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
+        var noise = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
         var distance = IsSquare ? MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y)) : offset.Length();
-        return Top + Wobble * wobble - distance;
+        return Top + Wobble * noise - distance;
     }
 
     public float HeightAt(Vector2 point)
     {
-        var inside = DistanceInside(point);
-        var slopeHeight = Blend.Smooth(Top - Foot, 0, inside);
+        var distanceInside = DistanceInside(point);
+
+        // The following heights are fractions of the hill's own height.
+        var slopeHeight = Blend.Smooth(Top - Foot, 0, distanceInside);
         var height = slopeHeight;
         foreach (var ramp in Ramps ?? [])
         {
@@ -42,7 +44,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
             if (ahead <= 0)
                 continue;
 
-            var rampHeight = Math.Clamp(1 + inside / ramp.Length, 0, 1);
+            var rampHeight = Math.Clamp(1 + distanceInside / ramp.Length, 0, 1);
             var slopeFraction = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.HalfWidth);
             height = MathF.Max(height, float.Lerp(rampHeight, slopeHeight, slopeFraction));
         }

@@ -21,6 +21,8 @@ public sealed class Landscape : IGround
 
     private const float CliffHeight = 2.6f;
 
+    private const float MaxSeaDepth = 2.5f;
+
     private readonly Hill[] _hills;
     private readonly float[] _yardLevels;
     private readonly GridField _footing;
@@ -37,14 +39,14 @@ public sealed class Landscape : IGround
         Colors = new GroundColors(this, Lines, style);
 
         _yardLevels = [.. style.Yards.Select(yard => NaturalHeight(yard.Middle))];
-        Heights = Lines.NewField().Fill(Height);
-        _footing = Lines.NewField().Fill(Footing);
+        Heights = Lines.NewField().Fill(ComputeHeight);
+        _footing = Lines.NewField().Fill(ComputeFooting);
         _floors = Heights;
         if (style.Decks.Count == 0)
             return;
 
         _floors = Lines.NewField().Fill(FloorAt);
-        _footing.Fill(FootingWithDecks);
+        _footing.Fill(ComputeFootingWithDecks);
     }
 
     public TextMap Map { get; }
@@ -184,15 +186,16 @@ public sealed class Landscape : IGround
 
     internal bool IsCliff(Vector2 point) => Lines.Cliffs.At(point.X, point.Y) > -0.8f || SteepnessAt(point) > 0.95f;
 
-    private static float Edge(GridField field, Vector2 point) => Blend.Smooth(-0.3f, 0.3f, field.At(point.X, point.Y));
+    /// <summary>Goes from 0 to 1 across the border of a field.</summary>
+    private static float FractionInside(GridField field, Vector2 point) => Blend.Smooth(-0.3f, 0.3f, field.At(point.X, point.Y));
 
-    private float Height(Vector2 point)
+    private float ComputeHeight(Vector2 point)
     {
         var shore = Shore.At(point.X, point.Y);
         if (shore < 0)
-            return MathF.Max(-2.5f, shore * 0.42f);
+            return MathF.Max(-MaxSeaDepth, shore * 0.42f);
 
-        var height = Level(point, NaturalHeight(point));
+        var height = LevelYards(point, NaturalHeight(point));
         if (Style.Terrace is { } terrace)
             height += terrace.HeightAt(point, DistanceInsideTerrace(point));
         foreach (var road in Style.HillRoads)
@@ -200,10 +203,11 @@ public sealed class Landscape : IGround
         foreach (var trench in Style.Trenches)
             height -= trench.Depth * Blend.Smooth(trench.Width + 0.35f, trench.Width - 0.45f, trench.Distance(point));
 
-        var inCliff = Lines.Cliffs.At(point.X, point.Y);
-        var cliff = Blend.Smooth(-0.45f, 0.55f, inCliff);
-        var ledge = Blend.Smooth(1.6f, 2.2f, inCliff + 0.5f * Noise.At(point, 2.3f, Style.Seed + 6));
-        return height + CliffHeight * (0.62f * cliff + 0.38f * ledge) * (1 + 0.2f * Noise.At(point, 3, 9));
+        // Cliffs rise in two steps: a lower one at their edge, and an upper one behind it.
+        var insideCliff = Lines.Cliffs.At(point.X, point.Y);
+        var lowerStep = Blend.Smooth(-0.45f, 0.55f, insideCliff);
+        var upperStep = Blend.Smooth(1.6f, 2.2f, insideCliff + 0.5f * Noise.At(point, 2.3f, Style.Seed + 6));
+        return height + CliffHeight * (0.62f * lowerStep + 0.38f * upperStep) * (1 + 0.2f * Noise.At(point, 3, 9));
     }
 
     /// <summary>Height of the ground without yards, terraces, roads, trenches and cliffs.</summary>
@@ -213,7 +217,7 @@ public sealed class Landscape : IGround
         var height = 0.42f * Blend.Smooth(0, 3.5f, shore) + 0.14f * shore / (shore + 0.35f);
 
         // Grass is slightly higher than sand, and paths are trodden into it.
-        height += 0.24f * Edge(Lines.Grass, point) - 0.07f * Edge(Lines.Paths, point);
+        height += 0.24f * FractionInside(Lines.Grass, point) - 0.07f * FractionInside(Lines.Paths, point);
         height += 0.16f * Noise.At(point, 7, Style.Seed + 5) * Blend.Smooth(2, 6, shore);
         foreach (var hill in _hills)
             height += hill.HeightAt(point);
@@ -221,7 +225,7 @@ public sealed class Landscape : IGround
     }
 
     /// <summary>Levels yards and a strip around them. From there, the ground slopes to its original height.</summary>
-    private float Level(Vector2 point, float height)
+    private float LevelYards(Vector2 point, float height)
     {
         const float strip = Step;
         const float slope = 1.8f;
@@ -250,7 +254,7 @@ public sealed class Landscape : IGround
         return float.Lerp(height, levels / weights, fraction);
     }
 
-    private float Footing(Vector2 point)
+    private float ComputeFooting(Vector2 point)
     {
         var footing = MathF.Min(Shore.At(point.X, point.Y) - 0.35f, -0.2f - Lines.Cliffs.At(point.X, point.Y));
         foreach (var trench in Style.Trenches)
@@ -272,7 +276,7 @@ public sealed class Landscape : IGround
     /// <summary>Negative where it is too steep, at the side of a high deck as well as on a rock.</summary>
     private static float Climbability(GridField heights, Vector2 point) => 2 * (MaxSlope - Steepness(heights, point));
 
-    private float FootingWithDecks(Vector2 point, float footing)
+    private float ComputeFootingWithDecks(Vector2 point, float footing)
     {
         var insideDeck = Style.Decks.Max(deck => deck.DistanceInside(point));
 

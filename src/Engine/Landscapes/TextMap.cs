@@ -85,7 +85,7 @@ public sealed class TextMap
     /// How much of the ground around a point is of some kind, from 0 to 1, interpolated between cells. Where it is
     /// one half, the border is round, although the letters form steps.
     /// </summary>
-    public float GetFraction(Vector2 point, Func<Ground, bool> kind)
+    public float GetFraction(Vector2 point, Func<Ground, bool> isKind)
     {
         var cell = (point + Size / 2) / CellSize;
         var x = (int)MathF.Floor(cell.X);
@@ -98,7 +98,7 @@ public sealed class TextMap
         {
             for (var i = 0; i < 3; i++)
             {
-                if (kind(this[x + i - 1, z + j - 1]))
+                if (isKind(this[x + i - 1, z + j - 1]))
                     fraction += across[i] * along[j];
             }
         }

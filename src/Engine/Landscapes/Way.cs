@@ -28,7 +28,7 @@ public sealed record Way(float HalfWidth, params Vector2[] Corners)
     /// <summary>Distance from the edge; positive on the path.</summary>
     public float DistanceInside(Vector2 point) => HalfWidth - Polyline.Distance(_line, point);
 
-    /// <summary>Smooth curve through all corners.</summary>
+    /// <summary>A Catmull-Rom spline through all corners.</summary>
     private static IEnumerable<Vector2> Curve(Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)

@@ -47,9 +47,9 @@ internal static class MeshBaker
         if (cross.LengthSquared() < 1e-14f)
             return false;
 
-        const float Low = 0.005f;
-        return !finish.HasGround || shape.Points[face.A].Y > Low || shape.Points[face.B].Y > Low
-            || shape.Points[face.C].Y > Low;
+        return !finish.HasGround || IsAboveGround(face.A) || IsAboveGround(face.B) || IsAboveGround(face.C);
+
+        bool IsAboveGround(int point) => shape.Points[point].Y > 0.005f;
     }
 
     /// <summary>Computes the colours of all corners of all faces, which are darker in hollows.</summary>
@@ -71,7 +71,7 @@ internal static class MeshBaker
             if (occlusion is null)
                 return color;
 
-            var dark = MathF.Min(1, occlusion.At(corner.Inside, corner.Normal) * 1.3f) * finish.Darkening;
+            var dark = MathF.Min(1, occlusion.At(corner.SamplePoint, corner.Normal) * 1.3f) * finish.Darkening;
             return color * Color.Lerp(Color.White, Darkest, dark);
         }
     }
@@ -131,7 +131,7 @@ internal static class MeshBaker
             surfaces[i] = new Surface(cross, Vector3.Normalize(cross), middle * cross.Length(), cross.Length());
         }
 
-        var (starts, atPoints) = FindFacesAtPoints(body);
+        var (starts, facesAtPoints) = FindFacesAtPoints(body);
         var corners = new Corner[faces.Count * 3];
         for (var i = 0; i < faces.Count; i++)
         {
@@ -146,7 +146,7 @@ internal static class MeshBaker
                 var sum = Vector3.Zero;
                 var moment = Vector3.Zero;
                 var area = 0f;
-                foreach (var other in atPoints.AsSpan(starts[point]..starts[point + 1]))
+                foreach (var other in facesAtPoints.AsSpan(starts[point]..starts[point + 1]))
                 {
                     ref readonly var surface = ref surfaces[other];
                     if (other != i && Vector3.Dot(ownNormal, surface.Normal) < minCosine)
@@ -158,9 +158,9 @@ internal static class MeshBaker
                 }
 
                 var normal = sum.LengthSquared() < 1e-14f ? ownNormal : Vector3.Normalize(sum);
-                var inside = Vector3.Lerp(body.Points[point], moment / area, 0.4f);
-                inside += normal * MathF.Max(0, Vector3.Dot(body.Points[point] - inside, normal));
-                return new Corner(normal, inside);
+                var samplePoint = Vector3.Lerp(body.Points[point], moment / area, 0.4f);
+                samplePoint += normal * MathF.Max(0, Vector3.Dot(body.Points[point] - samplePoint, normal));
+                return new Corner(normal, samplePoint);
             }
         }
 
@@ -195,11 +195,11 @@ internal static class MeshBaker
         return (starts, faces);
     }
 
-    /// <param name="Inside">
+    /// <param name="SamplePoint">
     /// Where the occlusion is measured: closer to the centre of the face, as a wall may be
     /// bright although all its corners lie in hollows.
     /// </param>
-    private readonly record struct Corner(Vector3 Normal, Vector3 Inside);
+    private readonly record struct Corner(Vector3 Normal, Vector3 SamplePoint);
 
     /// <param name="Cross">Normal whose length is <paramref name="Area"/>, twice the area of the face.</param>
     /// <param name="Moment">Centre of the face, weighted by its area.</param>

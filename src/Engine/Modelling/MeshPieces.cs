@@ -44,43 +44,45 @@ public static class MeshPieces
     {
         var bodyOfVertex = FindBodies(mesh);
         var bounds = BoundsOf(mesh, bodyOfVertex);
-        var numbers = groups([.. bounds.Values]);
-        var groupOfBody = bounds.Keys.Zip(numbers).ToDictionary(static pair => pair.First, static pair => pair.Second);
-        return [.. numbers.Where(static number => number >= 0).Distinct().Order()
-            .Select(number => Cut(mesh, triangle => GroupOf(triangle) == number, number))];
+        var groupOfEachBody = groups([.. bounds.Values]);
+        var groupByBody = bounds.Keys.Zip(groupOfEachBody).ToDictionary(static pair => pair.First, static pair => pair.Second);
 
-        int GroupOf(int triangle) => groupOfBody[bodyOfVertex[mesh.Indices[3 * triangle]]];
+        var groupsToKeep = groupOfEachBody.Where(static group => group >= 0).Distinct().Order();
+        return [.. groupsToKeep.Select(group => Cut(mesh, triangle => GroupOf(triangle) == group, group))];
+
+        int GroupOf(int triangle) => groupByBody[bodyOfVertex[mesh.Indices[3 * triangle]]];
     }
 
     /// <summary>Joins several meshes, which must already be in their places, into one.</summary>
     public static Mesh Join(string name, params ReadOnlySpan<Mesh> parts)
     {
         var vertices = new List<Vertex>();
-        var solid = new List<ushort>();
-        var soft = new List<ushort>();
+        var solidIndices = new List<ushort>();
+        var softIndices = new List<ushort>();
         foreach (var part in parts)
         {
             for (var i = 0; i < part.Indices.Length; i++)
             {
-                var indices = i < part.SolidIndices ? solid : soft;
+                var indices = i < part.SolidIndices ? solidIndices : softIndices;
                 indices.Add((ushort)(vertices.Count + part.Indices[i]));
             }
 
             vertices.AddRange(part.Vertices);
         }
 
-        return new Mesh(name, [.. vertices], [.. solid, .. soft]) { SolidIndices = solid.Count };
+        return new Mesh(name, [.. vertices], [.. solidIndices, .. softIndices]) { SolidIndices = solidIndices.Count };
     }
 
-    /// <param name="body">From <see cref="FindBodies"/>.</param>
-    public static IReadOnlyDictionary<int, Bounds> BoundsOf(Mesh mesh, int[] body)
+    /// <param name="bodyOfVertex">From <see cref="FindBodies"/>.</param>
+    public static IReadOnlyDictionary<int, Bounds> BoundsOf(Mesh mesh, int[] bodyOfVertex)
     {
         var bounds = new Dictionary<int, Bounds>();
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
             var position = mesh.Vertices[i].Position;
-            bounds[body[i]] = bounds.TryGetValue(body[i], out var known)
-                ? new Bounds(Vector3.Min(known.Min, position), Vector3.Max(known.Max, position))
+            var body = bodyOfVertex[i];
+            bounds[body] = bounds.TryGetValue(body, out var previous)
+                ? new Bounds(Vector3.Min(previous.Min, position), Vector3.Max(previous.Max, position))
                 : new Bounds(position, position);
         }
 

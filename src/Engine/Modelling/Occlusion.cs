@@ -11,7 +11,7 @@ internal sealed class Occlusion
     private const int Resolution = 44;
     private const int Steps = 9;
 
-    private static readonly Vector3[] Directions = [.. Sphere(26)];
+    private static readonly Vector3[] Directions = [.. SpreadDirections(26)];
 
     // PERF: one bit per cell. With bytes, these would be large objects, which only full garbage collections free.
     private readonly uint[] _filledCells;
@@ -114,12 +114,14 @@ internal sealed class Occlusion
         }
     }
 
-    private static IEnumerable<Vector3> Sphere(int count)
+    /// <summary>Directions that are spread evenly over a sphere: a spiral that turns by the golden angle.</summary>
+    private static IEnumerable<Vector3> SpreadDirections(int count)
     {
+        const float goldenAngle = 2.399963f;
         for (var i = 0; i < count; i++)
         {
             var y = 1 - 2 * (i + 0.5f) / count;
-            var (sin, cos) = MathF.SinCos(i * 2.399963f);
+            var (sin, cos) = MathF.SinCos(i * goldenAngle);
             var radius = MathF.Sqrt(1 - y * y);
             yield return new Vector3(cos * radius, y, sin * radius);
         }

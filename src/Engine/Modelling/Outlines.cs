@@ -17,20 +17,20 @@ public static class Outlines
         var shrunk = new Vector2[ring.Length];
         for (var i = 0; i < ring.Length; i++)
         {
-            var before = Inward(ring[(i + ring.Length - 1) % ring.Length], ring[i]);
-            var after = Inward(ring[i], ring[(i + 1) % ring.Length]);
-            var middle = before + after;
+            var previousNormal = InwardNormal(ring[(i + ring.Length - 1) % ring.Length], ring[i]);
+            var nextNormal = InwardNormal(ring[i], ring[(i + 1) % ring.Length]);
+            var middle = previousNormal + nextNormal;
 
             // Limited, as sharp corners would move far inside.
-            shrunk[i] = ring[i] + middle * (distance / MathF.Max(0.5f, 1 + Vector2.Dot(before, after)));
+            shrunk[i] = ring[i] + middle * (distance / MathF.Max(0.5f, 1 + Vector2.Dot(previousNormal, nextNormal)));
         }
 
         return shrunk;
 
-        static Vector2 Inward(Vector2 from, Vector2 to)
+        static Vector2 InwardNormal(Vector2 from, Vector2 to)
         {
-            var along = Vector2.Normalize(to - from);
-            return new Vector2(-along.Y, along.X);
+            var direction = Vector2.Normalize(to - from);
+            return new Vector2(-direction.Y, direction.X);
         }
     }
 

@@ -186,8 +186,8 @@ public sealed class Shape : IEnumerable<Shape>
     /// <summary>Removes the faces that point in this direction, because something else covers them.</summary>
     public Shape Open(float x, float y, float z)
     {
-        var covered = Vector3.Normalize(new Vector3(x, y, z));
-        Faces.RemoveAll(face => Vector3.Dot(Normal(face), covered) > 0.9f);
+        var direction = Vector3.Normalize(new Vector3(x, y, z));
+        Faces.RemoveAll(face => Vector3.Dot(Normal(face), direction) > 0.9f);
         return this;
     }
 

@@ -31,7 +31,7 @@ public static class Shapes
     {
         var half = new Vector3(width, height, depth) / 2;
         var narrowBevel = MathF.Min(bevel, 0.45f * MathF.Min(width, MathF.Min(height, depth)));
-        var box = narrowBevel <= 0 ? SharpBox(half) : BevelledBox(half, narrowBevel);
+        var box = narrowBevel <= 0 ? Boxes.Sharp(half) : Boxes.Bevelled(half, narrowBevel);
         return box.Up(height / 2);
     }
 
@@ -181,11 +181,11 @@ public static class Shapes
         var side = Vector3.UnitX;
         for (var i = 0; i < path.Length; i++)
         {
-            var along = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)].At - path[Math.Max(i - 1, 0)].At);
-            if (MathF.Abs(Vector3.Dot(side, along)) > 0.95f)
-                side = MathF.Abs(along.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY;
-            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
-            var other = Vector3.Cross(side, along);
+            var direction = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)].At - path[Math.Max(i - 1, 0)].At);
+            if (MathF.Abs(Vector3.Dot(side, direction)) > 0.95f)
+                side = MathF.Abs(direction.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY;
+            side = Vector3.Normalize(side - direction * Vector3.Dot(side, direction));
+            var other = Vector3.Cross(side, direction);
             var (position, radius) = path[i];
             rings[i] =
             [
@@ -236,156 +236,9 @@ public static class Shapes
     }
 
     /// <summary>A stone or a treetop with 20 flat sides, or with 80 if it is fine.</summary>
-    public static Shape Icosphere(float radius, bool fine = false)
-    {
-        const float Golden = 1.618034f;
-        var shape = new Shape();
-        if (s_hasLowDetail && !fine)
-            return Octahedron(radius * 1.2f);
-
-        Vector3[] directions =
-        [
-            new(-1, Golden, 0), new(1, Golden, 0), new(-1, -Golden, 0), new(1, -Golden, 0),
-            new(0, -1, Golden), new(0, 1, Golden), new(0, -1, -Golden), new(0, 1, -Golden),
-            new(Golden, 0, -1), new(Golden, 0, 1), new(-Golden, 0, -1), new(-Golden, 0, 1),
-        ];
-        foreach (var direction in directions)
-            shape.AddPoint(Vector3.Normalize(direction) * radius);
-
-        int[] corners =
-        [
-            0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,
-            3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
-        ];
-        var middles = new Dictionary<(int, int), int>();
-        for (var i = 0; i < corners.Length; i += 3)
-        {
-            var a = corners[i];
-            var b = corners[i + 1];
-            var c = corners[i + 2];
-            if (!fine)
-            {
-                shape.AddTriangle(a, b, c, 0);
-                continue;
-            }
-
-            var ab = MiddleOf(a, b);
-            var bc = MiddleOf(b, c);
-            var ca = MiddleOf(c, a);
-            shape.AddTriangle(a, ab, ca, 0);
-            shape.AddTriangle(ab, b, bc, 0);
-            shape.AddTriangle(ca, bc, c, 0);
-            shape.AddTriangle(ab, bc, ca, 0);
-        }
-
-        return shape;
-
-        int MiddleOf(int from, int to)
-        {
-            var key = from < to ? (from, to) : (to, from);
-            if (middles.TryGetValue(key, out var middle))
-                return middle;
-
-            middle = shape.AddPoint(Vector3.Normalize(shape.Points[from] + shape.Points[to]) * radius);
-            middles[key] = middle;
-            return middle;
-        }
-    }
-
-    private static Shape SharpBox(Vector3 half)
-    {
-        var shape = new Shape();
-        for (var corner = 0; corner < 8; corner++)
-            shape.AddPoint(SignsOfCorner(corner) * half);
-
-        for (var axis = 0; axis < 3; axis++)
-        {
-            AddBoxSide(shape, axis, 0, corner => corner);
-            AddBoxSide(shape, axis, 1, corner => corner);
-        }
-
-        return shape;
-    }
-
-    private static Shape BevelledBox(Vector3 half, float bevel)
-    {
-        // Each corner consists of three points, one for each face that meets there.
-        var shape = new Shape();
-        for (var corner = 0; corner < 8; corner++)
-        {
-            for (var axis = 0; axis < 3; axis++)
-            {
-                var inset = new Vector3(bevel);
-                inset[axis] = 0;
-                shape.AddPoint(SignsOfCorner(corner) * (half - inset));
-            }
-        }
-
-        for (var axis = 0; axis < 3; axis++)
-        {
-            AddBoxSide(shape, axis, 0, corner => corner * 3 + axis);
-            AddBoxSide(shape, axis, 1, corner => corner * 3 + axis);
-            var u = (axis + 1) % 3;
-            var v = (axis + 2) % 3;
-            for (var edge = 0; edge < 4; edge++)
-            {
-                var from = (edge & 1) << u | edge >> 1 << v;
-                var to = from | 1 << axis;
-                AddOutwardFace(shape, from * 3 + u, to * 3 + u, to * 3 + v, from * 3 + v);
-            }
-        }
-
-        for (var corner = 0; corner < 8; corner++)
-            AddOutwardFace(shape, corner * 3, corner * 3 + 1, corner * 3 + 2);
-        return shape;
-    }
-
-    /// <summary>Whether a corner of a box is at the positive or the negative end of each axis: 1 or -1.</summary>
-    private static Vector3 SignsOfCorner(int corner) =>
-        new((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
-
-    /// <param name="side">0 for the side at the negative end of the axis, 1 for that at the positive end.</param>
-    /// <param name="pointOf">Returns the index of the side's point at a corner of the box.</param>
-    private static void AddBoxSide(Shape shape, int axis, int side, Func<int, int> pointOf)
-    {
-        var u = 1 << (axis + 1) % 3;
-        var v = 1 << (axis + 2) % 3;
-        var first = side << axis;
-        AddOutwardFace(shape, pointOf(first), pointOf(first | u), pointOf(first | u | v), pointOf(first | v));
-    }
-
-    /// <summary>Adds a triangle or a quadrangle that faces away from the origin.</summary>
-    private static void AddOutwardFace(Shape shape, params int[] ring)
-    {
-        var points = shape.Points;
-        var normal = Vector3.Cross(points[ring[1]] - points[ring[0]], points[ring[2]] - points[ring[0]]);
-        if (Vector3.Dot(normal, points[ring[0]]) < 0)
-            Array.Reverse(ring);
-
-        shape.AddTriangle(ring[0], ring[1], ring[2]);
-        if (ring.Length == 4)
-            shape.AddTriangle(ring[0], ring[2], ring[3]);
-    }
-
-    private static Shape Octahedron(float radius)
-    {
-        var shape = new Shape();
-        for (var axis = 0; axis < 3; axis++)
-        {
-            var point = Vector3.Zero;
-            point[axis] = radius;
-            shape.AddPoint(point);
-            shape.AddPoint(-point);
-        }
-
-        foreach (var (a, b) in (ReadOnlySpan<(int, int)>)[(0, 2), (2, 1), (1, 3), (3, 0)])
-        {
-            shape.AddTriangle(a, b, 4, 0);
-            shape.AddTriangle(b, a, 5, 0);
-        }
-
-        return shape;
-    }
+    public static Shape Icosphere(float radius, bool fine = false) => s_hasLowDetail && !fine
+        ? Polyhedra.Octahedron(radius * 1.2f)
+        : Polyhedra.Icosphere(radius, fine);
 
     /// <summary>
     /// Returns the number of sides that a round shape gets, and how much wider it must be to look equally thick.

@@ -50,26 +50,26 @@ public static class Surf
     }
 
     /// <summary>A band of varying width with round corners, which extends slightly into the object.</summary>
-    private static Shape CreateCollar(Vector2[] rim, float height, float width, float inset)
+    private static Shape CreateCollar(Vector2[] outline, float height, float width, float inset)
     {
         var collar = new Shape();
-        if (rim.Length < 3)
+        if (outline.Length < 3)
             return collar;
 
-        for (var i = 0; i < rim.Length; i++)
+        for (var i = 0; i < outline.Length; i++)
         {
-            var point = rim[i];
-            var next = rim[(i + 1) % rim.Length];
-            var before = Outwards(rim[(i + rim.Length - 1) % rim.Length], point);
-            var after = Outwards(point, next);
-            var angle = MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1));
+            var point = outline[i];
+            var next = outline[(i + 1) % outline.Length];
+            var previousNormal = OutwardNormal(outline[(i + outline.Length - 1) % outline.Length], point);
+            var nextNormal = OutwardNormal(point, next);
+            var angle = MathF.Acos(Math.Clamp(Vector2.Dot(previousNormal, nextNormal), -1, 1));
             var bends = 1 + (int)(angle / MaxBend);
             for (var bend = 0; bend <= bends; bend++)
-                Add(point, Vector2.Normalize(Vector2.Lerp(before, after, (float)bend / bends)));
+                Add(point, Vector2.Normalize(Vector2.Lerp(previousNormal, nextNormal, (float)bend / bends)));
 
             var pieces = (int)(Vector2.Distance(point, next) / MaxPieceLength);
             for (var piece = 1; piece < pieces; piece++)
-                Add(Vector2.Lerp(point, next, (float)piece / pieces), after);
+                Add(Vector2.Lerp(point, next, (float)piece / pieces), nextNormal);
         }
 
         for (var i = 0; i < SmoothingRounds; i++)
@@ -93,14 +93,14 @@ public static class Surf
         }
     }
 
-    /// <param name="rims">Points of the inner and the outer edge in turn.</param>
-    private static void SmoothOuterEdge(List<Vector3> rims)
+    /// <param name="points">Points of the inner and the outer edge in turn.</param>
+    private static void SmoothOuterEdge(List<Vector3> points)
     {
-        var previous = rims[^1];
-        for (var i = 1; i < rims.Count; i += 2)
+        var previous = points[^1];
+        for (var i = 1; i < points.Count; i += 2)
         {
-            var current = rims[i];
-            rims[i] = (previous + 2 * current + rims[(i + 2) % rims.Count]) / 4;
+            var current = points[i];
+            points[i] = (previous + 2 * current + points[(i + 2) % points.Count]) / 4;
             previous = current;
         }
     }
@@ -110,9 +110,9 @@ public static class Surf
         1 + 0.3f * MathF.Sin(position.X * 2.3f + 1) * MathF.Cos(position.Y * 1.9f);
 
     /// <summary>Normal of an edge of an anticlockwise outline, pointing outwards.</summary>
-    private static Vector2 Outwards(Vector2 from, Vector2 to)
+    private static Vector2 OutwardNormal(Vector2 from, Vector2 to)
     {
-        var along = Vector2.Normalize(to - from);
-        return new Vector2(along.Y, -along.X);
+        var direction = Vector2.Normalize(to - from);
+        return new Vector2(direction.Y, -direction.X);
     }
 }

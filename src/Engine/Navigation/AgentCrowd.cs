@@ -85,8 +85,8 @@ internal sealed class AgentCrowd : LoopModule
         for (var i = 0; i < _agents.Count; i++)
         {
             var agent = _agents[(_firstToPlan + i) % _agents.Count];
-            if (agent.SeenVersion != _ground.Version)
-                CheckPath(agent);
+            if (agent.CheckedGroundVersion != _ground.Version)
+                ReplanIfBlocked(agent);
 
             if (!agent.IsPathPending)
                 continue;
@@ -101,9 +101,9 @@ internal sealed class AgentCrowd : LoopModule
     }
 
     /// <summary>Requests a new path after a change of the ground, unless the old one is still free.</summary>
-    private void CheckPath(NavigationAgent agent)
+    private void ReplanIfBlocked(NavigationAgent agent)
     {
-        agent.SeenVersion = _ground.Version;
+        agent.CheckedGroundVersion = _ground.Version;
         if (!agent.HasPath || agent.IsPathPending)
             return;
 
@@ -121,7 +121,7 @@ internal sealed class AgentCrowd : LoopModule
         {
             Position = position,
             Velocity = NavigationAgent.Flat(agent.Velocity),
-            Change = agent.Acceleration * delta,
+            MaxVelocityChange = agent.Acceleration * delta,
             Evasion = agent.Evasion,
             Radius = agent.IsParked ? ParkedRadiusFraction * agent.Radius : agent.Radius,
             Priority = agent.AvoidancePriority,
@@ -129,7 +129,7 @@ internal sealed class AgentCrowd : LoopModule
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area
-            || !area.Map.TryFindNearest(position, WalkableGround.ReachableEnd, out var nearest))
+            || !area.Map.TryFindNearest(position, WalkableGround.ReachedDistance, out var nearest))
         {
             walker.Area = null;
             return walker;

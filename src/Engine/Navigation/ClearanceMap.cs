@@ -4,7 +4,8 @@ namespace Engine.Navigation;
 /// How much farther each node is from the nearest obstacle than a unit needs: zero on the border of the walkable ground,
 /// negative outside.
 /// </summary>
-internal sealed class ClearanceMap(GroundGrid grid, float clearance)
+/// <param name="requiredClearance">Distance from obstacles that the units need, in world units.</param>
+internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
 {
     /// <summary>Points that were put on the border must count as inside, or units would creep along it.</summary>
     private const float Tolerance = 1e-3f;
@@ -20,7 +21,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             var from = shore.Distances.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
             var to = Clearance.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
             for (var i = 0; i < to.Length; i++)
-                to[i] = from[i] - clearance;
+                to[i] = from[i] - requiredClearance;
         }
     }
 
@@ -33,7 +34,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             for (var x = rect.X0; x < rect.X1; x++)
             {
                 ref var distance = ref Clearance[z * grid.Width + x];
-                distance = MathF.Min(distance, shape.DistanceTo(grid.PointAt(x, z)) - clearance);
+                distance = MathF.Min(distance, shape.DistanceTo(grid.PointAt(x, z)) - requiredClearance);
             }
         }
     }
@@ -45,12 +46,12 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     {
         var cell = (point - grid.Origin) / GroundGrid.Step;
         if (!(cell.X >= 0 && cell.Y >= 0 && cell.X < grid.Width - 1 && cell.Y < grid.Depth - 1))
-            return -ShoreMap.Band - clearance;
+            return -ShoreMap.Band - requiredClearance;
 
         var x = (int)cell.X;
         var z = (int)cell.Y;
         var node = z * grid.Width + x;
-        return Contour.Blend(
+        return Contour.Interpolate(
             Clearance[node], Clearance[node + 1], Clearance[node + grid.Width], Clearance[node + grid.Width + 1],
             cell.X - x, cell.Y - z);
     }
@@ -104,26 +105,26 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             return true;
 
         direction /= length;
-        for (var walked = 0f; walked < length;)
+        for (var distance = 0f; distance < length;)
         {
-            var clearance = ClearanceAt(from + direction * walked);
+            var clearance = ClearanceAt(from + direction * distance);
             if (clearance < -grazing)
                 return false;
 
-            walked += MathF.Max(clearance, 0.1f);
+            distance += MathF.Max(clearance, 0.1f);
         }
 
         return true;
     }
 
     /// <summary>Whether a point is the first open ground on a straight line out of something closed.</summary>
-    public bool IsFirstGround(Vector2 inside, Vector2 point)
+    public bool IsFirstGround(Vector2 from, Vector2 point)
     {
-        var direction = point - inside;
+        var direction = point - from;
         var steps = (int)(direction.Length() / GroundGrid.Step) - 2;
         for (var i = 0; i < steps; i++)
         {
-            if (ClearanceAt(inside + direction * (i / (steps + 2f))) > 0)
+            if (ClearanceAt(from + direction * (i / (steps + 2f))) > 0)
                 return false;
         }
 

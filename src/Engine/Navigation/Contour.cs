@@ -7,7 +7,7 @@ namespace Engine.Navigation;
 internal static class Contour
 {
     /// <param name="x">Position in the cell, from 0 to 1; <paramref name="z"/> likewise.</param>
-    public static float Blend(float v00, float v10, float v01, float v11, float x, float z) =>
+    public static float Interpolate(float v00, float v10, float v01, float v11, float x, float z) =>
         x >= z ? v00 + x * (v10 - v00) + z * (v11 - v10) : v00 + z * (v01 - v00) + x * (v11 - v01);
 
     /// <summary>

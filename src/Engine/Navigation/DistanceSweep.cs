@@ -39,20 +39,22 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
         Enqueue(block, Vector2.Distance(goal, graph.CenterOf(block)));
         var x = block % graph.Width;
         var z = block / graph.Width;
-        for (var atZ = Math.Max(1, z - ExactBlocks); atZ <= Math.Min(graph.Depth - 2, z + ExactBlocks); atZ++)
+        var area = new GridRect(x - ExactBlocks, z - ExactBlocks, x + ExactBlocks + 1, z + ExactBlocks + 1)
+            .Within(new GridRect(1, 1, graph.Width - 1, graph.Depth - 1));
+        for (var neighbourZ = area.Z0; neighbourZ < area.Z1; neighbourZ++)
         {
-            for (var atX = Math.Max(1, x - ExactBlocks); atX <= Math.Min(graph.Width - 2, x + ExactBlocks); atX++)
+            for (var neighbourX = area.X0; neighbourX < area.X1; neighbourX++)
             {
-                var near = atZ * graph.Width + atX;
-                var center = graph.CenterOf(near);
-                if (near != block && graph.IsOpen(near) && map.IsLineWalkable(goal, center))
-                    Enqueue(near, Vector2.Distance(goal, center));
+                var neighbour = neighbourZ * graph.Width + neighbourX;
+                var center = graph.CenterOf(neighbour);
+                if (neighbour != block && graph.IsOpen(neighbour) && map.IsLineWalkable(goal, center))
+                    Enqueue(neighbour, Vector2.Distance(goal, center));
             }
         }
     }
 
     /// <summary>
-    /// Measures up to the given number of blocks and subtracts them from it. Returns false when the wave is complete.
+    /// Measures up to the given number of blocks and subtracts them from it. Returns whether the wave is complete.
     /// </summary>
     public bool Run(ref int blocks)
     {
@@ -63,7 +65,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
         while (blocks > 0)
         {
             if (!_queue.TryTake(out var block))
-                return false;
+                return true;
             if (_isDone[block])
                 continue;
 
@@ -73,23 +75,30 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
             var ownLength = lengths[block];
             for (var direction = 0; direction < 4; direction++)
             {
-                var next = block + steps[direction];
-                if ((ownLinks >> direction & 1) == 0 || lengths[next] <= ownLength)
+                var neighbour = block + steps[direction];
+                if ((ownLinks >> direction & 1) == 0 || lengths[neighbour] <= ownLength)
                     continue;
 
                 // The wave moves straight if it has reached only one side of the block, and diagonally if it has reached two.
-                var sideLength = ShorterSide(lengths, links[next], next, direction);
+                var sideLength = ShorterSide(lengths, links[neighbour], neighbour, direction);
                 var difference = ownLength - sideLength;
-                var length = MathF.Abs(difference) >= WalkGraph.BlockSize
-                    ? MathF.Min(ownLength, sideLength) + WalkGraph.BlockSize
-                    : (ownLength + sideLength
-                        + MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - difference * difference)) / 2;
-                if (length < lengths[next] - 1e-4f)
-                    Enqueue(next, length);
+                float length;
+                if (MathF.Abs(difference) >= WalkGraph.BlockSize)
+                {
+                    length = MathF.Min(ownLength, sideLength) + WalkGraph.BlockSize;
+                }
+                else
+                {
+                    var root = MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - difference * difference);
+                    length = (ownLength + sideLength + root) / 2;
+                }
+
+                if (length < lengths[neighbour] - 1e-4f)
+                    Enqueue(neighbour, length);
             }
         }
 
-        return true;
+        return false;
     }
 
     /// <summary>The shorter length of the two neighbours on either side of the wave's direction.</summary>

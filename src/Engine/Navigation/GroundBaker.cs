@@ -44,7 +44,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     }
 
     /// <summary>Makes the next update start from scratch.</summary>
-    public void Forget()
+    public void Reset()
     {
         _grid = null;
         Areas = [];
@@ -55,25 +55,32 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     {
         foreach (var obstacle in _obstacles)
         {
-            var measured = obstacle.Measure();
-            if (obstacle.BakedShape == measured)
+            var currentShape = obstacle.Measure();
+            if (obstacle.BakedShape == currentShape)
                 continue;
 
             AddChange(obstacle.BakedShape);
-            AddChange(measured);
-            obstacle.BakedShape = measured;
+            AddChange(currentShape);
+            obstacle.BakedShape = currentShape;
         }
 
-        var isChanged = _surfaces.Count == 0 ? Areas.Length > 0 : BakeChanges();
+        bool hasChanged;
         if (_surfaces.Count == 0)
-            Forget();
+        {
+            hasChanged = Areas.Length > 0;
+            Reset();
+        }
+        else
+        {
+            hasChanged = BakeChanges();
+        }
 
         foreach (var surface in _surfaces)
             surface.IsBaked = true;
 
         _shoreChanges.Clear();
         _changes.Clear();
-        return isChanged;
+        return hasChanged;
     }
 
     private bool BakeChanges()
@@ -135,8 +142,8 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
             Areas[i].Map.Bake(_shore!, rect);
             foreach (var obstacle in _obstacles)
             {
-                if (obstacle.BakedShape is { } laid && (laid.Areas >> i & 1) != 0)
-                    Areas[i].Map.Close(laid.Shape, rect);
+                if (obstacle.BakedShape is { } baked && (baked.Areas >> i & 1) != 0)
+                    Areas[i].Map.Close(baked.Shape, rect);
             }
 
             Areas[i].Graph.Bake(rect);
@@ -146,9 +153,9 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     private GridRect RectAround(Vector2 min, Vector2 max) =>
         _grid!.Cover(min - new Vector2(ShoreMap.Band), max + new Vector2(ShoreMap.Band));
 
-    private void AddChange((Footprint Shape, int Areas)? laid)
+    private void AddChange((Footprint Shape, int Areas)? obstacle)
     {
-        if (laid is { Shape: var shape })
+        if (obstacle is { Shape: var shape })
             _changes.Add((shape.Min, shape.Max));
     }
 }

@@ -16,13 +16,14 @@ internal sealed class GroundGrid
 {
     public const float Step = 0.25f;
 
+    /// <summary>Nodes on each side that lie outside the ground, so that searches needn't check for the end of the grid.</summary>
+    private const int Border = 4;
+
     public GroundGrid(Vector2 min, Vector2 max)
     {
-        // The border lies outside the ground, so that searches needn't check for the end of the grid.
-        const int border = 4;
-        Origin = min - new Vector2(border * Step);
-        Width = Even((int)MathF.Ceiling((max.X - min.X) / Step) + 2 * border + 1);
-        Depth = Even((int)MathF.Ceiling((max.Y - min.Y) / Step) + 2 * border + 1);
+        Origin = min - new Vector2(Border * Step);
+        Width = Even((int)MathF.Ceiling((max.X - min.X) / Step) + 2 * Border + 1);
+        Depth = Even((int)MathF.Ceiling((max.Y - min.Y) / Step) + 2 * Border + 1);
 
         static int Even(int count) => count + (count & 1);
     }
@@ -52,7 +53,9 @@ internal sealed class GroundGrid
 
     public bool Contains(Vector2 min, Vector2 max)
     {
-        var end = PointAt(Width - 4, Depth - 4);
-        return min.X >= Origin.X + 3 * Step && min.Y >= Origin.Y + 3 * Step && max.X <= end.X && max.Y <= end.Y;
+        const int minBorder = Border - 1;
+        var end = PointAt(Width - 1 - minBorder, Depth - 1 - minBorder);
+        return min.X >= Origin.X + minBorder * Step && min.Y >= Origin.Y + minBorder * Step
+            && max.X <= end.X && max.Y <= end.Y;
     }
 }

@@ -65,9 +65,9 @@ public sealed class GroundOverlay : Visual
         if (quad.IsEmpty)
             return;
 
-        var along = to - from;
-        var side = Vector3.Normalize(new Vector3(along.Z, 0, -along.X) + new Vector3(0, 0, 1e-6f)) * halfWidth;
-        var end = Vector3.Normalize(along + new Vector3(0, 0, 1e-6f)) * halfWidth;
+        var direction = to - from;
+        var side = Vector3.Normalize(new Vector3(direction.Z, 0, -direction.X) + new Vector3(0, 0, 1e-6f)) * halfWidth;
+        var end = Vector3.Normalize(direction + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var up = new Vector3(0, 0.12f, 0);
         var rgba = color.ToRgba8();
         var rim = new SoftRim(0.3f, 0, 0);

@@ -65,7 +65,8 @@ public sealed class NavigationAgent : SceneComponent
     /// <summary>An agent that is off the ground by less than this, in world units, is simply put back.</summary>
     internal const float OffGroundTolerance = 0.5f;
 
-    internal int SeenVersion { get; set; }
+    /// <summary><see cref="WalkableGround.Version"/> for which the path is known to be free.</summary>
+    internal int CheckedGroundVersion { get; set; }
 
     /// <inheritdoc cref="Walker.Evasion"/>
     internal Vector2 Evasion { get; set; }
@@ -89,8 +90,8 @@ public sealed class NavigationAgent : SceneComponent
     public bool SetDestination(Vector3 point)
     {
         if (!IsRunning || Ground.AreaOf(Areas) is not { } area
-            || !area.Map.TryFindNearest(Flat(Transform.Position), WalkableGround.ReachableEnd, out var start)
-            || !area.Map.TryFindNearest(Flat(point), WalkableGround.ReachableEnd, out var end))
+            || !area.Map.TryFindNearest(Flat(Transform.Position), WalkableGround.ReachedDistance, out var start)
+            || !area.Map.TryFindNearest(Flat(point), WalkableGround.ReachedDistance, out var end))
         {
             return false;
         }
@@ -148,7 +149,7 @@ public sealed class NavigationAgent : SceneComponent
     {
         Path.Status = status;
         IsPathPending = false;
-        SeenVersion = Ground.Version;
+        CheckedGroundVersion = Ground.Version;
         BlockedSeconds = 0;
         _plannedEnd = _end;
     }

@@ -86,16 +86,18 @@ public static class Outline
             {
                 var one = pieces[i];
                 var other = pieces[j];
-                var shared = Vector2.Max(Vector2.Zero, Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min));
-                var both = Vector2.Max(one.Max, other.Max) - Vector2.Min(one.Min, other.Min);
-                var isInside = MathF.Max(both.X - one.Size.X, both.Y - one.Size.Y) < MinPieceSize;
-                if (!isInside && both.X * both.Y > one.Area + other.Area - shared.X * shared.Y + maxAddedArea)
+                var overlap = Vector2.Max(Vector2.Zero, Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min));
+                var joinedSize = Vector2.Max(one.Max, other.Max) - Vector2.Min(one.Min, other.Min);
+                var coveredArea = one.Area + other.Area - overlap.X * overlap.Y;
+                var isInside = MathF.Max(joinedSize.X - one.Size.X, joinedSize.Y - one.Size.Y) < MinPieceSize;
+                if (!isInside && joinedSize.X * joinedSize.Y > coveredArea + maxAddedArea)
                     continue;
 
                 pieces.RemoveAt(j);
                 if (isInside)
                     continue;
 
+                // The piece has grown, so it is compared with all the others again.
                 one.Add(other);
                 j = pieces.Count;
             }

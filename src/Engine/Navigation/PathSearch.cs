@@ -31,9 +31,9 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             return 0;
         }
 
-        var work = Search(fromBlock, toBlock, maxLength / WalkGraph.BlockSize * StraightCost);
+        var searchedBlocks = Search(fromBlock, toBlock, maxLength / WalkGraph.BlockSize * StraightCost);
         if (_lastSearches[toBlock] != _currentSearch)
-            return work;
+            return searchedBlocks;
 
         _steps.Clear();
         _steps.Add(to);
@@ -44,13 +44,13 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 
         Straighten(corners);
         Tighten(corners);
-        return work;
+        return searchedBlocks;
     }
 
     /// <summary>Searches with the A* algorithm, and returns the number of blocks that were searched.</summary>
     private int Search(int from, int to, float maxCost)
     {
-        var work = 0;
+        var searchedBlocks = 0;
         var toX = to % graph.Width;
         var toZ = to / graph.Width;
 
@@ -59,21 +59,21 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         Visit(from, 0, 0);
         while (_queue.TryTake(out var block) && block != to)
         {
-            work++;
+            searchedBlocks++;
             var links = graph.Links[block];
             for (var direction = 0; direction < 8; direction++)
             {
                 if ((links >> direction & 1) == 0)
                     continue;
 
-                var next = block + graph.Steps[direction];
+                var neighbour = block + graph.Steps[direction];
                 var cost = _costs[block] + (direction < 4 ? StraightCost : DiagonalCost);
-                if (_lastSearches[next] != _currentSearch || cost < _costs[next])
-                    Visit(next, cost, direction);
+                if (_lastSearches[neighbour] != _currentSearch || cost < _costs[neighbour])
+                    Visit(neighbour, cost, direction);
             }
         }
 
-        return work;
+        return searchedBlocks;
 
         void Visit(int block, int cost, int direction)
         {

@@ -17,13 +17,13 @@ internal sealed class ShoreMap(GroundGrid grid)
 
     public void Bake(List<NavigationSurface> surfaces, GridRect rect)
     {
-        var around = rect.Grown(BandNodes).Within(grid.All);
+        var rectWithBand = rect.Grown(BandNodes).Within(grid.All);
 
         // Not worth keeping, as shores hardly ever change.
         var footing = new float[grid.Count];
         Array.Fill(footing, -1);
         foreach (var surface in surfaces)
-            Sample(surface.Ground, around, footing);
+            Sample(surface.Ground, rectWithBand, footing);
 
         for (var z = rect.Z0; z < rect.Z1; z++)
         {
@@ -32,9 +32,9 @@ internal sealed class ShoreMap(GroundGrid grid)
                 Distances[node] = footing[node] >= 0 ? Band : -Band;
         }
 
-        for (var z = around.Z0; z < around.Z1 - 1; z++)
+        for (var z = rectWithBand.Z0; z < rectWithBand.Z1 - 1; z++)
         {
-            for (var x = around.X0; x < around.X1 - 1; x++)
+            for (var x = rectWithBand.X0; x < rectWithBand.X1 - 1; x++)
                 MeasureCell(x, z, rect, footing);
         }
     }
@@ -70,24 +70,24 @@ internal sealed class ShoreMap(GroundGrid grid)
         Span<Vector2> ends = stackalloc Vector2[4];
         var count = Contour.Cut(v00, v10, v01, v11, ends);
         var corner = new Vector2(x, z);
-        var near = new GridRect(x - BandNodes, z - BandNodes, x + BandNodes + 2, z + BandNodes + 2).Within(rect);
+        var nearbyNodes = new GridRect(x - BandNodes, z - BandNodes, x + BandNodes + 2, z + BandNodes + 2).Within(rect);
         for (var i = 0; i < count; i++)
-            MeasureSegment(corner + ends[2 * i], corner + ends[2 * i + 1], near);
+            MeasureSegment(corner + ends[2 * i], corner + ends[2 * i + 1], nearbyNodes);
     }
 
     // PERF: measures millions of distances for a whole island, so square roots are
     // only taken of those that are smaller than before.
-    private void MeasureSegment(Vector2 from, Vector2 to, GridRect near)
+    private void MeasureSegment(Vector2 from, Vector2 to, GridRect nodes)
     {
         var segment = to - from;
         var inverseSquaredLength = 1 / MathF.Max(segment.LengthSquared(), 1e-12f);
-        for (var z = near.Z0; z < near.Z1; z++)
+        for (var z = nodes.Z0; z < nodes.Z1; z++)
         {
             var offsetZ = z - from.Y;
-            var row = Distances.AsSpan(z * grid.Width + near.X0, near.X1 - near.X0);
+            var row = Distances.AsSpan(z * grid.Width + nodes.X0, nodes.X1 - nodes.X0);
             for (var i = 0; i < row.Length; i++)
             {
-                var offsetX = near.X0 + i - from.X;
+                var offsetX = nodes.X0 + i - from.X;
                 var fraction = Math.Clamp((offsetX * segment.X + offsetZ * segment.Y) * inverseSquaredLength, 0, 1);
                 var distanceX = offsetX - fraction * segment.X;
                 var distanceZ = offsetZ - fraction * segment.Y;

@@ -17,8 +17,8 @@ internal struct Walker
     /// <summary>Whether it is less than its radius away from its goal.</summary>
     public bool IsAtGoal;
 
-    /// <summary>Largest change of velocity in this frame.</summary>
-    public float Change;
+    /// <summary>In this frame.</summary>
+    public float MaxVelocityChange;
 
     /// <summary>Velocity change to avoid others, relative to its speed.</summary>
     public Vector2 Evasion;
@@ -83,7 +83,7 @@ internal sealed class Steering
                 heading = StepAside(walkers, i, delta);
 
             var change = heading - walker.Velocity;
-            var maxChange = walker.Change;
+            var maxChange = walker.MaxVelocityChange;
             walker.Velocity += change.LengthSquared() <= maxChange * maxChange ? change : Vector2.Normalize(change) * maxChange;
         }
 
@@ -122,7 +122,8 @@ internal sealed class Steering
             var blockedDistance = (isNearer ? 1.6f : 1.05f) * (own.Radius + other.Radius);
             var squaredDistance = offset.LengthSquared();
             var isClose = squaredDistance < blockedDistance * blockedDistance && squaredDistance > 0;
-            if (other.Area == own.Area && isClose && Vector2.Dot(offset, direction) > 0.4f * MathF.Sqrt(squaredDistance))
+            var isAhead = Vector2.Dot(offset, direction) > 0.4f * MathF.Sqrt(squaredDistance);
+            if (other.Area == own.Area && isClose && isAhead)
                 return true;
         }
 
@@ -140,13 +141,14 @@ internal sealed class Steering
             if (i == index || other.Area != own.Area)
                 continue;
 
-            evasion += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * GetEvasionFraction(own, other);
+            var fullEvasion = GetEvasion(own, other.Position, other.Velocity, own.Radius + other.Radius);
+            evasion += fullEvasion * GetEvasionFraction(own, other);
         }
 
         foreach (var (middle, radius) in _avoidedAreas)
         {
             if (Vector2.DistanceSquared(middle, own.Goal) > radius * radius)
-                evasion += Evade(own, middle, Vector2.Zero, own.Radius + radius);
+                evasion += GetEvasion(own, middle, Vector2.Zero, own.Radius + radius);
         }
 
         own.Evasion += (evasion - own.Evasion) * Eases.SmoothingFactor(delta, EvasionTimeConstant);
@@ -159,7 +161,7 @@ internal sealed class Steering
     /// Velocity change across the agent's path, relative to its speed. The sooner and the more
     /// directly it would hit something, the larger it is.
     /// </summary>
-    private static Vector2 Evade(in Walker own, Vector2 position, Vector2 velocity, float touchDistance)
+    private static Vector2 GetEvasion(in Walker own, Vector2 position, Vector2 velocity, float touchDistance)
     {
         var offset = position - own.Position;
         var speed = own.DesiredVelocity.Length();

@@ -25,22 +25,25 @@ internal sealed class WalkArea
     {
         Map = new ClearanceMap(grid, clearance);
         Graph = new WalkGraph(Map);
+        Regions = new WalkRegions(Graph);
         Search = new PathSearch(Map, Graph);
-        Lengths = new LengthFields(Map, Graph, point => TryGetEnd(point, out var end) ? end : new PathEnd(point, -1, 0));
+        Lengths = new DistanceFields(Map, Graph, GetEnd);
     }
 
     public ClearanceMap Map { get; }
 
     public WalkGraph Graph { get; }
 
+    public WalkRegions Regions { get; }
+
     public PathSearch Search { get; }
 
-    public LengthFields Lengths { get; }
+    public DistanceFields Lengths { get; }
 
     public void FinishBake()
     {
-        Graph.FindRegions();
-        Lengths.GroundChanged();
+        Regions.Update();
+        Lengths.Invalidate();
         _cachedEnds.Clear();
     }
 
@@ -50,13 +53,13 @@ internal sealed class WalkArea
     public bool TryGetEnd(Vector2 point, out PathEnd end)
     {
         if (Map.IsOpen(point))
-            return TryEndOnGround(point, out end);
+            return TryGetEndOnGround(point, out end);
         if (_cachedEnds.TryGetValue((point, 0), out end))
             return end.Block >= 0;
 
         end = new PathEnd(point, -1, 0);
         var isFound = Map.TryFindNearest(point, WalkableGround.MaxEndDistance, out var nearest)
-            && TryEndOnGround(nearest, out end);
+            && TryGetEndOnGround(nearest, out end);
         var depth = Vector2.Distance(point, nearest);
 
         // Quick results aren't cached: units that walk close to obstacles would fill the cache.
@@ -76,7 +79,7 @@ internal sealed class WalkArea
         if (_cachedEnds.TryGetValue((point, region), out var end))
             return end;
 
-        var block = Graph.NearestOf(region, point);
+        var block = Regions.FindNearestBlock(region, point);
         end = new PathEnd(Graph.PointOf(block), block, region);
         Cache(point, region, end);
         return end;
@@ -101,10 +104,13 @@ internal sealed class WalkArea
         return nearestEnd;
     }
 
-    private bool TryEndOnGround(Vector2 point, out PathEnd end)
+    /// <summary>The end of a path to a point, without a block if there isn't any.</summary>
+    private PathEnd GetEnd(Vector2 point) => TryGetEnd(point, out var end) ? end : new PathEnd(point, -1, 0);
+
+    private bool TryGetEndOnGround(Vector2 point, out PathEnd end)
     {
         var block = Graph.BlockAt(point);
-        end = new PathEnd(point, block, block < 0 ? 0 : Graph.RegionOf(block));
+        end = new PathEnd(point, block, block < 0 ? 0 : Regions.RegionOf(block));
         return block >= 0;
     }
 
@@ -119,7 +125,7 @@ internal sealed class WalkArea
             for (var x = Math.Max(1, centerX - range); x <= Math.Min(Graph.Width - 2, centerX + range); x++)
             {
                 var block = z * Graph.Width + x;
-                if (Graph.RegionOf(block) != region || !Graph.IsAtBorder(block))
+                if (Regions.RegionOf(block) != region || !Graph.IsAtBorder(block))
                     continue;
 
                 var point = Graph.PointOf(block);

@@ -14,7 +14,8 @@ internal sealed class WalkGraph
     public const int North = 4;
     public const int South = 8;
     private const int NorthEast = 16;
-    private const int SouthWest = 128;
+    public const int SouthWest = 128;
+    private const int AllStraight = East | West | North | South;
 
     // Bits of _openNodes.
     private const int NodeSouthWest = 1;
@@ -27,13 +28,6 @@ internal sealed class WalkGraph
     /// <summary>For each block which of its nodes are walkable, as bits.</summary>
     private readonly byte[] _openNodes;
 
-    private readonly int[] _regions;
-
-    /// <summary>For each region one that it is connected to, with a lower number, or itself.</summary>
-    private readonly List<int> _parents = [];
-
-    private int[] _sizes = [];
-
     public WalkGraph(ClearanceMap map)
     {
         _map = map;
@@ -41,7 +35,6 @@ internal sealed class WalkGraph
         Depth = map.Grid.Depth / 2;
 
         _openNodes = new byte[Width * Depth];
-        _regions = new int[Width * Depth];
         Links = new byte[Width * Depth];
         Steps = [1, -1, Width, -Width, Width + 1, Width - 1, -Width + 1, -Width - 1];
     }
@@ -60,97 +53,35 @@ internal sealed class WalkGraph
 
     public bool IsOpen(int block) => _openNodes[block] != 0;
 
-    /// <summary>Blocks of the same region can be reached from one another.</summary>
-    public int RegionOf(int block) => _regions[block];
-
-    /// <summary>Number of blocks in a region.</summary>
-    public int SizeOf(int region) => _sizes[region];
-
     public void Bake(GridRect nodes)
     {
         var rect = new GridRect(nodes.X0 / 2, nodes.Z0 / 2, (nodes.X1 + 1) / 2, (nodes.Z1 + 1) / 2);
         var all = new GridRect(1, 1, Width - 1, Depth - 1);
-        var opened = rect.Within(all);
-        for (var z = opened.Z0; z < opened.Z1; z++)
+        var changedBlocks = rect.Within(all);
+        for (var z = changedBlocks.Z0; z < changedBlocks.Z1; z++)
         {
-            for (var x = opened.X0; x < opened.X1; x++)
+            for (var x = changedBlocks.X0; x < changedBlocks.X1; x++)
                 _openNodes[z * Width + x] = OpenNodes(x, z);
         }
 
-        var linked = rect.Grown(1).Within(all);
-        for (var z = linked.Z0; z < linked.Z1; z++)
+        // Straight links also depend on the neighbours, and diagonal ones on the straight links of these.
+        var straightRect = rect.Grown(1).Within(all);
+        for (var z = straightRect.Z0; z < straightRect.Z1; z++)
         {
-            for (var x = linked.X0; x < linked.X1; x++)
+            for (var x = straightRect.X0; x < straightRect.X1; x++)
                 Links[z * Width + x] = StraightLinks(z * Width + x);
         }
 
-        var crossed = rect.Grown(2).Within(all);
-        for (var z = crossed.Z0; z < crossed.Z1; z++)
+        var diagonalRect = rect.Grown(2).Within(all);
+        for (var z = diagonalRect.Z0; z < diagonalRect.Z1; z++)
         {
-            for (var x = crossed.X0; x < crossed.X1; x++)
+            for (var x = diagonalRect.X0; x < diagonalRect.X1; x++)
                 AddDiagonalLinks(z * Width + x);
         }
     }
 
-    /// <summary>Updates all regions, once all changes have been baked.</summary>
-    public void FindRegions()
-    {
-        _parents.Clear();
-        _parents.Add(0);
-        for (var block = 0; block < _regions.Length; block++)
-        {
-            if (_openNodes[block] == 0)
-            {
-                _regions[block] = 0;
-                continue;
-            }
-
-            var links = Links[block];
-            var region = (links & West) != 0 ? Root(_regions[block - 1]) : 0;
-            if ((links & South) != 0)
-                region = Join(region, _regions[block - Width]);
-            if ((links & SouthWest) != 0)
-                region = Join(region, _regions[block - Width - 1]);
-            if (region == 0)
-            {
-                region = _parents.Count;
-                _parents.Add(region);
-            }
-
-            _regions[block] = region;
-        }
-
-        for (var i = 0; i < _parents.Count; i++)
-            _parents[i] = _parents[_parents[i]];
-
-        _sizes = new int[_parents.Count];
-        for (var block = 0; block < _regions.Length; block++)
-        {
-            var region = _parents[_regions[block]];
-            _regions[block] = region;
-            _sizes[region]++;
-        }
-
-        int Join(int region, int other)
-        {
-            other = Root(other);
-            if (region == 0 || region == other)
-                return other;
-
-            _parents[Math.Max(region, other)] = Math.Min(region, other);
-            return Math.Min(region, other);
-        }
-
-        int Root(int region)
-        {
-            while (_parents[region] != region)
-                region = _parents[region];
-            return region;
-        }
-    }
-
     /// <summary>Whether something closed is next to the block.</summary>
-    public bool IsAtBorder(int block) => (Links[block] & 15) != 15;
+    public bool IsAtBorder(int block) => (Links[block] & AllStraight) != AllStraight;
 
     public (int X, int Z) PlaceOf(Vector2 point)
     {
@@ -176,15 +107,15 @@ internal sealed class WalkGraph
         var nearest = -1;
         foreach (var step in Steps)
         {
-            var beside = block + step;
-            if (_openNodes[beside] == 0)
+            var neighbour = block + step;
+            if (_openNodes[neighbour] == 0)
                 continue;
 
-            var distance = Vector2.DistanceSquared(PointOf(beside), point);
+            var distance = Vector2.DistanceSquared(PointOf(neighbour), point);
             if (distance < shortestDistance)
             {
                 shortestDistance = distance;
-                nearest = beside;
+                nearest = neighbour;
             }
         }
 
@@ -219,43 +150,6 @@ internal sealed class WalkGraph
     public Vector2 CenterOf(int block) =>
         _map.Grid.PointAt(block % Width * 2, block / Width * 2) + new Vector2(GroundGrid.Step / 2);
 
-    /// <summary>The block of a region that is nearest to a point, or -1 if there is no such region.</summary>
-    public int NearestOf(int region, Vector2 point)
-    {
-        var (x, z) = PlaceOf(point);
-        var shortestDistance = float.MaxValue;
-        var nearest = -1;
-        for (var ring = 0; ring < Width + Depth && (ring - 1) * BlockSize <= shortestDistance; ring++)
-        {
-            for (var i = -ring; i <= ring; i++)
-            {
-                TryBlock(x + i, z - ring);
-                TryBlock(x + i, z + ring);
-                TryBlock(x - ring, z + i);
-                TryBlock(x + ring, z + i);
-            }
-        }
-
-        return nearest;
-
-        void TryBlock(int atX, int atZ)
-        {
-            if (atX < 0 || atZ < 0 || atX >= Width || atZ >= Depth)
-                return;
-
-            var block = atZ * Width + atX;
-            if (_regions[block] != region)
-                return;
-
-            var distance = Vector2.Distance(PointOf(block), point);
-            if (distance < shortestDistance)
-            {
-                shortestDistance = distance;
-                nearest = block;
-            }
-        }
-    }
-
     private byte OpenNodes(int x, int z)
     {
         var node = z * 2 * _map.Grid.Width + x * 2;
@@ -269,18 +163,18 @@ internal sealed class WalkGraph
 
     private byte StraightLinks(int block)
     {
-        int own = _openNodes[block];
-        if (own == 0)
+        int ownNodes = _openNodes[block];
+        if (ownNodes == 0)
             return 0;
 
         var links = 0;
-        if (AreLinkedEastwards(own, _openNodes[block + 1]))
+        if (AreLinkedEastwards(ownNodes, _openNodes[block + 1]))
             links |= East;
-        if (AreLinkedEastwards(_openNodes[block - 1], own))
+        if (AreLinkedEastwards(_openNodes[block - 1], ownNodes))
             links |= West;
-        if (AreLinkedNorthwards(own, _openNodes[block + Width]))
+        if (AreLinkedNorthwards(ownNodes, _openNodes[block + Width]))
             links |= North;
-        if (AreLinkedNorthwards(_openNodes[block - Width], own))
+        if (AreLinkedNorthwards(_openNodes[block - Width], ownNodes))
             links |= South;
         return (byte)links;
     }
@@ -296,14 +190,21 @@ internal sealed class WalkGraph
     // Diagonal steps need both ways round the corner to be open, so that no path cuts it.
     private void AddDiagonalLinks(int block)
     {
-        int own = Links[block] & 15;
-        var links = own;
+        var straightLinks = Links[block] & AllStraight;
+        var links = straightLinks;
         for (var i = 0; i < 4; i++)
         {
-            var side = (i & 1) == 0 ? 0 : 1;
-            var upright = i < 2 ? 2 : 3;
-            var canStart = (own >> side & own >> upright & 1) != 0;
-            if (canStart && (Links[block + Steps[side]] >> upright & Links[block + Steps[upright]] >> side & 1) != 0)
+            // Indices in Steps of the two straight directions between which the diagonal lies.
+            var eastOrWest = (i & 1) == 0 ? 0 : 1;
+            var northOrSouth = i < 2 ? 2 : 3;
+            var canStart = (straightLinks >> eastOrWest & straightLinks >> northOrSouth & 1) != 0;
+            if (!canStart)
+                continue;
+
+            var linksBeside = Links[block + Steps[eastOrWest]];
+            var linksAhead = Links[block + Steps[northOrSouth]];
+            var canArrive = (linksBeside >> northOrSouth & linksAhead >> eastOrWest & 1) != 0;
+            if (canArrive)
                 links |= NorthEast << i;
         }
 
@@ -314,5 +215,5 @@ internal sealed class WalkGraph
         Links[block] = (byte)links;
     }
 
-    private static bool IsNeck(int from, int node, int to, int other) => (from & node) != 0 && (to & other) != 0;
+    private static bool IsNeck(int from, int fromNode, int to, int toNode) => (from & fromNode) != 0 && (to & toNode) != 0;
 }

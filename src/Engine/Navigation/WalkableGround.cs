@@ -15,7 +15,7 @@ public sealed class WalkableGround : LoopModule
     /// Largest distance from a place to the end of a path that counts as reaching it, in world units.
     /// Trees and buildings themselves aren't walkable.
     /// </summary>
-    public const float ReachableEnd = 4;
+    public const float ReachedDistance = 4;
 
     /// <summary>A place farther off the ground than this, in world units, can't be the start or the end of a path.</summary>
     public const float MaxEndDistance = 10;
@@ -52,7 +52,7 @@ public sealed class WalkableGround : LoopModule
     /// <summary>Bakes everything from scratch, at once.</summary>
     public void Bake()
     {
-        _baker.Forget();
+        _baker.Reset();
         BakeChanges();
     }
 
@@ -112,7 +112,7 @@ public sealed class WalkableGround : LoopModule
 
     /// <summary>Whether a unit can walk all the way.</summary>
     public bool HasPath(Vector3 from, Vector3 to, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end)
+        AreaOf(areas) is { } area && TryGetEnds(area, from, to, out var start, out var end)
         && start.Region == end.Region && IsReached(from, start) && IsReached(to, end);
 
     /// <summary>
@@ -121,18 +121,21 @@ public sealed class WalkableGround : LoopModule
     /// </summary>
     public bool IsAcrossGap(Vector3 from, Vector3 to, int areas = AllAreas)
     {
-        if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end) || start.Region == end.Region)
+        if (AreaOf(areas) is not { } area || !TryGetEnds(area, from, to, out var start, out var end))
+            return false;
+        if (start.Region == end.Region)
             return false;
 
-        var startSize = area.Graph.SizeOf(start.Region);
-        return startSize > MaxPocketBlocks || area.Graph.SizeOf(end.Region) < startSize;
+        var startSize = area.Regions.SizeOf(start.Region);
+        return startSize > MaxPocketBlocks || area.Regions.SizeOf(end.Region) < startSize;
     }
 
     /// <summary>
     /// Whether a place is enclosed so tightly that no unit can have walked in. So something was closed around the one inside.
     /// </summary>
     public bool IsPocket(Vector3 place, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && area.TryGetEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= MaxPocketBlocks;
+        AreaOf(areas) is { } area && area.TryGetEnd(Flat(place), out var end)
+        && area.Regions.SizeOf(end.Region) <= MaxPocketBlocks;
 
     /// <summary>
     /// Length of the path. If the goal can't be reached, it is the length up to the nearest reachable point, or <see
@@ -140,7 +143,7 @@ public sealed class WalkableGround : LoopModule
     /// </summary>
     public float PathLength(Vector3 from, Vector3 to, int areas = AllAreas)
     {
-        if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
+        if (AreaOf(areas) is not { } area || !TryGetEnds(area, from, to, out var start, out var end))
             return float.MaxValue;
 
         var goal = Flat(to);
@@ -156,7 +159,7 @@ public sealed class WalkableGround : LoopModule
     /// <summary>Whether a unit can get close enough to touch what stands at a place, no matter from which side.</summary>
     public bool CanApproach(Vector3 from, Vector3 to, int areas = AllAreas)
     {
-        if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
+        if (AreaOf(areas) is not { } area || !TryGetEnds(area, from, to, out var start, out var end))
             return false;
 
         return IsReached(to, start.Region == end.Region ? end : area.ReachableEnd(Flat(to), start.Region));
@@ -166,7 +169,7 @@ public sealed class WalkableGround : LoopModule
     public PathStatus FindPath(Vector3 from, Vector3 to, int areas, NavigationPath path, float maxLength = float.MaxValue)
     {
         path.Clear();
-        if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
+        if (AreaOf(areas) is not { } area || !TryGetEnds(area, from, to, out var start, out var end))
             return PathStatus.None;
 
         path.Status = IsReached(from, start) && IsReached(to, end) ? PathStatus.Complete : PathStatus.Partial;
@@ -226,9 +229,9 @@ public sealed class WalkableGround : LoopModule
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
     private static bool IsReached(Vector3 point, in PathEnd end) =>
-        Vector2.DistanceSquared(Flat(point), end.Point) <= ReachableEnd * ReachableEnd;
+        Vector2.DistanceSquared(Flat(point), end.Point) <= ReachedDistance * ReachedDistance;
 
-    private static bool TryEnds(WalkArea area, Vector3 from, Vector3 to, out PathEnd start, out PathEnd end)
+    private static bool TryGetEnds(WalkArea area, Vector3 from, Vector3 to, out PathEnd start, out PathEnd end)
     {
         end = default;
         return area.TryGetEnd(Flat(from), out start) && area.TryGetEnd(Flat(to), out end);

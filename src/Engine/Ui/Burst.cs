@@ -12,6 +12,9 @@ public sealed class Burst : Graphic
     private const float Gravity = 1500;
     private const float Drag = 2.2f;
 
+    /// <summary>In degrees per second.</summary>
+    private const float MaxSpin = 450;
+
     private const float MaxFlipsPerSecond = 1.7f;
 
     private Piece[] _pieces = [];
@@ -45,7 +48,7 @@ public sealed class Burst : Graphic
             // Biased upwards, so that most pieces rise before they fall.
             var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.45f);
             var velocity = direction * Speed * (0.35f + random.NextSingle() * 0.65f);
-            var spin = (random.NextSingle() - 0.5f) * 900;
+            var spin = (random.NextSingle() - 0.5f) * (2 * MaxSpin);
             var size = Size * (0.6f + random.NextSingle() * 0.8f);
             _pieces[i] = new Piece(velocity, spin, size, Icons[i % Icons.Count], Colors[random.Next(Colors.Count)]);
         }
@@ -66,14 +69,14 @@ public sealed class Burst : Graphic
         foreach (ref readonly var piece in _pieces.AsSpan())
         {
             // The pieces flip over: the cosine gives their visible height, and is negative while the darker back is
-            // shown.
-            var flips = piece.Spin / 450 * MaxFlipsPerSecond * time + piece.Size;
+            // shown. They begin at a random angle, for which their size is used.
+            var flips = piece.Spin / MaxSpin * MaxFlipsPerSecond * time + piece.Size;
             var facing = MathF.Cos(flips * MathF.Tau);
             var position = piece.Velocity * glideTime - new Vector2(0, fallDistance);
             brush.MoveTo(position, piece.Spin * time, MathF.Max(0.12f, MathF.Abs(facing)));
 
             var color = (piece.Color * Color).Shade(0.92f + 0.12f * facing).WithAlpha(opacity * Color.A);
-            brush.Glyph(brush.Glyphs.GetIcon(piece.Icon), Vector2.Zero, piece.Size / 2, color, color);
+            brush.PaintGlyph(brush.Glyphs.GetIcon(piece.Icon), Vector2.Zero, piece.Size / 2, color, color);
         }
     }
 

@@ -171,9 +171,9 @@ internal sealed class CanvasPainter
 
         // White with a dark border, to be visible on light windows as well as in the world.
         var borderRect = new Rect(rect.Min - new Vector2(11), rect.Size + new Vector2(22));
-        _brush.Box(borderRect, 29, FocusRingBorder, FocusRingBorder, 0, 12);
+        _brush.PaintBox(borderRect, 29, FocusRingBorder, FocusRingBorder, borderWidth: 12);
         var ringRect = new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16));
-        _brush.Box(ringRect, 26, Color.White, Color.White, 0, 6);
+        _brush.PaintBox(ringRect, 26, Color.White, Color.White, borderWidth: 6);
     }
 
     private void PaintGraphics(SceneObject target, in PaintState state)

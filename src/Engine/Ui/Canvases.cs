@@ -7,58 +7,15 @@ using Engine.Ui.Painting;
 
 namespace Engine.Ui;
 
-/// <summary>
-/// All enabled canvases, from back to front. Paints them, and finds what the pointer hits. Clicks are ignored for a
-/// moment after the UI has changed under the pointer, as they were aimed at what was there before.
-/// </summary>
+/// <summary>All enabled canvases, from back to front. Paints them, and finds what the pointer hits.</summary>
 public sealed class Canvases : LoopModule
 {
-    /// <summary>Time for which clicks are ignored after a window has opened or closed.</summary>
-    private const double WindowClickDelaySeconds = 1.0 / 3;
-
-    /// <summary>
-    /// Time for which a pay button that has appeared in the world ignores clicks: the player was about to walk there,
-    /// not to buy.
-    /// </summary>
-    private const double NewButtonClickDelaySeconds = 0.7;
-
-    /// <summary>Longest time for which continued clicking after a purchase keeps pay buttons locked.</summary>
-    private const double MaxPriceLockSeconds = 1.5;
-
-    /// <summary>
-    /// Number of frames that each of these delays lasts at least: a slow machine may not have drawn the change earlier.
-    /// </summary>
-    private const int MinDelayFrames = 3;
-
     private readonly List<Canvas> _screenCanvases = [];
     private readonly List<Canvas> _worldCanvases = [];
     private readonly List<HidesUiBehind> _coveringScreens = [];
     private readonly CanvasPainter _painter = new();
 
-    private (double Time, long Frame) _clickDelayEnd;
-    private (double Time, long Frame) _repeatedClickDelayEnd;
-    private (double Time, long Frame) _priceLockEnd;
-    private double _priceLockLimit;
-
-    /// <summary>
-    /// Unscaled time in seconds, with long frames shortened: a delay must not pass while a slow window is still
-    /// opening.
-    /// </summary>
-    private double _time;
-
-    /// <summary>
-    /// Whether buttons ignore clicks because a window has just opened or closed, at least where the player has clicked
-    /// last. Clicks that miss all buttons still make the hero walk, unless they repeat a click on a button.
-    /// </summary>
-    public bool IgnoresClicks => IgnoresAnswers || IsBefore(_repeatedClickDelayEnd);
-
-    /// <summary>Whether the player hasn't seen yet what a click or a key would press.</summary>
-    internal bool IgnoresAnswers => IsBefore(_clickDelayEnd);
-
-    /// <summary>
-    /// Whether pay buttons ignore clicks because something has just been bought: many players double-click everything.
-    /// </summary>
-    internal bool ArePayButtonsLocked => IsBefore(_priceLockEnd);
+    public ClickDelays ClickDelays { get; private set; } = null!;
 
     /// <summary>Opacity of all canvases in the world. Camera flights set it to 0 to hide them.</summary>
     public float WorldAlpha { get; set; } = 1;
@@ -105,40 +62,6 @@ public sealed class Canvases : LoopModule
             (_screenCanvases.FindIndex(canvas => canvas.Object == screen.Parent), screen.SiblingIndex);
     }
 
-    /// <summary>
-    /// Ignores clicks on buttons for a moment. To be called when a window opens, or when a button changes its meaning.
-    /// </summary>
-    public void IgnoreClicks() => _clickDelayEnd = GetDelayEnd(WindowClickDelaySeconds);
-
-    /// <summary>
-    /// Ignores clicks for a moment after a window has closed, or comes back. If the player has just done this, he knows
-    /// what he sees now. Only a second click in the same position is ignored then, since many players double-click
-    /// everything.
-    /// </summary>
-    internal void IgnoreRepeatedClicks()
-    {
-        if (Loop.Module<Pointers>().HasJustPressed || Loop.Module<FocusNavigator>().HasJustAnswered)
-            _repeatedClickDelayEnd = GetDelayEnd(WindowClickDelaySeconds);
-        else
-            IgnoreClicks();
-    }
-
-    /// <summary>Locks all pay buttons for a moment after a purchase.</summary>
-    public void LockPayButtons()
-    {
-        _priceLockEnd = GetDelayEnd(Pointers.DoubleClickSeconds);
-        _priceLockLimit = _time + MaxPriceLockSeconds;
-    }
-
-    /// <summary>
-    /// Keeps pay buttons locked while the player continues to click in one position after a purchase.
-    /// </summary>
-    internal void ExtendPayLock()
-    {
-        if (ArePayButtonsLocked && _time < _priceLockLimit)
-            _priceLockEnd = GetDelayEnd(Pointers.DoubleClickSeconds);
-    }
-
     /// <summary>Paints all visible canvases.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)
     {
@@ -165,13 +88,6 @@ public sealed class Canvases : LoopModule
         frame.End();
     }
 
-    /// <summary>Time until which a pay button that appears now ignores clicks.</summary>
-    internal (double Time, long Frame) GetNewButtonDelayEnd() => GetDelayEnd(NewButtonClickDelaySeconds);
-
-    /// <summary>Whether a delay hasn't ended yet.</summary>
-    internal bool IsBefore((double Time, long Frame) end) =>
-        _time < end.Time || Loop.Clock.Frame < end.Frame;
-
     internal void Add(HidesUiBehind screen) => _coveringScreens.Add(screen);
 
     internal void Remove(HidesUiBehind screen) => _coveringScreens.Remove(screen);
@@ -191,7 +107,7 @@ public sealed class Canvases : LoopModule
         // Modules are created when they are first asked for: without these, the UI would get no input.
         Loop.Module<Pointers>();
         Loop.Module<FocusNavigator>();
-        Loop.On(LoopPhase.Continue, () => _time += Math.Min(Loop.Clock.UnscaledDelta, Clock.MaxDelta));
+        ClickDelays = new ClickDelays(Loop);
         Loop.Module<Screen>().Changed += () =>
         {
             foreach (var canvas in _screenCanvases)
@@ -234,10 +150,10 @@ public sealed class Canvases : LoopModule
 
     private bool IgnoresClickOn(SceneObject hitObject, Vector2 point)
     {
-        if (IgnoresAnswers)
+        if (ClickDelays.IgnoresAnswers)
             return true;
 
-        var isRepeatedClick = IsBefore(_repeatedClickDelayEnd) && Loop.Module<Pointers>().IsAtLastPress(point);
+        var isRepeatedClick = ClickDelays.IgnoresRepeatedClicks && Loop.Module<Pointers>().IsAtLastPress(point);
         return isRepeatedClick || (FrontCoveringScreen is null && IsNewPayButton(hitObject));
     }
 
@@ -280,7 +196,4 @@ public sealed class Canvases : LoopModule
             canvases[index] = canvas;
         }
     }
-
-    private (double Time, long Frame) GetDelayEnd(double seconds) =>
-        (_time + seconds, Loop.Clock.Frame + MinDelayFrames);
 }

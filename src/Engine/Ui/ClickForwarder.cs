@@ -15,7 +15,7 @@ public sealed class ClickForwarder : SceneComponent, IPressHandler, IClickHandle
     /// <summary>
     /// Reports the press to the joystick, which doesn't track it, since the window may close before the release.
     /// </summary>
-    public void OnPress(PointerEvent pointer) => Joystick?.Aim();
+    public void OnPress(PointerEvent pointer) => Joystick?.ReportPress();
 
     public void OnRelease(PointerEvent pointer)
     {

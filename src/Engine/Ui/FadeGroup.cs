@@ -6,7 +6,7 @@ namespace Engine.Ui;
 /// <summary>Opacity and interactivity of everything below its object. Nested groups combine.</summary>
 public sealed class FadeGroup : SceneComponent, IHasAlpha
 {
-    private (double Time, long Frame) _clickDelayEnd;
+    private ClickDelay _clickDelay;
 
     public float Alpha { get; set; } = 1;
 
@@ -25,13 +25,14 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     /// <summary>
     /// Whether the group has appeared a moment ago, so that a click was probably aimed at what was there before.
     /// </summary>
-    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_clickDelayEnd);
+    internal bool HasJustAppeared => Loop.Module<Canvases>().ClickDelays.IsRunning(_clickDelay);
 
     /// <summary>Shows or hides the group without a transition, since half-transparent text is hard to read.</summary>
     public void Show(bool isShown)
     {
         if (isShown && !BlocksPointer && IsRunning)
-            _clickDelayEnd = Loop.Module<Canvases>().GetNewButtonDelayEnd();
+            _clickDelay = Loop.Module<Canvases>().ClickDelays.StartForNewButton();
+
         Alpha = isShown ? 1 : 0;
         Interactable = isShown;
         BlocksPointer = isShown;

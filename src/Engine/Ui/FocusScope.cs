@@ -41,9 +41,9 @@ public sealed class FocusScope : SceneComponent
     {
         var isNewWindow = Loop.Module<FocusNavigator>().Add(this);
         if (isNewWindow)
-            Loop.Module<Canvases>().IgnoreClicks();
+            Loop.Module<Canvases>().ClickDelays.IgnoreClicks();
         else
-            Loop.Module<Canvases>().IgnoreRepeatedClicks();
+            Loop.Module<Canvases>().ClickDelays.IgnoreRepeatedClicks();
     }
 
     protected override void OnDisabled()
@@ -51,6 +51,6 @@ public sealed class FocusScope : SceneComponent
         Loop.Module<FocusNavigator>().Remove(this);
         Focused = null;
         HasHadFocus = false;
-        Loop.Module<Canvases>().IgnoreRepeatedClicks();
+        Loop.Module<Canvases>().ClickDelays.IgnoreRepeatedClicks();
     }
 }

@@ -97,7 +97,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         switch (_picture)
         {
             case null:
-                brush.Box(FilledPart(rect), 0, Color, Color);
+                brush.PaintBox(FilledPart(rect), 0, Color, Color);
                 break;
             case RoundedBox box:
                 if (Fill < 1)
@@ -163,11 +163,11 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         var fraction = new Vector2(Fill, 1);
         if (ShadowOffset > 0)
         {
-            brush.Picture(picture, ShadowRect(FilledPart(rect)), Vector2.Zero, fraction,
+            brush.PaintPicture(picture, ShadowRect(FilledPart(rect)), Vector2.Zero, fraction,
                 Color.White.WithAlpha(ShadowColor.A * Color.A), ShadowColor.WithAlpha(1));
         }
 
-        brush.Picture(picture, FilledPart(rect), Vector2.Zero, fraction, Color, ColorOverride);
+        brush.PaintPicture(picture, FilledPart(rect), Vector2.Zero, fraction, Color, ColorOverride);
     }
 
     private void PaintIcon(Brush brush, VectorIcon icon, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
@@ -177,10 +177,10 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         if (Outline > 0)
         {
             var outlineColor = OutlineColor.WithAlpha(OutlineColor.A * color.A);
-            brush.Glyph(glyph, rect.Center, size, outlineColor, outlineColor, Outline / size, part: part);
+            brush.PaintGlyph(glyph, rect.Center, size, outlineColor, outlineColor, Outline / size, part: part);
         }
 
-        brush.Glyph(glyph, rect.Center, size, color, color, part: part);
+        brush.PaintGlyph(glyph, rect.Center, size, color, color, part: part);
     }
 
     /// <summary>
@@ -197,14 +197,22 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
             var start = PointOnEdge(rect, MathF.Max(from, (float)i / eighths));
             var end = PointOnEdge(rect, MathF.Min(to, (i + 1f) / eighths));
             ReadOnlySpan<Vector2> part = [rect.Center, start, end];
-            if (_picture is RoundedBox box)
-                brush.Box(rect, box.Radius, box.Top * color, box.Bottom * color, 0, box.BorderWidth, part);
-            else if (_picture is VectorIcon icon)
-                PaintIcon(brush, icon, rect, color, part);
-            else if (_picture is null)
-                brush.Box(rect, 0, color, color, 0, 0, part);
-            else
-                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, color, ColorOverride, part);
+            switch (_picture)
+            {
+                case null:
+                    brush.PaintBox(rect, 0, color, color, part: part);
+                    break;
+                case RoundedBox box:
+                    brush.PaintBox(rect, box.Radius, box.Top * color, box.Bottom * color,
+                        borderWidth: box.BorderWidth, part: part);
+                    break;
+                case VectorIcon icon:
+                    PaintIcon(brush, icon, rect, color, part);
+                    break;
+                default:
+                    brush.PaintPicture(_picture, rect, Vector2.Zero, Vector2.One, color, ColorOverride, part);
+                    break;
+            }
         }
     }
 

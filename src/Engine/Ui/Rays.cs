@@ -35,12 +35,13 @@ public sealed class Rays : Graphic
         for (var i = 0; i < Count; i++)
         {
             brush.MoveTo(Vector2.Zero, degrees + i * 360f / Count);
-            brush.Glyph(glyph, new Vector2(0, halfSize), halfSize, Color.WithAlpha(0), Color, 0, Softness, corners);
+            brush.PaintGlyph(glyph, new Vector2(0, halfSize), halfSize, Color.WithAlpha(0), Color,
+                softness: Softness, part: corners);
         }
 
         // A soft glow in the centre, where the rays alone would add up to a hard bright dot.
         brush.MoveTo(Vector2.Zero);
         var glow = new Vector2(halfSize * 0.36f);
-        brush.Box(new Rect(-glow, glow * 2), glow.X, Color, Color, softness: MathF.Min(250, halfSize * 0.6f));
+        brush.PaintBox(new Rect(-glow, glow * 2), glow.X, Color, Color, softness: MathF.Min(250, halfSize * 0.6f));
     }
 }

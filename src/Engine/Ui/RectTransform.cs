@@ -166,7 +166,7 @@ public sealed class RectTransform : Transform
                 max = Vector3.Max(max, corner);
             }
 
-            return Engine.Ui.Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+            return Engine.Ui.Rect.FromCorners(min, max);
         }
     }
 
@@ -184,7 +184,7 @@ public sealed class RectTransform : Transform
             max = Vector3.Max(max, local);
         }
 
-        return Engine.Ui.Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+        return Engine.Ui.Rect.FromCorners(min, max);
     }
 
     /// <summary>World positions in the order lower left, upper left, upper right, lower right.</summary>
@@ -277,10 +277,10 @@ public sealed class RectTransform : Transform
         LocalPosition = _placedPosition;
         _isPlacing = false;
 
-        if (size == _size && !hasNewPivot)
+        var isResized = size != _size;
+        if (!isResized && !hasNewPivot)
             return;
 
-        var isResized = size != _size;
         _size = size;
         if (Object is null)
             return;

@@ -55,22 +55,22 @@ public sealed class RoundedBox() : Picture(0, 0)
             var coveredArea = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
             var shadowColor = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
             var shadowRect = rect with { Min = rect.Min - new Vector2(0, ShadowOffset) };
-            brush.Box(shadowRect, Radius, shadowColor, shadowColor, Shadow, part: part, coveredArea: coveredArea);
+            brush.PaintBox(shadowRect, Radius, shadowColor, shadowColor, Shadow, part: part, coveredArea: coveredArea);
         }
 
         // The area under the body is left out: it would show through where a list fades out.
         if (BorderWidth > 0)
         {
-            brush.Box(rect, Radius, BorderColor * tint, BorderColor * tint, borderWidth: BorderWidth + brush.Pixel,
+            brush.PaintBox(rect, Radius, BorderColor * tint, BorderColor * tint, borderWidth: BorderWidth + brush.Pixel,
                 part: part, coveredArea: inside);
         }
 
         if (Lip > pressedDepth)
         {
-            brush.Box(rect.Inset(BorderWidth), radius, LipColor * tint, LipColor * tint, part: part,
+            brush.PaintBox(rect.Inset(BorderWidth), radius, LipColor * tint, LipColor * tint, part: part,
                 coveredArea: inside, bottomStrip: Lip - pressedDepth);
         }
 
-        brush.Box(body, radius, Top * tint, Bottom * tint, part: part);
+        brush.PaintBox(body, radius, Top * tint, Bottom * tint, part: part);
     }
 }

@@ -11,8 +11,18 @@ namespace Engine.Ui;
 public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHandler
 {
     private const float UnitsPerNotch = 130;
+
+    /// <summary>Rate at which the content slows down after a drag, per second.</summary>
     private const float Friction = 4;
+
+    /// <summary>Rate at which the content approaches its target, per second.</summary>
     private const float ApproachRate = 14;
+
+    /// <summary>Distance from the target at which the content jumps to it, in UI units.</summary>
+    private const float ArrivalDistance = 0.5f;
+
+    /// <summary>Slower content stops. In UI units per second.</summary>
+    private const float MinSpeed = 10;
 
     /// <summary>Seconds over which the speed of a dragging pointer is averaged.</summary>
     private const float SpeedTimeConstant = 0.05f;
@@ -179,9 +189,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         UpdateOffset();
 
         // The fade is never wider than the hidden part, so that it appears gradually when the list leaves its end.
-        var before = Vector2.Clamp(Offset, default, new(EdgeFadeWidth));
-        var after = Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth));
-        _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
+        var startFade = Vector2.Clamp(Offset, default, new(EdgeFadeWidth));
+        var endFade = Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth));
+        _mask.Fade = new Margins(startFade.X, endFade.X, startFade.Y, endFade.Y);
         _partialLineHider?.Update(_isDragged || _targetOffset is not null || _velocity != Vector2.Zero);
     }
 
@@ -207,14 +217,14 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     private void Approach(Vector2 target, float seconds)
     {
-        var next = Vector2.Lerp(Offset, target, 1 - MathF.Exp(-ApproachRate * seconds));
-        if (Vector2.DistanceSquared(next, target) < 0.25f)
+        var offset = Vector2.Lerp(Offset, target, 1 - MathF.Exp(-ApproachRate * seconds));
+        if (Vector2.DistanceSquared(offset, target) < ArrivalDistance * ArrivalDistance)
         {
-            next = target;
+            offset = target;
             _targetOffset = null;
         }
 
-        Offset = next;
+        Offset = offset;
         _velocity = Vector2.Zero;
     }
 
@@ -223,7 +233,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     {
         Offset += _velocity * seconds;
         _velocity *= MathF.Exp(-Friction * seconds);
-        if (_velocity.LengthSquared() < 100)
+        if (_velocity.LengthSquared() < MinSpeed * MinSpeed)
             _velocity = Vector2.Zero;
     }
 

@@ -28,7 +28,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private bool _isUnderPointer;
     private Picture? _unlockedBody;
     private TimedCall? _receiptTimer;
-    private (double Time, long Frame) _clickDelayEnd;
+    private ClickDelay _clickDelay;
 
     public bool Interactable
     {
@@ -71,7 +71,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// Whether it reacts to input. Besides its own flags, a group around it or a recent purchase may lock it.
     /// </summary>
     public virtual bool IsUsable => IsRunning && Interactable && Receipt is not { Active: true }
-        && !(IsPayButton && Loop.Module<Canvases>().ArePayButtonsLocked) && IsShown;
+        && !(IsPayButton && Loop.Module<Canvases>().ClickDelays.ArePayButtonsLocked) && IsShown;
 
     /// <summary>
     /// Whether it is active, and neither the world nor a group around it is locked, as windows are while they fade out.
@@ -96,7 +96,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     }
 
     /// <inheritdoc cref="FadeGroup.HasJustAppeared"/>
-    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_clickDelayEnd);
+    internal bool HasJustAppeared => Loop.Module<Canvases>().ClickDelays.IsRunning(_clickDelay);
 
     /// <summary>
     /// Whether it has the focus or, if nothing has it, the pointer is over it. The control may not be usable.
@@ -132,7 +132,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <summary>To be called after a purchase. Shows the receipt, then draws attention to the new price.</summary>
     public void ShowReceipt()
     {
-        Loop.Module<Canvases>().LockPayButtons();
+        Loop.Module<Canvases>().ClickDelays.LockPayButtons();
         if (Receipt is null || !Object.IsActiveInHierarchy)
             return;
 
@@ -146,7 +146,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         });
     }
 
-    protected override void OnEnabled() => _clickDelayEnd = Loop.Module<Canvases>().GetNewButtonDelayEnd();
+    protected override void OnEnabled() => _clickDelay = Loop.Module<Canvases>().ClickDelays.StartForNewButton();
 
     protected override void OnDisabled()
     {

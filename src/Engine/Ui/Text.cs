@@ -195,7 +195,7 @@ public sealed class Text : Graphic, ILayoutContent
                 var topColor = outlineColor ?? Faded(letter.Color) ?? Color;
                 var bottomColor = outlineColor ?? Faded(BottomColor) ?? topColor;
                 var position = new Vector2(start, top) + letter.Position * _scale;
-                brush.Glyph(glyph, position, size, topColor, bottomColor, outline / size);
+                brush.PaintGlyph(glyph, position, size, topColor, bottomColor, outline / size);
             }
         }
     }
@@ -262,8 +262,8 @@ public sealed class Text : Graphic, ILayoutContent
     /// </summary>
     private void Balance(float width)
     {
-        var lines = _layout.Lines.Length;
-        if (lines is < 2 or > 4 || _layout.BreaksWords || !float.IsFinite(width))
+        var lineCount = _layout.Lines.Length;
+        if (lineCount is < 2 or > 4 || _layout.BreaksWords || !float.IsFinite(width))
             return;
 
         // A binary search for the smallest width that needs no more lines.
@@ -273,7 +273,7 @@ public sealed class Text : Graphic, ILayoutContent
         {
             var middle = (tooNarrow + wideEnough) / 2;
             Build(middle);
-            if (_layout.Lines.Length > lines || _layout.BreaksWords)
+            if (_layout.Lines.Length > lineCount || _layout.BreaksWords)
                 tooNarrow = middle;
             else
                 wideEnough = middle;

@@ -10,6 +10,9 @@ public sealed class TextInput : Selectable, IDragHandler
     private const double FirstRepeatSeconds = 0.4;
     private const double NextRepeatSeconds = 0.04;
 
+    /// <summary>Part of each second in which the blinking caret is visible.</summary>
+    private const double CaretVisibleSeconds = 0.55;
+
     private static readonly Key[] RepeatedKeys = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
 
     private readonly TextEditor _editor = new();
@@ -202,7 +205,7 @@ public sealed class TextInput : Selectable, IDragHandler
         if (Text is null)
             return;
 
-        _caret.Object.Active = IsFocused && (Clock.UnscaledTime - _blinkStartTime) % 1 < 0.55;
+        _caret.Object.Active = IsFocused && (Clock.UnscaledTime - _blinkStartTime) % 1 < CaretVisibleSeconds;
         _selection.Object.Active = IsFocused && _editor.First != _editor.Last;
         if (!IsFocused)
             return;

@@ -49,11 +49,11 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
     }
 
     /// <summary>Reports a press without tracking it.</summary>
-    internal void Aim() => Pressed?.Invoke();
+    internal void ReportPress() => Pressed?.Invoke();
 
     public void OnPress(PointerEvent pointer)
     {
-        Aim();
+        ReportPress();
         if (_pointerId >= 0)
             return;
 

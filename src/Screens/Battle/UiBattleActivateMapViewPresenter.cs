@@ -141,7 +141,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         ShowWithAnimation();
 
         // Locks the attack button for a moment, since the map may have been opened with a double click.
-        _view.Loop.Module<Canvases>().LockPayButtons();
+        _view.Loop.Module<Canvases>().ClickDelays.LockPayButtons();
 
         _refreshTimer?.Kill();
         _refreshTimer = Every(1, () =>

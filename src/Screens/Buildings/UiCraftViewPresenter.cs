@@ -212,7 +212,7 @@ public sealed class UiCraftViewPresenter(
         CreateItems();
 
         // Another button is now under the pointer, and the second click of a double click would start the next dish.
-        _view.Loop.Module<Canvases>().LockPayButtons();
+        _view.Loop.Module<Canvases>().ClickDelays.LockPayButtons();
     }
 
     private void SpeedUp(ItemCraft item)

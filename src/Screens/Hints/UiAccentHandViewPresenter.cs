@@ -80,7 +80,7 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentationQueu
         _view.Object.SetLastSibling();
 
         // Ignores clicks for a moment, as the player may just be clicking something else.
-        _view.Loop.Module<Canvases>().IgnoreClicks();
+        _view.Loop.Module<Canvases>().ClickDelays.IgnoreClicks();
     }
 
     private void End()

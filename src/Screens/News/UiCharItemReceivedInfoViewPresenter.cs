@@ -57,7 +57,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         {
             var nextIndex = ShowItems(items, 1);
             ShowCurrencies(currencies, nextIndex);
-        }, canvases.LockPayButtons);
+        }, canvases.ClickDelays.LockPayButtons);
     }
 
     public void OpenRewardsListItem(RewardsListItem rewards, Action? close) => Open(() =>

@@ -216,7 +216,7 @@ public sealed class UiCastleUpgradeViewHandler(
                 return;
 
             UiUpgradeCard.ChooseMostUrgent(Items);
-            _tab.Loop.Module<Canvases>().LockPayButtons();
+            _tab.Loop.Module<Canvases>().ClickDelays.LockPayButtons();
         });
     }
 

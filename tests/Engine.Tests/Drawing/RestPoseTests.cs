@@ -91,7 +91,7 @@ public sealed class RestPoseTests : IDisposable
         runner.Transform.Position += new Vector3(0.01f, 0, 0);
         Gather();
 
-        areas.Find(_view, toSun, _content.Patches);
+        areas.Find(_view, toSun, _content.Patches.Current);
 
         var center = runner.Transform.Position;
         var shadow = center - toSun * center.Y / toSun.Y;

@@ -39,7 +39,7 @@ public sealed class ControlTests
         pay.Clicked.Subscribe(_ =>
         {
             payments++;
-            stage.Loop.Module<Canvases>().LockPayButtons();
+            stage.Loop.Module<Canvases>().ClickDelays.LockPayButtons();
         });
 
         ClickAll();

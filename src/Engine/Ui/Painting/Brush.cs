@@ -101,7 +101,7 @@ public sealed class Brush
     /// border.</param>
     /// <param name="bottomStrip">If not 0, only paints the strip of this height at the bottom that a shorter box in
     /// front leaves visible.</param>
-    public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float borderWidth = 0,
+    public void PaintBox(Rect rect, float radius, Color top, Color bottom, float softness = 0, float borderWidth = 0,
         scoped ReadOnlySpan<Vector2> part = default, Rect coveredArea = default, float bottomStrip = 0)
     {
         if (rect.IsEmpty || (top.A <= 0 && bottom.A <= 0))
@@ -141,7 +141,7 @@ public sealed class Brush
     /// <param name="growth">Distance by which the edge is moved outwards, in units of the glyph.</param>
     /// <param name="softness">Blur width of the edge, in units of the glyph.</param>
     /// <param name="part">Corners of a convex area that limits what is painted. Everything is painted if empty.</param>
-    public void Glyph(in Glyph glyph, Vector2 origin, float size, Color top, Color bottom, float growth = 0,
+    public void PaintGlyph(in Glyph glyph, Vector2 origin, float size, Color top, Color bottom, float growth = 0,
         float softness = 0, scoped ReadOnlySpan<Vector2> part = default)
     {
         Fill(new Stroke
@@ -161,8 +161,8 @@ public sealed class Brush
     /// <param name="from">Lower left corner of the visible part. The picture reaches from (0, 0) at its bottom left to
     /// (1, 1).</param>
     /// <param name="colorOverride">Replaces the picture's own colours. The alpha is the strength.</param>
-    public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color, Color colorOverride = default,
-        scoped ReadOnlySpan<Vector2> part = default)
+    public void PaintPicture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color,
+        Color colorOverride = default, scoped ReadOnlySpan<Vector2> part = default)
     {
         Fill(new Stroke
         {

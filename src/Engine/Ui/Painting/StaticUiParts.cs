@@ -71,7 +71,7 @@ public sealed class StaticUiParts
         var isPartStatic = false;
         for (var i = 0; i < batch.QuadCount; i++)
         {
-            var isStatic = IsStatic(vertices.Slice((batch.FirstQuad + i) * 4, 4), hash, canBeStatic);
+            var isStatic = SortQuad(vertices.Slice((batch.FirstQuad + i) * 4, 4), hash, canBeStatic);
             if (isStatic != isPartStatic && part.QuadCount > 0)
             {
                 (isPartStatic ? _staticBatches : _movingBatches).Add(part);
@@ -85,21 +85,26 @@ public sealed class StaticUiParts
         (isPartStatic ? _staticBatches : _movingBatches).Add(part);
     }
 
-    private bool IsStatic(ReadOnlySpan<UiVertex> corners, ulong hash, bool canBeStatic)
+    /// <summary>Adds a quad to the static or the moving cells.</summary>
+    /// <param name="hash">Hash of what the quads of its batch have in common.</param>
+    /// <returns>Whether the quad is static.</returns>
+    private bool SortQuad(ReadOnlySpan<UiVertex> corners, ulong hash, bool canBeStatic)
     {
         foreach (var part in MemoryMarshal.Cast<UiVertex, ulong>(corners))
             hash = Mix(hash, part);
 
         // A quad in front of a moving one must be painted after it, so it can't be static.
         var block = BlockOf(corners);
-        var isStatic = IsUnchanged(hash) && canBeStatic && !_movingCells.Touches(block);
+        var isUnchanged = TrackAppearance(hash);
+        var isStatic = isUnchanged && canBeStatic && !_movingCells.Touches(block);
         (isStatic ? _staticCells : _movingCells).Add(block);
         if (isStatic)
             Hash = Mix(Hash, hash);
         return isStatic;
     }
 
-    private bool IsUnchanged(ulong hash)
+    /// <returns>Whether the quad has been on the screen for long enough to count as static.</returns>
+    private bool TrackAppearance(ulong hash)
     {
         ref var appearance = ref CollectionsMarshal.GetValueRefOrAddDefault(_appearances, hash, out _);
         if (appearance.LastFrame < _frame - 1)

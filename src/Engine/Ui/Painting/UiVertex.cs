@@ -10,7 +10,7 @@ public enum PaintKind : byte
     /// <summary>A rounded box, computed from a distance function: smooth at every size without multisampling.</summary>
     Box = 1,
 
-    /// <summary>A glyph or sign from the distance field atlas.</summary>
+    /// <summary>A letter or icon from the distance field atlas.</summary>
     Glyph = 2,
 
     /// <summary>The inside of a box, without an edge.</summary>

@@ -155,7 +155,7 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Waits until views that have just opened can be used.</summary>
-    private void LookAround() => Until(() => !_loop.Module<Canvases>().IgnoresClicks, atMost: 1);
+    private void LookAround() => Until(() => !_loop.Module<Canvases>().ClickDelays.IgnoresClicks, atMost: 1);
 
     /// <summary>Waits until the text is visible.</summary>
     public void Read(string words, double atMost = 25) =>

@@ -4,7 +4,7 @@ namespace Engine.Navigation;
 /// Answers how long paths are. In the same frame, many units ask for paths to the same few places. So the distances to
 /// such a place are measured once for the whole ground, and then looked up.
 /// </summary>
-internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, PathEnd> findEnd)
+internal sealed class DistanceFields(ClearanceMap map, WalkGraph graph, Func<Vector2, PathEnd> findEnd)
 {
     /// <summary>
     /// More than any level has buildings. With one too few, each new place would replace the one that is needed next.
@@ -16,15 +16,15 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
     /// <summary>A place that wasn't needed for this many requests isn't measured again when the ground changes.</summary>
     private const int MaxUnusedRequests = 20_000;
 
-    private readonly List<WalkingDistances> _fields = [];
-    private readonly Dictionary<Vector2, WalkingDistances> _byGoal = [];
+    private readonly List<DistanceField> _fields = [];
+    private readonly Dictionary<Vector2, DistanceField> _byGoal = [];
     private readonly Vector2[] _recentPlaces = new Vector2[MaxRecentPlaces];
     private readonly DistanceSweep _requestSweep = new(map, graph);
 
     /// <summary>Separate, so that requests for new places don't set the update back.</summary>
     private readonly DistanceSweep _updateSweep = new(map, graph);
 
-    private WalkingDistances? _updatedField;
+    private DistanceField? _updatedField;
     private int _nextRecentPlace;
     private long _requestCount;
 
@@ -54,14 +54,15 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return LookUp(AddField(from), start, end);
     }
 
-    public void GroundChanged()
+    /// <summary>Marks all distances as outdated after a change of the ground, and drops those that are hardly needed.</summary>
+    public void Invalidate()
     {
         _updatedField = null;
         for (var i = _fields.Count - 1; i >= 0; i--)
         {
             var field = _fields[i];
             field.IsStale = true;
-            if (_requestCount - field.LastAsked <= MaxUnusedRequests)
+            if (_requestCount - field.LastRequest <= MaxUnusedRequests)
                 continue;
 
             _byGoal.Remove(field.Goal);
@@ -78,14 +79,15 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         {
             if (_updatedField is null)
             {
-                _updatedField = _fields.Find(static distances => distances.IsStale);
+                _updatedField = _fields.Find(static field => field.IsStale);
                 if (_updatedField is null)
                     return blocks;
 
                 _updateSweep.Start(findEnd(_updatedField.Goal));
             }
 
-            if (_updateSweep.Run(ref blocks))
+            var isComplete = _updateSweep.Run(ref blocks);
+            if (!isComplete)
                 return 0;
 
             Finish(_updatedField, _updateSweep);
@@ -95,9 +97,9 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return blocks;
     }
 
-    private float LookUp(WalkingDistances field, in PathEnd goal, in PathEnd end)
+    private float LookUp(DistanceField field, in PathEnd goal, in PathEnd end)
     {
-        field.LastAsked = _requestCount;
+        field.LastRequest = _requestCount;
         if (!field.IsReady)
             Measure(field, goal);
 
@@ -110,7 +112,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return field.At(end);
     }
 
-    private void Measure(WalkingDistances field, in PathEnd goal)
+    private void Measure(DistanceField field, in PathEnd goal)
     {
         if (_updatedField == field)
             _updatedField = null;
@@ -121,19 +123,19 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         Finish(field, _requestSweep);
     }
 
-    private static void Finish(WalkingDistances field, DistanceSweep sweep)
+    private static void Finish(DistanceField field, DistanceSweep sweep)
     {
         (field.Lengths, sweep.Lengths) = (sweep.Lengths, field.Lengths);
         field.IsReady = true;
         field.IsStale = false;
     }
 
-    private WalkingDistances AddField(Vector2 goal)
+    private DistanceField AddField(Vector2 goal)
     {
-        WalkingDistances field;
+        DistanceField field;
         if (_fields.Count < MaxFields)
         {
-            field = new WalkingDistances(graph);
+            field = new DistanceField(graph);
             _fields.Add(field);
         }
         else
@@ -147,12 +149,12 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return field;
     }
 
-    private WalkingDistances ReleaseOldestField()
+    private DistanceField ReleaseOldestField()
     {
         var oldest = _fields[0];
         foreach (var field in _fields)
         {
-            if (field.LastAsked < oldest.LastAsked)
+            if (field.LastRequest < oldest.LastRequest)
                 oldest = field;
         }
 

@@ -1,7 +1,7 @@
 namespace Engine.Navigation;
 
 /// <summary>The walking distance from every block to a single point.</summary>
-internal sealed class WalkingDistances(WalkGraph graph)
+internal sealed class DistanceField(WalkGraph graph)
 {
     /// <summary>The point as it was requested; it may lie inside a building.</summary>
     public Vector2 Goal { get; set; }
@@ -17,7 +17,7 @@ internal sealed class WalkingDistances(WalkGraph graph)
     public bool IsStale { get; set; }
 
     /// <summary>Number of the last request that needed these distances.</summary>
-    public long LastAsked { get; set; }
+    public long LastRequest { get; set; }
 
     /// <summary>
     /// Walking distance to the goal, interpolated between the centres of blocks. Otherwise it would change in jumps while a
