@@ -31,7 +31,7 @@ public sealed class ProgressBattleController(
     private readonly List<CurrencyAmount> _collectedResourcesCache = [];
     private readonly List<CurrencyAmount> _collectedResourcesWithRewardCache = [];
     private IDisposable? _gainSubscription;
-    private int _island;
+    private int _islandIndex;
     private float _startEnemyHealth;
     private float _currentEnemyHealth;
     private int _starsCount;
@@ -49,7 +49,7 @@ public sealed class ProgressBattleController(
 
         signalBus.Subscribe<SignalLevelStart>(level =>
         {
-            _island = level.LevelIndex;
+            _islandIndex = level.LevelIndex;
             _currentEnemyHealth = SumEnemyHealth();
             _startEnemyHealth = _currentEnemyHealth;
         });
@@ -108,7 +108,7 @@ public sealed class ProgressBattleController(
     }
 
     public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
-        Islands.GetRewardByStarsCount(_island, _starsCount) ?? [];
+        Islands.GetRewardByStarsCount(_islandIndex, _starsCount) ?? [];
 
     public void StopCollectResource() => _gainSubscription?.Dispose();
 
@@ -117,7 +117,7 @@ public sealed class ProgressBattleController(
     {
         rewardItems = null;
         rewardCurrencies = null;
-        if (Islands.GetSchemeByIndex(_island) is { RewardLootCollection.Length: > 0 } island)
+        if (Islands.GetSchemeByIndex(_islandIndex) is { RewardLootCollection.Length: > 0 } island)
         {
             lootCollectionsProvider.GetRewardsFromLootCollection(island.RewardLootCollection, out rewardItems,
                 out rewardCurrencies);

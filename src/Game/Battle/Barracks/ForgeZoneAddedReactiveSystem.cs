@@ -23,7 +23,7 @@ public sealed class ForgeZoneAddedReactiveSystem(
     SignalBus signalBus)
     : ABuildingRoleSystem(gameContext, GameMatcher.ForgeZone)
 {
-    private IEnumerable<CharacterView> NotUpgraded => charactersController.Players
+    private IEnumerable<CharacterView> SoldiersToUpgrade => charactersController.Players
         .Where(static unit => unit is { CharacterData.UpgradeData: not null, IsForged: false });
 
     protected override void Connect(GameEntity entity)
@@ -64,7 +64,7 @@ public sealed class ForgeZoneAddedReactiveSystem(
         forge.CanProduce = true;
         forge.Data.WorkIndicator?.Active = true;
         ShowAmount(forge.Data);
-        foreach (var soldier in NotUpgraded.ToList())
+        foreach (var soldier in SoldiersToUpgrade.ToList())
             Upgrade(forge, soldier);
     }
 
@@ -75,11 +75,12 @@ public sealed class ForgeZoneAddedReactiveSystem(
 
     private void Upgrade(ForgeZoneComponent forge, CharacterView unit)
     {
-        if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock
-            || unit.CharacterData?.UpgradeData?.GetForLevels(0).CurrencyAmount is not { } price || price.Id != stock.Id)
-        {
+        if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock)
             return;
-        }
+
+        var price = unit.CharacterData?.UpgradeData?.GetForLevels(level: 0).CurrencyAmount;
+        if (price is null || price.Id != stock.Id)
+            return;
 
         if (stock.Amount < price.Amount)
         {
@@ -88,7 +89,7 @@ public sealed class ForgeZoneAddedReactiveSystem(
             return;
         }
 
-        unit.UpgradeDamage(0);
+        unit.UpgradeDamage(level: 0);
         stock.RemoveAmount(price.Amount);
         forge.CanProduce = stock.Amount > 0;
         ShowAmount(forge.Data);
