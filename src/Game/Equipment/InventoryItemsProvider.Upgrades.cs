@@ -137,8 +137,11 @@ public sealed partial class InventoryItemsProvider
         {
             var source = GetItemData(cell.Id)!;
             var count = GetCountByMergeResult(cells, source.MergeResult);
-            foreach (var other in cells.Where(other => other != cell && GetMergePredicate(other.Id, source, count, true)))
-                other.IsMarked = true;
+            foreach (var other in cells)
+            {
+                if (other != cell && GetMergePredicate(other.Id, source, count, useCountCondition: true))
+                    other.IsMarked = true;
+            }
         }
     }
 

@@ -25,10 +25,14 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
     }
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetBaseSeconds(sequenceData.ValueX) is { } seconds
-            ? GetTweenerMinus(seconds, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
-                template, text, GetNextData(sequenceId, parseValueY: true))
-            : null;
+        string template)
+    {
+        if (GetBaseSeconds(sequenceData.ValueX) is not { } seconds)
+            return null;
+
+        return GetTweenerMinus(seconds, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
+            template, text, GetNextData(sequenceId, parseValueY: true));
+    }
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
         _onValueAdd.OnNext(sequenceData.ValueX);

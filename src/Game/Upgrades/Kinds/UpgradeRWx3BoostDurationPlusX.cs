@@ -14,11 +14,15 @@ public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeT
     public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) =>
-        buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>() is { } boost
-            ? GetTweenerPlus((int)boost.Duration, GetValue(), sequenceData.GetIntParseValueX(), sequenceId, template, text,
-                GetNextData(sequenceId, parseValueY: false))
-            : null;
+        string template)
+    {
+        var boost = buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>();
+        if (boost is null)
+            return null;
+
+        return GetTweenerPlus((int)boost.Duration, GetValue(), sequenceData.GetIntParseValueX(), sequenceId, template, text,
+            GetNextData(sequenceId, parseValueY: false));
+    }
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
