@@ -56,8 +56,7 @@ public sealed class ProgressBattleController(
 
         // Gains aren't counted earlier, since the player first receives what was still on its way at home.
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
-            _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
-                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount));
+            _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(CountGain));
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             // Revived enemies count only once. Otherwise, the progress could reach 100 percent although enemies are left.
@@ -103,7 +102,12 @@ public sealed class ProgressBattleController(
                 reward.Amount + _collectedResources.GetValueOrDefault(reward.Id)));
         }
 
-        resources.AddRange(GetCollectedResources().Where(gain => resources.TrueForAll(resource => resource.Id != gain.Id)));
+        foreach (var gain in GetCollectedResources())
+        {
+            if (resources.TrueForAll(resource => resource.Id != gain.Id))
+                resources.Add(gain);
+        }
+
         return resources;
     }
 
@@ -123,6 +127,9 @@ public sealed class ProgressBattleController(
                 out rewardCurrencies);
         }
     }
+
+    private void CountGain(CurrencyAmount gain) =>
+        _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount;
 
     private float SumEnemyHealth() =>
         targetBuildingProvider.GetEnemyTarget(isEnemy: true).Sum(static target => target.MaxHealth)

@@ -26,6 +26,7 @@ public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeT
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
+        // An active boost gets the bonus of all learned levels, not only that of the new one.
         var additionalSeconds = GetValue();
         using var _ = buffGroupUtils.GetBuffGroup(out var allBuffs);
         foreach (var buff in allBuffs)

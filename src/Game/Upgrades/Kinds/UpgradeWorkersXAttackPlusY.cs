@@ -23,9 +23,9 @@ public sealed class UpgradeWorkersXAttackPlusY(string sequenceType, IUpgradeTech
     private int GetDamage(CharacterData worker)
     {
         using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var buildings);
-        var building = buildings.Find(building => building is { HasProductionResourcesBot: true }
-            && building.ProductionResourcesBot.Data.Character?.Sample.CharacterDataId == worker.Id);
-        return (int)(building?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(building.Building.Level)
-            ?? worker.DamageObjects);
+        var hut = buildings.Find(entity => entity is { HasProductionResourcesBot: true }
+            && entity.ProductionResourcesBot.Data.Character?.Sample.CharacterDataId == worker.Id);
+        var damage = hut?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(hut.Building.Level) ?? worker.DamageObjects;
+        return (int)damage;
     }
 }
