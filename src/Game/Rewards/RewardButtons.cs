@@ -66,7 +66,7 @@ public sealed class RewardButtons
     public bool IsReusable { get; init; }
 
     /// <summary>Whether the player has chosen to pay with a ticket. The payment may still have failed.</summary>
-    public bool TookTicket { get; private set; }
+    public bool HasChosenTicket { get; private set; }
 
     /// <summary>
     /// Whether the ticket button is shown instead of the one for an advertisement. Free rewards need no ticket.
@@ -109,7 +109,7 @@ public sealed class RewardButtons
             return;
 
         SetInteractable(false);
-        TookTicket = button == _ticketButton;
+        HasChosenTicket = button == _ticketButton;
         var round = _round;
         button.PlayPress(PressClip, () =>
         {
