@@ -16,13 +16,15 @@ public sealed partial class InventoryItemsProvider
         var item = Records[guid];
         var maxLevel = GetItemData(item.Id)!.UpgradeMaxLv;
         var price = GetPriceUpgrade(item.Id, item.Level);
-        for (level = item.Level + 1; level < maxLevel; level++)
+        level = item.Level + 1;
+        while (level < maxLevel)
         {
             var higherPrice = GetPriceOfLevels(item.Id, item.Level, level + 1);
             if (!currencyController.HasCurrency(higherPrice))
                 break;
 
             price = higherPrice;
+            level++;
         }
 
         return price;

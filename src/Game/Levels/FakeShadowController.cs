@@ -71,7 +71,11 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
     private void UpdateShadow(BuildingView building, int level)
     {
         var isEnabled = IsShadowEnableOnCurrentPlatform();
-        if (!isEnabled || level > 0 || building.DisableShadowOnZeroLevel)
-            SetActive(building.Shadow, isEnabled && level > 0);
+
+        // Some buildings keep their shadow at level 0.
+        if (isEnabled && level <= 0 && !building.DisableShadowOnZeroLevel)
+            return;
+
+        SetActive(building.Shadow, isEnabled && level > 0);
     }
 }
