@@ -32,11 +32,15 @@ public sealed class ArmyAdvice(
         }
     }
 
-    private bool CanUpgrade(string barracks) =>
-        gameData.GetUpgradeBuildingData()
-            .FirstOrDefault(data => data.Id == barracks + UpgradeBuildingData.NameEnd) is { } upgrades
-        && upgrades.HasDataForLevel(LevelOf(barracks), out var nextLevel)
-        && nextLevel!.RequiredBuildings.All(required => LevelOf(required.BuildingId) >= required.Level);
+    private bool CanUpgrade(string barracks)
+    {
+        var upgrades = gameData.GetUpgradeBuildingData()
+            .FirstOrDefault(data => data.Id == barracks + UpgradeBuildingData.NameEnd);
+        if (upgrades is null || !upgrades.HasDataForLevel(LevelOf(barracks), out var nextLevel))
+            return false;
+
+        return nextLevel!.RequiredBuildings.All(required => LevelOf(required.BuildingId) >= required.Level);
+    }
 
     /// <summary>Returns the saved level, as the building itself only exists at home. Its guid equals its id there.</summary>
     private int LevelOf(string building) =>

@@ -11,6 +11,7 @@ namespace Game.Battle;
 public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
     ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem squadTraining)
 {
+    /// <summary>The army at home now, or on an island, the one that came along.</summary>
     private List<ArmyTransferVo> Records =>
         sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : CreateRecords();
 
@@ -30,14 +31,24 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
     private List<ArmyTransferVo> CreateRecords()
     {
         var records = new List<ArmyTransferVo>();
+        AddBuildingLevels(records);
+        AddSquads(records);
+        return records;
+    }
+
+    private void AddBuildingLevels(List<ArmyTransferVo> records)
+    {
         using var _ = buildingsProvider.GetAllBuildings(out var buildings);
         foreach (var building in buildings.Select(static entity => entity.Building))
         {
             if (building is { NeedTransferLevel: true, Level: > 0 })
                 records.Add(new ArmyTransferVo { BuildingId = building.BuildingData.Id, Level = building.Level });
         }
+    }
 
-        using var __ = buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
+    private void AddSquads(List<ArmyTransferVo> records)
+    {
+        using var _ = buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
         foreach (var entity in barracks)
         {
             if (entity.Building.Level == 0 || entity.HasHireRecruits
@@ -57,8 +68,6 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
                 SquadIndex = entity.ProductionAdvancedCharacter.Data.GetSquadFormationIndex(formation),
             });
         }
-
-        return records;
     }
 
     /// <summary>Creates the recorded squads in front of their barracks, where they wait for the battle.</summary>

@@ -146,7 +146,7 @@ public sealed class BattleController(
 
     private void MoveCameraToRespawn() => targetCameraController.MoveToBySpeed(
         charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
-        charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter);
+        complete: charactersController.RespawnMainCharacter, interrupted: charactersController.RespawnMainCharacter);
 
     private void SaveResult()
     {

@@ -12,17 +12,17 @@ public sealed class BattleEnd(BattleReward battleReward, ISceneController sceneC
     IGameDataController gameDataController, IPlayerService playerService)
 {
     /// <summary>Index of the island that was fought for.</summary>
-    public int Island { get; private set; }
+    public int IslandIndex { get; private set; }
 
     public void SaveResult(bool isWon)
     {
-        Island = sceneController.CurrentLevelIndex;
+        IslandIndex = sceneController.CurrentLevelIndex;
         playerService.SpendBattleEnergyBattleCost();
         battleReward.Give(isWon);
         if (isWon)
         {
-            sceneController.SetCurrentLevelIndex(Island + 1);
-            gameDataController.CurrentGameData.LastLevelIndex = Island + 1;
+            sceneController.SetCurrentLevelIndex(IslandIndex + 1);
+            gameDataController.CurrentGameData.LastLevelIndex = IslandIndex + 1;
         }
 
         gameDataController.SaveThisFrame();

@@ -39,7 +39,7 @@ public sealed class BattleReward(
     /// The total gain of one currency if its reward is multiplied, including what was picked up. Null if there is none that can
     /// be multiplied.
     /// </summary>
-    public CurrencyAmount? Multiplied
+    public CurrencyAmount? MultipliedGain
     {
         get
         {

@@ -25,8 +25,8 @@ public sealed class BuildTargetAddedReactiveSystem(
 {
     private const int MaxItemsPerDrop = 10;
 
-    public void SpawnNonDestroyedTemplate(GameEntity entity) => SpawnTemplate(entity.BuildingTarget.Data.NonDestroyedTemplate,
-        entity.Building);
+    public void SpawnNonDestroyedTemplate(GameEntity entity) =>
+        SpawnTemplate(entity.BuildingTarget.Data.NonDestroyedTemplate, entity.Building);
 
     protected override void Connect(GameEntity entity)
     {
@@ -83,12 +83,16 @@ public sealed class BuildTargetAddedReactiveSystem(
 
     private static void DestroyDependents(OcBuildingTarget target)
     {
-        foreach (var guard in target.CharactersTower.Where(static unit => unit.Exists() && unit.Object.IsActiveInHierarchy))
-            guard.ApplyDamage(new DamageData(guard.Health.Value, null), isBaseTarget: true);
-        foreach (var other in target.BuildingsDestroyed)
+        foreach (var guard in target.CharactersTower)
         {
-            if (other.Exists() && other.Object.IsActiveInHierarchy)
-                other.ApplyDamage(new DamageData(other.MaxHealth, null), isBaseTarget: true);
+            if (guard.Exists() && guard.Object.IsActiveInHierarchy)
+                guard.ApplyDamage(new DamageData(guard.Health.Value, null), isBaseTarget: true);
+        }
+
+        foreach (var building in target.BuildingsDestroyed)
+        {
+            if (building.Exists() && building.Object.IsActiveInHierarchy)
+                building.ApplyDamage(new DamageData(building.MaxHealth, null), isBaseTarget: true);
         }
     }
 

@@ -149,13 +149,15 @@ public class CompleteLevelTriggerZone : BuildingView
 
         island.CloudIslandRoot?.Active = true;
         _targetCameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
-            () => ShowHideClouds(island, complete), () => ShowHideClouds(island, complete));
+            complete: () => ShowHideClouds(island, complete), interrupted: () => ShowHideClouds(island, complete));
     }
 
-    public void FlyBackToCastle(Action? complete) => _targetCameraController.MoveToBySpeed(
-        (_buildingsProvider.GetBuildingViewById(BuildingData.CastleId) ?? this).Transform.Position,
-        2 * _gameData.speedMoveToRespawn,
-        complete, complete);
+    public void FlyBackToCastle(Action? complete)
+    {
+        var castle = _buildingsProvider.GetBuildingViewById(BuildingData.CastleId) ?? this;
+        _targetCameraController.MoveToBySpeed(castle.Transform.Position, 2 * _gameData.speedMoveToRespawn, complete,
+            interrupted: complete);
+    }
 
     public void ShowHideClouds(OcOpenIsland openIsland, Action? complete)
     {

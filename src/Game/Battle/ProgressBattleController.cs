@@ -31,7 +31,7 @@ public sealed class ProgressBattleController(
     private readonly List<CurrencyAmount> _collectedResourcesCache = [];
     private readonly List<CurrencyAmount> _collectedResourcesWithRewardCache = [];
     private IDisposable? _gainSubscription;
-    private int _island;
+    private int _islandIndex;
     private float _startEnemyHealth;
     private float _currentEnemyHealth;
     private int _starsCount;
@@ -49,15 +49,14 @@ public sealed class ProgressBattleController(
 
         signalBus.Subscribe<SignalLevelStart>(level =>
         {
-            _island = level.LevelIndex;
+            _islandIndex = level.LevelIndex;
             _currentEnemyHealth = SumEnemyHealth();
             _startEnemyHealth = _currentEnemyHealth;
         });
 
         // Gains aren't counted earlier, since the player first receives what was still on its way at home.
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
-            _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
-                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount));
+            _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(CountGain));
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             // Revived enemies count only once. Otherwise, the progress could reach 100 percent although enemies are left.
@@ -103,12 +102,17 @@ public sealed class ProgressBattleController(
                 reward.Amount + _collectedResources.GetValueOrDefault(reward.Id)));
         }
 
-        resources.AddRange(GetCollectedResources().Where(gain => resources.TrueForAll(resource => resource.Id != gain.Id)));
+        foreach (var gain in GetCollectedResources())
+        {
+            if (resources.TrueForAll(resource => resource.Id != gain.Id))
+                resources.Add(gain);
+        }
+
         return resources;
     }
 
     public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
-        Islands.GetRewardByStarsCount(_island, _starsCount) ?? [];
+        Islands.GetRewardByStarsCount(_islandIndex, _starsCount) ?? [];
 
     public void StopCollectResource() => _gainSubscription?.Dispose();
 
@@ -117,12 +121,15 @@ public sealed class ProgressBattleController(
     {
         rewardItems = null;
         rewardCurrencies = null;
-        if (Islands.GetSchemeByIndex(_island) is { RewardLootCollection.Length: > 0 } island)
+        if (Islands.GetSchemeByIndex(_islandIndex) is { RewardLootCollection.Length: > 0 } island)
         {
             lootCollectionsProvider.GetRewardsFromLootCollection(island.RewardLootCollection, out rewardItems,
                 out rewardCurrencies);
         }
     }
+
+    private void CountGain(CurrencyAmount gain) =>
+        _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount;
 
     private float SumEnemyHealth() =>
         targetBuildingProvider.GetEnemyTarget(isEnemy: true).Sum(static target => target.MaxHealth)

@@ -56,9 +56,10 @@ public sealed class RwWeaponAddedReactiveSystem(
     {
         var building = entity.Building;
         entity.RwWeapon.Data.ActivateTriggerZone?.Object.Active = isShown;
-        var level = isShown ? building.Level : 0;
-        if (isShown || building.LevelView.CurrentLevel != level)
-            building.LevelView.SetLevel(level);
+        if (isShown)
+            building.LevelView.SetLevel(building.Level);
+        else if (building.LevelView.CurrentLevel != 0)
+            building.LevelView.SetLevel(0);
     }
 
     private void Grant(GameEntity entity)

@@ -12,6 +12,11 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 {
     private const float FxSeconds = 2;
 
+    private const string TriggerAutoBattleHide = "hide";
+
+    /// <summary>Seconds until the zone can be used again after a start.</summary>
+    public const float RepairTime = 3;
+
     private readonly Subject<Unit> _onActivate = new();
     private IUiBattleActivateViewPresenter _battleActivateViewPresenter = null!;
     private GameData _gameData = null!;
@@ -29,16 +34,11 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public StateAnimator? AnimatorAutoBattle { get; init; }
 
-    private const string TriggerAutoBattleHide = "hide";
-
     /// <summary>Effect around the hero when he starts a battle.</summary>
     public Template? FxBattleStart { get; init; }
 
     /// <summary>Whether the zone leads to other islands. Otherwise, it starts a battle.</summary>
     public bool IsZoneTravel { get; init; }
-
-    /// <summary>Seconds until the zone can be used again after a start.</summary>
-    public const float RepairTime = 3;
 
     private bool CanActivate => Clock.Time >= _usableFrom;
 

@@ -74,6 +74,8 @@ public sealed class DailyRewardController(
         {
             if (day == GetChestApplyRewardDay())
                 index = openedIndex;
+
+            // After the end of the sequence, its last chests are repeated.
             if (index >= _sequence.Length)
                 index = Math.Clamp(_sequence.Length - 1 - maxCount, 0, _sequence.Length - 1);
 

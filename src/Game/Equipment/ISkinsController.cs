@@ -23,7 +23,7 @@ public interface ISkinsController
     Template<CharacterView>? GetCharacterTemplateByName(string name);
 
     /// <summary>Sets whether the player has seen the new skin.</summary>
-    void SetHasApply(string id, bool value);
+    void SetHasApply(string id, bool hasApplied);
 
     /// <summary>Changes the skin. This creates a new hero object.</summary>
     void ApplySkin(string id);

@@ -34,7 +34,7 @@ public sealed partial class InventoryItemsProvider
     public List<StatsBonusItem> GetStatsBonusDataById(string id, bool lockedRarity)
     {
         var bonuses = new List<StatsBonusItem>();
-        foreach (var item in Catalog.GetLine(GetItemData(id)!, above: lockedRarity))
+        foreach (var item in Catalog.GetItemsOfSameType(GetItemData(id)!, withHigherRarity: lockedRarity))
         {
             foreach (var (stat, value) in Catalog.GetBonus(item.ItemID))
                 bonuses.Add(new StatsBonusItem(stat, value, GetColor(item.Rarity)));

@@ -16,13 +16,15 @@ public sealed partial class InventoryItemsProvider
         var item = Records[guid];
         var maxLevel = GetItemData(item.Id)!.UpgradeMaxLv;
         var price = GetPriceUpgrade(item.Id, item.Level);
-        for (level = item.Level + 1; level < maxLevel; level++)
+        level = item.Level + 1;
+        while (level < maxLevel)
         {
             var higherPrice = GetPriceOfLevels(item.Id, item.Level, level + 1);
             if (!currencyController.HasCurrency(higherPrice))
                 break;
 
             price = higherPrice;
+            level++;
         }
 
         return price;
@@ -137,8 +139,11 @@ public sealed partial class InventoryItemsProvider
         {
             var source = GetItemData(cell.Id)!;
             var count = GetCountByMergeResult(cells, source.MergeResult);
-            foreach (var other in cells.Where(other => other != cell && GetMergePredicate(other.Id, source, count, true)))
-                other.IsMarked = true;
+            foreach (var other in cells)
+            {
+                if (other != cell && GetMergePredicate(other.Id, source, count, useCountCondition: true))
+                    other.IsMarked = true;
+            }
         }
     }
 

@@ -22,11 +22,8 @@ public sealed class ItemsCatalog
         _byId = _table.TableData.Where(static row => row.ItemID.Length > 0).ToDictionary(static row => row.ItemID);
         Ids = [.. _byId.Keys];
 
-        // If a stat or bonus is repeated, only the first one counts.
-        _stats = ReadColumn(static row => row.Stats, static rows => rows.DistinctBy(static row => row.Stats)
-            .ToDictionary(static row => row.Stats, static row => new StatValue(row.StatsValue, row.UpgradeValue)));
-        _bonus = ReadColumn(static row => row.BonusStat, static rows => rows.DistinctBy(static row => row.BonusStat)
-            .ToDictionary(static row => row.BonusStat, static row => row.BonusStatValue));
+        _stats = ReadColumn(static row => row.Stats, CreateStats);
+        _bonus = ReadColumn(static row => row.BonusStat, CreateBonus);
         _upgradeCurrencies = ReadColumn(static row => row.UpgradeCurrency,
             rows => rows.Select(row => gameData.GetCurrencyData(row.UpgradeCurrency)).OfType<CurrencyData>().ToArray());
     }
@@ -53,14 +50,24 @@ public sealed class ItemsCatalog
             static (currency, amount) => new CurrencyAmount(currency, amount))];
     }
 
-    /// <summary>Returns the items of the same type up to this one's rarity, or those above it.</summary>
-    public IEnumerable<ItemsScheme> GetLine(ItemsScheme item, bool above)
+    /// <summary>Returns the items of the same type: those with a higher rarity, or all others including this one.</summary>
+    public IEnumerable<ItemsScheme> GetItemsOfSameType(ItemsScheme item, bool withHigherRarity)
     {
         var rank = _gameData.GetRarityIndex(item.Rarity);
-        return _byId.Values.Where(other => other.ItemType == item.ItemType && IsHigher(other) == above);
+        return _byId.Values.Where(other => other.ItemType == item.ItemType && IsHigher(other) == withHigherRarity);
 
         bool IsHigher(ItemsScheme other) => _gameData.GetRarityIndex(other.Rarity) > rank;
     }
+
+    /// <summary>If a stat is repeated, only the first one counts.</summary>
+    private static Dictionary<string, StatValue> CreateStats(List<ItemsScheme> rows) =>
+        rows.DistinctBy(static row => row.Stats)
+            .ToDictionary(static row => row.Stats, static row => new StatValue(row.StatsValue, row.UpgradeValue));
+
+    /// <summary>If a bonus is repeated, only the first one counts.</summary>
+    private static Dictionary<string, float> CreateBonus(List<ItemsScheme> rows) =>
+        rows.DistinctBy(static row => row.BonusStat)
+            .ToDictionary(static row => row.BonusStat, static row => row.BonusStatValue);
 
     /// <summary>
     /// Reads a column that can have several values for an item. Further values are in the following rows, which have no id.

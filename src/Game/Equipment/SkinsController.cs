@@ -51,9 +51,9 @@ public sealed class SkinsController(
     public Template<CharacterView>? GetCharacterTemplateByName(string name) =>
         gameData.GetCharacterMainTemplateByName(name);
 
-    public void SetHasApply(string id, bool value)
+    public void SetHasApply(string id, bool hasApplied)
     {
-        GetSkinDataVo(id)?.HasApplied = value;
+        GetSkinDataVo(id)?.HasApplied = hasApplied;
         Save();
     }
 

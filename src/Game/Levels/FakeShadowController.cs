@@ -16,7 +16,7 @@ public interface IFakeShadowController
     bool IsShadowEnableOnCurrentPlatform();
 
     /// <summary>Overrides the settings until the level ends.</summary>
-    void SetShadowEnable(bool value);
+    void SetShadowEnable(bool isEnabled);
 }
 
 /// <inheritdoc cref="IFakeShadowController"/>
@@ -60,18 +60,22 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
 
     public bool IsShadowEnableOnCurrentPlatform() => _isEnabledForDebugging ?? gameData.qualityFakeShadowsEnabled;
 
-    public void SetShadowEnable(bool value) => _isEnabledForDebugging = value;
+    public void SetShadowEnable(bool isEnabled) => _isEnabledForDebugging = isEnabled;
 
-    private static void SetActive(SceneObject? shadow, bool value)
+    private static void SetActive(SceneObject? shadow, bool isActive)
     {
         if (shadow.Exists())
-            shadow.Active = value;
+            shadow.Active = isActive;
     }
 
     private void UpdateShadow(BuildingView building, int level)
     {
         var isEnabled = IsShadowEnableOnCurrentPlatform();
-        if (!isEnabled || level > 0 || building.DisableShadowOnZeroLevel)
-            SetActive(building.Shadow, isEnabled && level > 0);
+
+        // Some buildings keep their shadow at level 0.
+        if (isEnabled && level <= 0 && !building.DisableShadowOnZeroLevel)
+            return;
+
+        SetActive(building.Shadow, isEnabled && level > 0);
     }
 }

@@ -26,11 +26,11 @@ public sealed class LevelAnalytics(
     /// <summary>
     /// Number of the level. It is stored at the start, since the current index changes as soon as the battle is won.
     /// </summary>
-    private (string, object) LevelNumber => ("level_num", _levelNumber);
+    private (string Key, object Value) LevelNumber => ("level_num", _levelNumber);
 
-    private (string, object) LevelName => ("level_name", sceneController.GetLastLevelName);
+    private (string Key, object Value) LevelName => ("level_name", sceneController.GetLastLevelName);
 
-    private (string, object) LevelPlayerVirtual =>
+    private (string Key, object Value) LevelPlayerVirtual =>
         ("level_player_virtual", gameDataController.CurrentGameData.LevelPlayerVirtual);
 
     public void Initialize()
@@ -62,7 +62,7 @@ public sealed class LevelAnalytics(
 
         signalBus.Report("LevelComplete", LevelNumber, LevelName);
         signalBus.Report("level_complete_advance", ("tag", ELevelCompleteAdvanceType.IslandComplete), LevelPlayerVirtual,
-            ("extra", $"Level complete:{LevelNumber.Item2}_{LevelName.Item2}"));
+            ("extra", $"Level complete:{LevelNumber.Value}_{LevelName.Value}"));
     }
 
     private void ReportFailure()
@@ -70,7 +70,7 @@ public sealed class LevelAnalytics(
         var missionIndex = gameDataController.CurrentGameData.MissionIndex;
         if (!gameData.missionsEnable)
         {
-            signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
+            signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Value}"));
         }
         // The mission only runs in the home level, so its data is taken from the table.
         else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(missionIndex) is { } mission)

@@ -60,8 +60,8 @@ public sealed class LevelOpening(
 
         var followBlock = targetCameraController.BlockFollowToLeader();
         targetCameraController.SetPositionTo(startPosition);
-        CallAfter(lookSeconds,
-            () => targetCameraController.MoveToBySpeed(heroPosition, gameData.speedMoveToRespawn, Arrive, Arrive));
+        CallAfter(lookSeconds, () => targetCameraController.MoveToBySpeed(heroPosition, gameData.speedMoveToRespawn,
+            complete: Arrive, interrupted: Arrive));
 
         void Arrive()
         {

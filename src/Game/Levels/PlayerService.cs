@@ -59,7 +59,10 @@ public sealed class PlayerService(
 
         // If the system clock was set back since the game was saved, the missing energy stays the same.
         if (record.UtcTime > now && fullEnergyTime > now)
-            record.BattleEnergyUseTime = fullEnergyTime > record.UtcTime ? now + (fullEnergyTime - record.UtcTime) : now;
+        {
+            var refillTime = fullEnergyTime - record.UtcTime;
+            record.BattleEnergyUseTime = refillTime > TimeSpan.Zero ? now + refillTime : now;
+        }
 
         // If the time stayed beyond the limit, it would be clamped at each access, and the energy wouldn't increase.
         if (record.BattleEnergyUseTime > FullEnergyTime)

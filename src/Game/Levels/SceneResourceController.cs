@@ -33,7 +33,11 @@ public sealed class SceneResourceController(
             return;
 
         signalBus.Subscribe<SignalLevelStart>(() => _needCheckResources = true);
-        signalBus.Subscribe<SignalBuildingLevelUp>(signal => _needCheckResources |= !signal.IsRestore);
+        signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
+        {
+            if (!signal.IsRestore)
+                _needCheckResources = true;
+        });
     }
 
     public void LateTick()

@@ -95,28 +95,28 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         return moveTween;
     }
 
-    public Vector3 LookWithHero(Vector3 place, float minFraction = 0)
+    public Vector3 LookWithHero(Vector3 position, float minFraction = 0)
     {
-        TargetCamera!.Goal = place;
+        TargetCamera!.Goal = position;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists()
-            || Vector3.Distance(hero.Transform.Position, place) > MaxSharedDistance)
+            || Vector3.Distance(hero.Transform.Position, position) > MaxSharedDistance)
         {
-            return place;
+            return position;
         }
 
         var view = loop.Module<MainCamera>().View;
         var cameraPosition = TargetCamera.Transform.Position;
         const float step = 0.1f;
 
-        // Finds the shortest movement that is sufficient.
+        // Finds the shortest movement that is sufficient. Instead of the camera, the points are moved in the opposite direction.
         for (var fraction = minFraction; fraction < 1; fraction += step)
         {
-            var offset = (place - cameraPosition) * fraction;
-            if (IsClearlyVisible(place - offset))
-                return IsClearlyVisible(hero.Transform.Position - offset) ? cameraPosition + offset : place;
+            var offset = (position - cameraPosition) * fraction;
+            if (IsClearlyVisible(position - offset))
+                return IsClearlyVisible(hero.Transform.Position - offset) ? cameraPosition + offset : position;
         }
 
-        return place;
+        return position;
 
         bool IsClearlyVisible(Vector3 point)
         {

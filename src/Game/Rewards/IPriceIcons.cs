@@ -16,7 +16,7 @@ public interface IPriceIcons
     SceneObject? RootIsFree => null;
 }
 
-public static class CostSigns
+public static class PriceIconExtensions
 {
     /// <summary>Shows one of the icons. If the player has a ticket, that is the price, and no advertisement is needed.</summary>
     public static void ShowCost(this IPriceIcons icons, ICurrencyController currencyController, IAdController adController,

@@ -22,23 +22,23 @@ public interface IUiIslandOfferPresenter
 public static class IslandOffers
 {
     /// <summary>
-    /// Shows the offer while the hero is in the zone. If <paramref name="last"/> is still open, it is closed first. The zone
+    /// Shows the offer while the hero is in the zone. If <paramref name="lastOffer"/> is still open, it is closed first. The zone
     /// disappears at the victory, since the player would spend a ticket for nothing.
     /// </summary>
     public static void OpenWithin(this IUiIslandOfferPresenter offer, TriggerZone zone, GameEntity entity,
-        IUiIslandOfferPresenter last, SignalBus signalBus)
+        IUiIslandOfferPresenter lastOffer, SignalBus signalBus)
     {
         zone.OnActivate.Subscribe(_ =>
         {
-            if (last.IsShow())
-                last.Close();
+            if (lastOffer.IsShow())
+                lastOffer.Close();
             offer.Open(entity);
         }).EndWith(zone);
         zone.OnDeactivate.Where(_ => offer.IsShow()).Subscribe(_ => offer.Close()).EndWith(zone);
         signalBus.OnVictory(() =>
         {
             zone.Object.Active = false;
-            foreach (var window in new[] { offer, last }.Where(static window => window.IsShow()))
+            foreach (var window in new[] { offer, lastOffer }.Where(static window => window.IsShow()))
                 window.Close();
         }).EndWith(zone);
     }

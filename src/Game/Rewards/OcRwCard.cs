@@ -10,6 +10,9 @@ namespace Game.Rewards;
 /// <summary>A cart with goods, which depend on its level.</summary>
 public class OcRwCard : ObjectComponent
 {
+    /// <summary>Multiplier for the height of the arc in which the goods fall out of the cart.</summary>
+    public const float CurrencyCurveMultiplier = 1.5f;
+
     private RwCardLevelView? _rwCardLevelViewCache;
 
     /// <summary>The goods for each level.</summary>
@@ -22,9 +25,6 @@ public class OcRwCard : ObjectComponent
 
     /// <summary>Effect that is played when the goods are taken.</summary>
     public UiHelper? RootFXHarvest { get; init; }
-
-    /// <summary>Multiplier for the height of the arc in which the goods fall out of the cart.</summary>
-    public const float CurrencyCurveMultiplier = 1.5f;
 
     public UiRewardedResourcesZoneView? UiRewardedResourcesZoneView { get; init; }
 

@@ -7,11 +7,11 @@ namespace Game.Rewards;
 /// <summary>A stand with a better weapon, which the hero can use until he leaves the island.</summary>
 public class OcRwWeapon : ObjectComponent, IClickable
 {
-    public TriggerZone? ActivateTriggerZone { get; init; }
-
     public const float AttackIncrementPercent = 50;
 
     public const float HealthIncrementPercent = 100;
+
+    public TriggerZone? ActivateTriggerZone { get; init; }
 
     public WeaponData? WeaponData { get; init; }
 

@@ -21,35 +21,35 @@ public sealed class RewardButtons
     /// <summary>Increases when the offer is shown or closed. Clicks from an earlier round are ignored.</summary>
     private int _round;
 
-    /// <param name="tickets">Null where tickets aren't accepted.</param>
+    /// <param name="ticketButton">Null where tickets aren't accepted.</param>
     /// <param name="complete">
     /// Called with whether the player has earned the reward. He hasn't if the advertisement was closed early, the ticket is
-    /// gone or <paramref name="plain"/> was pressed. The caller decides what the player gets then.
+    /// gone or <paramref name="plainButton"/> was pressed. The caller decides what the player gets then.
     /// </param>
-    /// <param name="plain">The button for the smaller reward without an advertisement, if there is one.</param>
+    /// <param name="plainButton">The button for the smaller reward without an advertisement, if there is one.</param>
     public RewardButtons(
         RewardOffer offer,
         ICurrencyController currencyController,
-        ButtonRewardSmart advertisement,
-        Button? tickets,
+        ButtonRewardSmart advertisementButton,
+        Button? ticketButton,
         Action<bool> complete,
-        Button? plain = null)
+        Button? plainButton = null)
     {
         _currencyController = currencyController;
-        _advertisementButton = advertisement;
-        _ticketButton = tickets;
+        _advertisementButton = advertisementButton;
+        _ticketButton = ticketButton;
         _onComplete = complete;
-        _buttons = [.. new[] { advertisement.Button, tickets, plain }.OfType<Button>()];
-        tickets?.IsPayButton = true;
+        _buttons = [.. new[] { advertisementButton.Button, ticketButton, plainButton }.OfType<Button>()];
+        ticketButton?.IsPayButton = true;
         Offer = offer;
 
-        advertisement.Button.Clicked.Subscribe(_ =>
+        advertisementButton.Button.Clicked.Subscribe(_ =>
         {
-            if (advertisement.CanActivate())
-                Press(advertisement.Button, () => Offer.Watch(Complete));
-        }).EndWith(advertisement);
-        tickets?.Clicked.Subscribe(_ => Press(tickets, UseTicket)).EndWith(tickets);
-        plain?.Clicked.Subscribe(_ => Press(plain, () => Complete(false))).EndWith(plain);
+            if (advertisementButton.CanActivate())
+                Press(advertisementButton.Button, () => Offer.Watch(Complete));
+        }).EndWith(advertisementButton);
+        ticketButton?.Clicked.Subscribe(_ => Press(ticketButton, UseTicket)).EndWith(ticketButton);
+        plainButton?.Clicked.Subscribe(_ => Press(plainButton, () => Complete(false))).EndWith(plainButton);
     }
 
     public RewardOffer Offer
@@ -66,7 +66,7 @@ public sealed class RewardButtons
     public bool IsReusable { get; init; }
 
     /// <summary>Whether the player has chosen to pay with a ticket. The payment may still have failed.</summary>
-    public bool TookTicket { get; private set; }
+    public bool HasChosenTicket { get; private set; }
 
     /// <summary>
     /// Whether the ticket button is shown instead of the one for an advertisement. Free rewards need no ticket.
@@ -109,7 +109,7 @@ public sealed class RewardButtons
             return;
 
         SetInteractable(false);
-        TookTicket = button == _ticketButton;
+        HasChosenTicket = button == _ticketButton;
         var round = _round;
         button.PlayPress(PressClip, () =>
         {
@@ -135,9 +135,9 @@ public sealed class RewardButtons
         _onComplete(isEarned);
     }
 
-    private void SetInteractable(bool value)
+    private void SetInteractable(bool isInteractable)
     {
         foreach (var button in _buttons)
-            button.Interactable = value;
+            button.Interactable = isInteractable;
     }
 }

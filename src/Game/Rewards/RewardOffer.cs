@@ -15,14 +15,14 @@ public enum EUiOfferAction
 /// A reward that is offered for an advertisement at one place. Reports to analytics how often it is shown, clicked and
 /// taken.
 /// </summary>
-/// <param name="reward">Id of the reward, where it isn't always the same.</param>
-/// <param name="count">Returns how often the offer was shown, if the caller counts that itself.</param>
+/// <param name="rewardId">Id of the reward, where it isn't always the same.</param>
+/// <param name="getShowCount">Returns how often the offer was shown, if the caller counts that itself.</param>
 public sealed class RewardOffer(
     string placement,
     IAdController adController,
     SignalBus signalBus,
-    string reward = "none",
-    Func<int>? count = null)
+    string rewardId = "none",
+    Func<int>? getShowCount = null)
 {
     public string Placement => placement;
 
@@ -58,7 +58,7 @@ public sealed class RewardOffer(
         if (!IsMade)
             return;
 
-        if (count is null)
+        if (getShowCount is null)
             adController.IncrementAdShowCount(placement);
         Send(EUiOfferAction.show);
     }
@@ -102,6 +102,6 @@ public sealed class RewardOffer(
     };
 
     private void Send(EUiOfferAction action) => signalBus.Report("custom_ctr",
-        ("count", count?.Invoke() ?? adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),
+        ("count", getShowCount?.Invoke() ?? adController.GetAdShowCount(placement)), ("place", $"{rewardId}_{placement}"),
         ("action_type", action.ToString()));
 }

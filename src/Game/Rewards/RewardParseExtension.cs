@@ -58,8 +58,12 @@ public static class RewardParseExtension
         List<DailyRewardDataStruct> currentGroup = [];
         foreach (var row in rows)
         {
-            if (getId(row).Length > 0 && groups.TryAdd(getId(row), []))
-                currentGroup = groups[getId(row)];
+            var id = getId(row);
+            if (id.Length > 0 && !groups.ContainsKey(id))
+            {
+                currentGroup = [];
+                groups.Add(id, currentGroup);
+            }
 
             currentGroup.Add(getReward(row));
         }

@@ -6,6 +6,16 @@ namespace Game.Rewards;
 /// <summary>The model of a cart with goods.</summary>
 public sealed class RwCardLevelView : LevelViewSelfLogic
 {
+    public const string TriggerObjectTrigger = "objectTrigger";
+
+    public const string TriggerObjectIdle = "objectIdle";
+
+    public const string TriggerObjectDestroy = "objectDestroy";
+
+    public const string TriggerObjectRespawn = "objectRespawn";
+
+    public const string AnimationNameObjectDestroy = "Object Rewarded Resources Destroy";
+
     public StockFormation? StockFormation { get; init; }
 
     public StateAnimator? Animator { get; init; }
@@ -18,16 +28,6 @@ public sealed class RwCardLevelView : LevelViewSelfLogic
 
     /// <summary>What remains of the cart for a moment.</summary>
     public SceneObject? RootDestroyedVisual { get; init; }
-
-    public const string TriggerObjectTrigger = "objectTrigger";
-
-    public const string TriggerObjectIdle = "objectIdle";
-
-    public const string TriggerObjectDestroy = "objectDestroy";
-
-    public const string TriggerObjectRespawn = "objectRespawn";
-
-    public const string AnimationNameObjectDestroy = "Object Rewarded Resources Destroy";
 
     public void ShowDestroyed(bool isDestroyed)
     {

@@ -57,24 +57,30 @@ public sealed class RwChestAddedReactiveSystem(
         {
             var chest = entity.RwChest.Data;
             SetVisible(chest, false);
-            if (sceneController.IsTravelLevel || !featureUnlockController.IsFeatureEnable(chest.FeatureType)
-                || FindHandler(chest) is not { } handler || chest.ActivateTriggerZone is not { } zone)
-            {
+            if (sceneController.IsTravelLevel || !featureUnlockController.IsFeatureEnable(chest.FeatureType))
                 continue;
-            }
 
-            // If the player closes the offer, a click on the chest opens it again.
-            zone.RequireExit = true;
-            zone.OnActivate.Subscribe(_ =>
-            {
-                chest.CooldownTween?.Pause();
-                handler.OpenView(entity, opened => Remove(opened, isOpened: true),
-                    static chest => chest.RwChest.Data.CooldownTween?.Resume());
-            }).EndWith(zone);
-
-            // The timer stays paused when the hero leaves without an answer, so that the player finds the chest there later.
-            zone.OnDeactivate.Subscribe(_ => handler.Close()).EndWith(zone);
+            if (FindHandler(chest) is { } handler && chest.ActivateTriggerZone is { } zone)
+                OfferInZone(entity, zone, handler);
         }
+    }
+
+    /// <summary>Lets the hero open the chest by walking to it.</summary>
+    private void OfferInZone(GameEntity entity, TriggerZone zone, IRwChestHandler handler)
+    {
+        var chest = entity.RwChest.Data;
+
+        // If the player closes the offer, a click on the chest opens it again.
+        zone.RequireExit = true;
+        zone.OnActivate.Subscribe(_ =>
+        {
+            chest.CooldownTween?.Pause();
+            handler.OpenView(entity, openedChest => Remove(openedChest, isOpened: true),
+                static declinedChest => declinedChest.RwChest.Data.CooldownTween?.Resume());
+        }).EndWith(zone);
+
+        // The timer stays paused when the hero leaves without an answer, so that the player finds the chest there later.
+        zone.OnDeactivate.Subscribe(_ => handler.Close()).EndWith(zone);
     }
 
     private void RestoreChests()
@@ -93,10 +99,10 @@ public sealed class RwChestAddedReactiveSystem(
         }
     }
 
-    private static void SetVisible(OcRwChest chest, bool value)
+    private static void SetVisible(OcRwChest chest, bool isVisible)
     {
-        chest.ActivateTriggerZone?.Object.Active = value;
-        chest.PlacementView?.Object.Active = value;
+        chest.ActivateTriggerZone?.Object.Active = isVisible;
+        chest.PlacementView?.Object.Active = isVisible;
     }
 
     private IRwChestHandler? FindHandler(OcRwChest chest) =>

@@ -5,13 +5,13 @@ namespace Game.Rewards;
 /// <summary>The model of a chest on the map.</summary>
 public sealed class RwChestPlacementView : SceneComponent
 {
-    public ZindleAnimator? DoAnimator { get; init; }
-
-    public StateAnimator? Animator { get; init; }
-
     public const string TriggerHide = "objectHide";
 
     private const string AnimationClipNameHide = "Respawn";
+
+    public ZindleAnimator? DoAnimator { get; init; }
+
+    public StateAnimator? Animator { get; init; }
 
     /// <summary>Plays the opening of the chest, for which this object is replaced.</summary>
     public Action? OnOpened { get; init; }

@@ -9,33 +9,34 @@ public sealed class ZoneHold
     private Action<float>? _showProgress;
 
     /// <summary>Called when the hero has entered the zone.</summary>
-    /// <param name="place">Waiting ends if this object is destroyed.</param>
-    /// <param name="show">Called with the fraction of the time that has passed.</param>
+    /// <param name="owner">Waiting ends if this object is destroyed.</param>
+    /// <param name="showProgress">Called with the fraction of the time that has passed.</param>
     /// <param name="complete">The action.</param>
-    /// <param name="chosen">Called after half of the time. By then the player isn't just walking past.</param>
-    public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete, Action? chosen = null)
+    /// <param name="onHalfTime">Called once, after half of the time. By then the player isn't just walking past.</param>
+    public void Begin(SceneComponent owner, float seconds, Action<float> showProgress, Action complete,
+        Action? onHalfTime = null)
     {
         End();
-        _showProgress = show;
-        _progressTween = Change.Value(0f, 1f, seconds, passed =>
+        _showProgress = showProgress;
+        _progressTween = Change.Value(0f, 1f, seconds, fraction =>
         {
-            show(passed);
-            if (passed < 0.5f)
+            showProgress(fraction);
+            if (fraction < 0.5f)
                 return;
 
-            chosen?.Invoke();
-            chosen = null;
+            onHalfTime?.Invoke();
+            onHalfTime = null;
         }).Eased(Ease.Linear).OnComplete(() =>
         {
-            show(0);
+            showProgress(0);
 
             // The action may open a window. While that would cover another window or what the camera shows, waiting begins
             // again, as the player can't walk away then.
-            if (place.Loop.Module<FocusNavigator>().CapturesKeys || place.Loop.Module<HudAreas>().IsPartlyHidden)
-                Begin(place, seconds, show, complete);
+            if (owner.Loop.Module<FocusNavigator>().CapturesKeys || owner.Loop.Module<HudAreas>().IsPartlyHidden)
+                Begin(owner, seconds, showProgress, complete);
             else
                 complete();
-        }).EndWith(place);
+        }).EndWith(owner);
     }
 
     /// <summary>Called when the hero has left the zone. The action isn't started.</summary>

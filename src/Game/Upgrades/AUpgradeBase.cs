@@ -110,16 +110,16 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         Func<int, string> formatChange)
     {
         Show(start, Math.Abs(end - start));
-        return Change.Value(start, end, seconds, now => Show((int)now, GetChange(now))).Eased(Ease.Linear).EndWith(text)
-            .Paused();
+        return Change.Value(start, end, seconds, number => Show((int)number, GetChange(number))).Eased(Ease.Linear)
+            .EndWith(text).Paused();
 
         // The number includes the bought level by now, so the change of the level after it is shown.
-        int? GetChange(float now)
+        int? GetChange(float number)
         {
             if (next.Level != 0)
                 return next.IsPenultimate ? null : next.Value;
 
-            var remainingChange = (int)MathF.Round(MathF.Abs(end - now), MidpointRounding.ToEven);
+            var remainingChange = (int)MathF.Round(MathF.Abs(end - number), MidpointRounding.ToEven);
             return remainingChange < 1 ? null : remainingChange;
         }
 

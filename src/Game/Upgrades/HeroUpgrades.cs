@@ -21,6 +21,14 @@ public sealed class HeroUpgrades(
     public IEnumerable<UpgradeSequence> Lines =>
         AllLines.Where(line => line.Sequence.Count > 0 && RecordOf(line.Type) is not null);
 
+    /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
+    public (UpgradeSequence Line, double Left)? Awaited => FindAwaited(Lines);
+
+    /// <summary>As <see cref="Awaited"/>, but only for upgrades that help in a battle.</summary>
+    public (UpgradeSequence Line, double Left)? AwaitedForBattle => FindAwaited(Lines.Where(static line => line.Type is
+        EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed
+        or EUpgradeSequenceType.SpeedWeapon or EUpgradeSequenceType.DamageDecrease));
+
     private IReadOnlyList<UpgradeSequence> AllLines => Hero?.CharacterData?.UpgradeSequenceList ?? [];
 
     public UpgradeSequenceDto? RecordOf(EUpgradeSequenceType type) =>
@@ -72,26 +80,6 @@ public sealed class HeroUpgrades(
         return (Math.Max(0, remainingSeconds), totalSeconds);
     }
 
-    /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
-    public (UpgradeSequence Line, double Left)? Awaited => FindAwaited(Lines);
-
-    /// <summary>As <see cref="Awaited"/>, but only for upgrades that help in a battle.</summary>
-    public (UpgradeSequence Line, double Left)? AwaitedForBattle => FindAwaited(Lines.Where(static line => line.Type is
-        EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed
-        or EUpgradeSequenceType.SpeedWeapon or EUpgradeSequenceType.DamageDecrease));
-
-    private (UpgradeSequence Line, double Left)? FindAwaited(IEnumerable<UpgradeSequence> lines)
-    {
-        (UpgradeSequence Line, double Left)? next = null;
-        foreach (var line in lines)
-        {
-            if (TimeOf(line.Type) is { } time && !(next?.Left <= time.Left))
-                next = (line, time.Left);
-        }
-
-        return next;
-    }
-
     public bool CanBuy(UpgradeSequence line)
     {
         if (NextOf(line.Type) is not { } next || IsLocked(line) || IsLockedByPlayerLevel(line.Type))
@@ -127,4 +115,20 @@ public sealed class HeroUpgrades(
 
     /// <summary>Whether an upgrade can be bought.</summary>
     public bool HasAttention() => Lines.Any(CanBuy);
+
+    /// <summary>Returns the upgrade with the least time left, among those that were paid.</summary>
+    private (UpgradeSequence Line, double Left)? FindAwaited(IEnumerable<UpgradeSequence> lines)
+    {
+        (UpgradeSequence Line, double Left)? awaited = null;
+        foreach (var line in lines)
+        {
+            if (TimeOf(line.Type) is not { } time)
+                continue;
+
+            if (awaited is null || time.Left < awaited.Value.Left)
+                awaited = (line, time.Left);
+        }
+
+        return awaited;
+    }
 }

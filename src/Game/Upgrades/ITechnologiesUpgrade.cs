@@ -6,7 +6,9 @@ public interface ITechnologiesUpgrade
     /// <summary>Name of the type in the tables.</summary>
     string SequenceType { get; }
 
-    /// <summary>Whether the technology can be offered now.</summary>
+    /// <summary>
+    /// Whether the technology can be offered now. Types whose level depends on a building also update the level.
+    /// </summary>
     bool CanActivate(string sequenceId);
 
     /// <summary>

@@ -37,8 +37,8 @@ public sealed class TechnologiesData : DataContainerBase
         var sequences = new OrderedDictionary<string, TechnoSequencesData[]>();
         foreach (var (id, levels) in data.TechnoSequencesData.Where(static sequence => sequence.Value.Length > 0))
             sequences.Add(id, levels);
-        foreach (var price in sequences.Values.SelectMany(static levels => levels).Select(static level => level.Price))
-            price?.SetCurrencyData(GameData.GetCurrencyData(price.Id));
+        foreach (var level in sequences.Values.SelectMany(static levels => levels))
+            level.Price?.SetCurrencyData(GameData.GetCurrencyData(level.Price.Id));
         TechnoData = data with { TechnoSequencesData = sequences };
     }
 

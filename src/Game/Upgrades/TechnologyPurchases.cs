@@ -15,9 +15,29 @@ public sealed class TechnologyPurchases(
     public string? InProgress => technologiesDataProvider.GetTechnoSequencesData().Keys
         .FirstOrDefault(id => TimeOf(id) is { Left: > 0 });
 
+    /// <summary>A technology that is waiting to be claimed, or null.</summary>
+    public TechnoUnlockOrderData? Claimable => ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
+
+    /// <summary>
+    /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
+    /// replaced.
+    /// </summary>
+    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies => technologiesDataProvider.GetTechnoUnlockOrderData().Values
+        .TakeWhile((_, index) => !research.IsLocked(townHallLevel: index + 1))
+        .SelectMany(static entries => entries)
+        .Where(entry => research.HasUpgradeSequenceDto(entry.Type)
+            && technologiesDataProvider.GetTechnoSequencesData().ContainsKey(entry.Type));
+
     /// <summary>Whether there is a next level that would have an effect.</summary>
-    public bool IsOffered(string id) => technologiesDataProvider.GetTechnoSequencesData().ContainsKey(id)
-        && EffectOf(id)?.CanActivate(id) == true && !research.IsDone(research.GetOrCreateUpgradeSequenceDto(id));
+    public bool IsOffered(string id)
+    {
+        if (!technologiesDataProvider.GetTechnoSequencesData().ContainsKey(id))
+            return false;
+
+        // Asked first, since it can update the level of the technology.
+        var canActivate = EffectOf(id)?.CanActivate(id) == true;
+        return canActivate && !research.IsDone(research.GetOrCreateUpgradeSequenceDto(id));
+    }
 
     public TechnoSequencesData NextOf(string id) =>
         technologiesDataProvider.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level);
@@ -76,19 +96,6 @@ public sealed class TechnologyPurchases(
         var row = technologiesDataProvider.GetTechnoSequencesDataById(id, lastLevel);
         technologyUpgrades.GetTechnologiesUpgrade(row.Type)?.ApplyUpgrade(row, disableEffects);
     }
-
-    /// <summary>A technology that is waiting to be claimed, or null.</summary>
-    public TechnoUnlockOrderData? Claimable => ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
-
-    /// <summary>
-    /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
-    /// replaced.
-    /// </summary>
-    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies => technologiesDataProvider.GetTechnoUnlockOrderData().Values
-        .TakeWhile((_, index) => !research.IsLocked(townHallLevel: index + 1))
-        .SelectMany(static entries => entries)
-        .Where(entry => research.HasUpgradeSequenceDto(entry.Type)
-            && technologiesDataProvider.GetTechnoSequencesData().ContainsKey(entry.Type));
 
     /// <summary>Whether a technology can be bought.</summary>
     public bool HasAttention() => ShownTechnologies.Any(entry => CanBuy(entry.Type));

@@ -43,10 +43,10 @@ public sealed class UpgradeSequenceController(
         }
 
         using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
-        foreach (var building in barracks)
+        foreach (var entity in barracks)
         {
-            if (record.UnitsUpgrades.TryGetValue(building.Building.Guid, out var level))
-                building.ProductionCharacter.Data.SetUpgradeUnitsLevel(level);
+            if (record.UnitsUpgrades.TryGetValue(entity.Building.Guid, out var level))
+                entity.ProductionCharacter.Data.SetUpgradeUnitsLevel(level);
         }
     }
 

@@ -28,7 +28,7 @@ public interface ITargetCameraController
     /// <param name="minFraction">
     /// Minimum fraction of the distance to the place. If the player asked to see it, the camera has to move visibly.
     /// </param>
-    Vector3 LookWithHero(Vector3 place, float minFraction = 0);
+    Vector3 LookWithHero(Vector3 position, float minFraction = 0);
 
     /// <summary>Moves the camera to a position without a transition.</summary>
     void SetPositionTo(Vector3 position);

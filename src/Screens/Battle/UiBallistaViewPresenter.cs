@@ -73,10 +73,10 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> mainTop) : UiP
             button.HideAnimation();
     }
 
-    public void SetInteractableAttackButton(bool value)
+    public void SetInteractableAttackButton(bool isInteractable)
     {
-        _view.ButtonAttack.Interactable = value;
-        _view.TextButtonAttack.Color = value ? _startTextAttackColor : UiBallistaView.ColorTextInteractable;
+        _view.ButtonAttack.Interactable = isInteractable;
+        _view.TextButtonAttack.Color = isInteractable ? _startTextAttackColor : UiBallistaView.ColorTextInteractable;
     }
 
     public void RemoveFromBulletStorage(int index)

@@ -67,8 +67,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private void SetRewardsButtonsState()
     {
         // The buttons that multiply are hidden if there is nothing to multiply.
-        _rewardButtons.ShowButtons(Reward.Multiplied is not null);
-        if (Reward.Multiplied is not { } multiplied)
+        _rewardButtons.ShowButtons(Reward.MultipliedGain is not null);
+        if (Reward.MultipliedGain is not { } multiplied)
             return;
 
         var caption = Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);
@@ -124,7 +124,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private void TakeReward(bool isMultiplied)
     {
         Reward.Collect(isMultiplied);
-        HideWithAnimation(() => Services.BattleActivateMap.ShowMapExpandBorder(Services.BattleEnd.Island, IsVictoryView,
+        HideWithAnimation(() => Services.BattleActivateMap.ShowMapExpandBorder(Services.BattleEnd.IslandIndex, IsVictoryView,
             Services.SceneController.LoadGameLevel));
         if (!isMultiplied)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialRewardScreenClose));

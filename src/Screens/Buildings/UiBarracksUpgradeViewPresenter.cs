@@ -191,7 +191,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
         }
 
         var coins = rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier);
-        var clickedButton = _rewardButtons.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button;
+        var clickedButton = _rewardButtons.HasChosenTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button;
         fx.Fly(coins, clickedButton.Rect);
 
         // The window may have been closed during the advertisement.

@@ -32,7 +32,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
         _signalBus.Subscribe<SignalBuildingLevelUp>(Refresh).AddTo(Disposables);
 
         var offer = new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus);
-        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonUpgradeFree, tickets: null,
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonUpgradeFree, ticketButton: null,
             RewardOffer.IfEarned(() => LevelUp(isFree: true)))
         {
             IsReusable = true,

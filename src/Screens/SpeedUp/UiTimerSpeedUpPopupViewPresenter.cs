@@ -140,7 +140,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     {
         if (isEarned)
             _skipAction?.Invoke(adsData.SkipTimeToRwRatio);
-        if (!_rewardButtons!.TookTicket)
+        if (!_rewardButtons!.HasChosenTicket)
             Close();
         else if (_skipAction is not null)
             OfferSkip();

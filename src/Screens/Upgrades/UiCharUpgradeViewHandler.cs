@@ -182,7 +182,7 @@ public sealed class UiCharUpgradeViewHandler(
 
             OfferCoins();
         }).EndWith(_view.ButtonTickets);
-        return new RewardButtons(offer, currencyController, _view.ButtonReward, tickets: null, TakeCoins) { IsReusable = true };
+        return new RewardButtons(offer, currencyController, _view.ButtonReward, ticketButton: null, TakeCoins) { IsReusable = true };
     }
 
     private void OfferCoins()

@@ -119,7 +119,8 @@ public sealed class BallistaAddedReactiveSystem(
         CheckShow(entity);
     }
 
-    private static void ShowHold(GameEntity entity, float progress)
+    /// <param name="progress">Fraction of the time that the hero has to stand in the zone.</param>
+    private static void ShowHoldProgress(GameEntity entity, float progress)
     {
         if (entity.Ballista.Data.CanvasInfo is { View.ImageProgressBarZone: { } frame })
             frame.Fill = progress;
@@ -130,7 +131,7 @@ public sealed class BallistaAddedReactiveSystem(
         var isBuilt = entity.Building.Level > 0;
         var isUsable = isBuilt && sceneController.IsTravelLevel && !_isBattleOver;
         entity.Ballista.Data.ActivateTriggerZone?.Object.Active = isUsable;
-        ShowHold(entity, 0);
+        ShowHoldProgress(entity, 0);
         if (isBuilt)
             ballistaArms.SetLevelViewAndWeapon(entity, () => ballistaVolley.Shoot(entity));
         if (!isUsable)
@@ -169,8 +170,8 @@ public sealed class BallistaAddedReactiveSystem(
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
         var takesTicket = !CheckCooldown(entity, out _) && currencyController.HasTickets();
         var seconds = adController.AdsData.RwTriggerActivateTime * (takesTicket ? TicketHoldFactor : 1);
-        _hold.Begin(entity.Building, seconds, progress => ShowHold(entity, progress),
-            complete: () => Activate(entity), chosen: () => ClickOffer(entity));
+        _hold.Begin(entity.Building, seconds, progress => ShowHoldProgress(entity, progress),
+            complete: () => Activate(entity), onHalfTime: () => ClickOffer(entity));
     }
 
     /// <summary>Reports that the player has chosen to watch an advertisement, if a use costs one.</summary>

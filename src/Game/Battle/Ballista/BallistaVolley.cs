@@ -151,10 +151,10 @@ public sealed class BallistaVolley(
         _endTimer = loop.Timers.After(MaxFlightSeconds, () => AttackSequenceComplete(entity));
     }
 
-    private void EnableAttackButton(bool isAllowed)
+    private void EnableAttackButton(bool isEnabled)
     {
-        ballistaViewPresenter.ActivateAttackButton(isAllowed);
-        ballistaViewPresenter.SetInteractableAttackButton(isAllowed);
+        ballistaViewPresenter.ActivateAttackButton(isEnabled);
+        ballistaViewPresenter.SetInteractableAttackButton(isEnabled);
     }
 
     private void BulletHit(GameEntity entity, HitData hit)

@@ -20,7 +20,12 @@ public interface IBallistaAddedReactiveSystem
     /// <summary>Does nothing after the battle.</summary>
     void ActivateAnyBallista();
 
+    /// <summary>
+    /// Reports to analytics that the ballista is offered for an advertisement, if its use isn't free and the player has no
+    /// ticket.
+    /// </summary>
     void CheckShowSendCustomCtr(GameEntity entity);
 
+    /// <summary>Called at the end of the battle. After that, the ballistas can't be used any more.</summary>
     void DeactivateTriggerZones();
 }

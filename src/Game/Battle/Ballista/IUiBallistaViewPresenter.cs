@@ -25,7 +25,7 @@ public interface IUiBallistaViewPresenter
 
     void ShowAttackButton(bool isVisible, bool useAnimation);
 
-    void SetInteractableAttackButton(bool value);
+    void SetInteractableAttackButton(bool isInteractable);
 
     /// <param name="index">Number of shots before this one was fired.</param>
     void RemoveFromBulletStorage(int index);

@@ -9,6 +9,14 @@ namespace Game.Battle;
 /// <summary>Marks a building as a ballista, which shoots at a marker that the player moves over the island.</summary>
 public class OcBallista : ObjectComponent
 {
+    /// <summary>Seconds between two attacks. A longer attack animation is played faster.</summary>
+    public const float AttackSpeed = 3;
+
+    /// <summary>Name of the object that turns towards the marker.</summary>
+    public const string FindRootRotate = "RootRotate";
+
+    public const string FindBulletSpawnPoint = "BulletSpawnPoint";
+
     private readonly List<MoveBox> _targetBounds = [];
     private VirtualCamera? _camera;
 
@@ -36,8 +44,6 @@ public class OcBallista : ObjectComponent
     /// <summary>Seconds between two shots, while the attack button is disabled.</summary>
     public float AttackButtonReActivateDuration { get; init; } = 2;
 
-    public const float AttackSpeed = 3;
-
     public bool ShouldShowDamagePopup { get; init; } = true;
 
     public CanvasMachine? CanvasInfo { get; init; }
@@ -50,13 +56,8 @@ public class OcBallista : ObjectComponent
 
     public Template<FeedbackPlayer>? FeedbackBulletHit { get; init; }
 
-    /// <summary>Name of the object that turns towards the marker.</summary>
-    public const string FindRootRotate = "RootRotate";
-
     /// <summary>Name of the object that the weapon is attached to.</summary>
     public string FindBombContainer { get; init; } = "bombContainer";
-
-    public const string FindBulletSpawnPoint = "BulletSpawnPoint";
 
     public DateTime LastUsedTime { get; private set; }
 

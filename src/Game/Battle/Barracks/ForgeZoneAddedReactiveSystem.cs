@@ -23,49 +23,49 @@ public sealed class ForgeZoneAddedReactiveSystem(
     SignalBus signalBus)
     : ABuildingRoleSystem(gameContext, GameMatcher.ForgeZone)
 {
-    private IEnumerable<CharacterView> NotUpgraded => charactersController.Players
+    private IEnumerable<CharacterView> SoldiersToUpgrade => charactersController.Players
         .Where(static unit => unit is { CharacterData.UpgradeData: not null, IsForged: false });
 
     protected override void Connect(GameEntity entity)
     {
-        var forge = entity.ForgeZone;
+        var component = entity.ForgeZone;
         var building = entity.Building;
-        var data = forge.Data;
+        var forge = component.Data;
 
-        data.CurrencyCurrent = new CurrencyAmount(data.CurrencyRequired?.Currency, 0);
-        data.WorkIndicator?.Active = false;
-        ShowZone(data, building.IsActive);
+        forge.CurrencyCurrent = new CurrencyAmount(forge.CurrencyRequired?.Currency, 0);
+        forge.WorkIndicator?.Active = false;
+        ShowZone(forge, building.IsActive);
 
-        building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
-        signalBus.OnVictory(() => ShowZone(data, false)).EndWith(building);
-        currencyController.OnCurrencyChange.Where(id => id == data.CurrencyRequired?.Id).Subscribe(_ => ShowAmount(data))
+        building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(forge, true)).EndWith(building);
+        signalBus.OnVictory(() => ShowZone(forge, false)).EndWith(building);
+        currencyController.OnCurrencyChange.Where(id => id == forge.CurrencyRequired?.Id).Subscribe(_ => ShowAmount(forge))
             .EndWith(building);
 
-        if (data.ResourceTriggerZone is { } zone)
+        if (forge.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } missingAmount
+            zone.HasUseFor = () => GetMissingAmount(forge) is { Amount: > 0 } missingAmount
                 && currencyController.HasCurrency(missingAmount);
-            data.Price?.IsShort = () => !zone.HasUseFor();
+            forge.Price?.IsShort = () => !zone.HasUseFor();
             heroDelivery.ConnectPayButton(zone);
-            zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
+            zone.OnActivate.Subscribe(_ => Fill(component)).EndWith(zone);
         }
 
         // Soldiers who replace others keep their upgrade, which has been paid.
         charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && !soldierTraining.IsReplacing)
-            .Subscribe(unit => Upgrade(forge, unit)).EndWith(building);
+            .Subscribe(unit => Upgrade(component, unit)).EndWith(building);
     }
 
-    private void Fill(ForgeZoneComponent forge)
+    private void Fill(ForgeZoneComponent component)
     {
-        if (GetMissingAmount(forge.Data) is not { } missingAmount || !currencyController.TryPay(missingAmount))
+        if (GetMissingAmount(component.Data) is not { } missingAmount || !currencyController.TryPay(missingAmount))
             return;
 
-        forge.Data.CurrencyCurrent!.AddAmount(missingAmount.Amount);
-        forge.CanProduce = true;
-        forge.Data.WorkIndicator?.Active = true;
-        ShowAmount(forge.Data);
-        foreach (var soldier in NotUpgraded.ToList())
-            Upgrade(forge, soldier);
+        component.Data.CurrencyCurrent!.AddAmount(missingAmount.Amount);
+        component.CanProduce = true;
+        component.Data.WorkIndicator?.Active = true;
+        ShowAmount(component.Data);
+        foreach (var soldier in SoldiersToUpgrade.ToList())
+            Upgrade(component, soldier);
     }
 
     private static CurrencyAmount? GetMissingAmount(OcForgeZone forge) =>
@@ -73,25 +73,26 @@ public sealed class ForgeZoneAddedReactiveSystem(
             ? new CurrencyAmount(capacity.Currency, capacity.Amount - stock.Amount)
             : null;
 
-    private void Upgrade(ForgeZoneComponent forge, CharacterView unit)
+    private void Upgrade(ForgeZoneComponent component, CharacterView unit)
     {
-        if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock
-            || unit.CharacterData?.UpgradeData?.GetForLevels(0).CurrencyAmount is not { } price || price.Id != stock.Id)
-        {
+        if (!component.CanProduce || component.Data.CurrencyCurrent is not { } stock)
             return;
-        }
+
+        var price = unit.CharacterData?.UpgradeData?.GetForLevels(level: 0).CurrencyAmount;
+        if (price is null || price.Id != stock.Id)
+            return;
 
         if (stock.Amount < price.Amount)
         {
-            forge.CanProduce = false;
-            forge.Data.WorkIndicator?.Active = false;
+            component.CanProduce = false;
+            component.Data.WorkIndicator?.Active = false;
             return;
         }
 
-        unit.UpgradeDamage(0);
+        unit.UpgradeDamage(level: 0);
         stock.RemoveAmount(price.Amount);
-        forge.CanProduce = stock.Amount > 0;
-        ShowAmount(forge.Data);
+        component.CanProduce = stock.Amount > 0;
+        ShowAmount(component.Data);
     }
 
     private void ShowZone(OcForgeZone forge, bool isOpen)

@@ -28,7 +28,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
     private const float CheerDelaySeconds = 0.25f;
     private const float CheerSeconds = 1.8f;
 
-    private bool _isBattleActivate;
+    private bool _hasBattleBegun;
 
     public void Initialize() => recruitsOffer.OnReward.Merge(lastRecruitsOffer.OnReward)
         .Subscribe(HireRecruits);
@@ -90,14 +90,14 @@ public sealed class HireRecruitsAddedReactiveSystem(
     {
         var recruits = entity.HireRecruits.Data;
         recruits.IsHire = true;
-        entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = false;
+        recruits.ActivateTriggerZone?.Object.Active = false;
 
         // Recruits count as soldiers at once. Otherwise, the island could be lost while they cheer.
         foreach (var recruit in GetRecruits(entity))
         {
             recruit.HireZone = null;
             charactersController.AddToLists(recruit);
-            recruit.SetCanBattle(_isBattleActivate);
+            recruit.SetCanBattle(_hasBattleBegun);
         }
 
         loop.Timers.After(CheerDelaySeconds, () => Cheer(entity)).EndWith(recruits);
@@ -105,7 +105,8 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void Cheer(GameEntity entity)
     {
-        Action<GameEntity> nextStep = _isBattleActivate ? ActivatePlayers : PrepareUnitsBeforeBattle;
+        // Chosen now: if the battle begins while they cheer, BattleActivate already sends them into it.
+        Action<GameEntity> nextStep = _hasBattleBegun ? ActivatePlayers : PrepareUnitsBeforeBattle;
         Highlight(entity, false);
         foreach (var recruit in GetRecruits(entity))
         {
@@ -120,7 +121,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void PrepareUnitsBeforeBattle(GameEntity entity)
     {
-        if (_isBattleActivate || GetSquad(entity) is not { } squad)
+        if (_hasBattleBegun || GetSquad(entity) is not { } squad)
             return;
 
         MoveToStart(entity, squad);
@@ -134,7 +135,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void BattleActivate()
     {
-        _isBattleActivate = true;
+        _hasBattleBegun = true;
         if (buildingsProvider.GetHireRecruit() is { HireRecruits.Data.IsHire: true } entity)
             ActivatePlayers(entity);
     }

@@ -7,11 +7,11 @@ namespace Game.Battle;
 /// <summary>Assembly area in front of a barracks, where its soldiers wait for the battle.</summary>
 public class OcProduce : ObjectComponent
 {
-    /// <summary>Has one child with a formation for each level of the barracks.</summary>
-    public required SceneObject SquadFormationRoot { get; init; }
-
     /// <summary>Radius of a marching squad, for navigation.</summary>
     public const float SquadRadius = 1.5f;
+
+    /// <summary>Has one child with a formation for each level of the barracks.</summary>
+    public required SceneObject SquadFormationRoot { get; init; }
 
     public TriggerZone? TriggerZoneSpawn { get; init; }
 

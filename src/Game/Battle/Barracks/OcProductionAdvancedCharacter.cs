@@ -23,9 +23,14 @@ public class OcProductionAdvancedCharacter : OcProductionBase
         ProductionAdvanceCharacterData.OfLevel(Entity.Building.Level);
 
     /// <summary>The squad of the next level. Null if it is the same as the current one.</summary>
-    public ProductionAdvanceCharacterData? NextSquad =>
-        ProductionAdvanceCharacterData.OfLevel(Entity.Building.Level + 1) is { } next
-            && next != GetCurrentProductionAdvancedCharacterData ? next : null;
+    public ProductionAdvanceCharacterData? NextSquad
+    {
+        get
+        {
+            var squad = ProductionAdvanceCharacterData.OfLevel(Entity.Building.Level + 1);
+            return squad == GetCurrentProductionAdvancedCharacterData ? null : squad;
+        }
+    }
 
     public override Template<CharacterView>? Character => GetCurrentProductionAdvancedCharacterData?.Character;
 
@@ -63,7 +68,11 @@ public class OcProductionAdvancedCharacter : OcProductionBase
     /// <summary>Called when a soldier has been trained.</summary>
     public void Produce()
     {
-        if (!_isProducingNow || ++_productionCount < GetMaxUnits)
+        if (!_isProducingNow)
+            return;
+
+        _productionCount++;
+        if (_productionCount < GetMaxUnits)
             return;
 
         _isProducingNow = false;

@@ -6,10 +6,10 @@ namespace Game.Battle;
 /// <summary>Marks an infirmary, which revives the fallen soldiers of a squad.</summary>
 public class OcSquadRepair : ObjectComponent
 {
-    public Squad? Squad { get; init; }
-
     /// <summary>Additional delay when the first soldier has fallen, in seconds.</summary>
     public const float StartDelay = 5;
+
+    public Squad? Squad { get; init; }
 
     /// <summary>Seconds per soldier.</summary>
     public float ProductionInterval { get; init; } = 2;

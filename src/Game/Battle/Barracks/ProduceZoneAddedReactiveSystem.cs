@@ -21,8 +21,8 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext gameContext, ICha
 
     public int GetMaxUnitsCount(GameEntity entity)
     {
-        using var _ = buildingsProvider.GetProductionsCharacter(out var buildings);
-        return buildings.Select(static building => building.ProductionCharacter.Data)
+        using var _ = buildingsProvider.GetProductionsCharacter(out var entities);
+        return entities.Select(static entity => entity.ProductionCharacter.Data)
             .Where(barracks => barracks.ProduceZone == entity.ProduceZone.Data)
             .Sum(static barracks => barracks.GetMaxUnits);
     }

@@ -36,6 +36,7 @@ public abstract class SoldierProductionSystem<TBarracks>(Group<GameEntity> barra
         if (!ReadyForProduction(entity) || training.Data.Character?.Sample is not { } soldier)
             return false;
 
+        // Ordered soldiers are trained even if there are enough: the negative number is always below the maximum.
         var count = training.Data.AutoProduction ? Count(training.Data, soldier) : -training.QueueProduction;
         return count < training.Data.GetMaxUnits;
     }

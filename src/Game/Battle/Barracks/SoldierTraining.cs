@@ -56,7 +56,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
             }
 
             if (soldier.IsForged)
-                newSoldier.UpgradeDamage(0);
+                newSoldier.UpgradeDamage(level: 0);
             PlaySpawnEffect(kind, newSoldier.Transform, barracks.VfxSpawnCharacter, isHeard: false);
         }
 

@@ -34,14 +34,22 @@ public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
 
         // The scene controller's index starts again at 0 when all islands are completed. The saved one can be too high, if it
         // comes from a later version with more islands.
-        var completed = Math.Min(record.LastLevelIndex, islands.TableData.Count);
-        var total = Enumerable.Range(0, completed).Where(record.AddedTokenIslands.Add)
-            .SelectMany(island => islands.GetRewardByStarsCount(island, AllStars))
-            .Where(reward => reward.IsEquivalent(TokenCurrencyData)).Sum(static reward => reward.Amount);
-        if (total == 0)
+        var completedCount = Math.Min(record.LastLevelIndex, islands.TableData.Count);
+        var tokens = 0L;
+        for (var island = 0; island < completedCount; island++)
+        {
+            var isNew = record.AddedTokenIslands.Add(island);
+            if (!isNew)
+                continue;
+
+            tokens += islands.GetRewardByStarsCount(island, AllStars)
+                .Where(reward => reward.IsEquivalent(TokenCurrencyData)).Sum(static reward => reward.Amount);
+        }
+
+        if (tokens == 0)
             return;
 
-        _currencyController.AddCurrency(new CurrencyAmount(TokenCurrencyData, total));
+        _currencyController.AddCurrency(new CurrencyAmount(TokenCurrencyData, tokens));
         _signalBus.Fire<SignalSaveGame>();
     }
 }

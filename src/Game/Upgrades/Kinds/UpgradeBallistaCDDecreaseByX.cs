@@ -11,6 +11,9 @@ public sealed class UpgradeBallistaCDDecreaseByX(string sequenceType, IUpgradeTe
     public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
 
     public override Tween GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetTweenerMinus(gameData.ballistaCooldown, GetValue(), sequenceData.GetIntParseValueX(),
-            sequenceId, template, text, GetNextData(sequenceId, parseValueY: false));
+        string template)
+    {
+        return GetTweenerMinus(gameData.ballistaCooldown, GetValue(), sequenceData.GetIntParseValueX(), sequenceId,
+            template, text, GetNextData(sequenceId, parseValueY: false));
+    }
 }

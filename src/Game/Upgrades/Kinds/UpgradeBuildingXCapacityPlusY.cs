@@ -22,12 +22,11 @@ public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeT
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
         string template)
     {
-        var building = buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX);
-        if (building is not { HasBuildingCollectionZone: true })
+        var entity = buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX);
+        if (entity is not { HasBuildingCollectionZone: true })
             return null;
 
-        var level = building.Building.Level;
-        var baseCapacity = building.BuildingCollectionZone.Data.GetBaseValueResourceAmount(level);
+        var baseCapacity = entity.BuildingCollectionZone.Data.GetBaseValueResourceAmount(entity.Building.Level);
         return GetTweenerPlus(baseCapacity, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
             template, text, GetNextData(sequenceId, parseValueY: true));
     }

@@ -27,11 +27,11 @@ public sealed class UpgradeBuildingXUnlock(string sequenceType, IUpgradeTechnolo
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
-        if (buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is not { } building)
+        if (buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is not { } entity)
             return;
 
-        if (building.HasBuildTrigger)
-            building.BuildTrigger.Data.SetAutoBuild();
-        signalBus.Fire(new SignalUnlockBuilding(building.Building));
+        if (entity.HasBuildTrigger)
+            entity.BuildTrigger.Data.SetAutoBuild();
+        signalBus.Fire(new SignalUnlockBuilding(entity.Building));
     }
 }

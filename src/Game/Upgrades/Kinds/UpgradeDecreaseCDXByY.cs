@@ -25,10 +25,14 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
     }
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetBaseSeconds(sequenceData.ValueX) is { } seconds
-            ? GetTweenerMinus(seconds, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
-                template, text, GetNextData(sequenceId, parseValueY: true))
-            : null;
+        string template)
+    {
+        if (GetBaseSeconds(sequenceData.ValueX) is not { } seconds)
+            return null;
+
+        return GetTweenerMinus(seconds, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
+            template, text, GetNextData(sequenceId, parseValueY: true));
+    }
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
         _onValueAdd.OnNext(sequenceData.ValueX);
@@ -36,13 +40,13 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
     /// <summary>Returns the respawn time without technologies, or null if the building doesn't exist yet.</summary>
     private int? GetBaseSeconds(string buildingId)
     {
-        var building = buildingsProvider.GetBuildingEntityByBuildingDataId(buildingId);
-        if (building is not { HasOverrideInteractiveObjects: true })
+        var entity = buildingsProvider.GetBuildingEntityByBuildingDataId(buildingId);
+        if (entity is not { HasOverrideInteractiveObjects: true })
             return null;
 
-        var view = building.Building;
-        return view is { IsLocked: false, Level: > 0 }
-            ? (int)building.OverrideInteractiveObjects.Data.GetRepairTimeBase(view.Level)
+        var building = entity.Building;
+        return building is { IsLocked: false, Level: > 0 }
+            ? (int)entity.OverrideInteractiveObjects.Data.GetRepairTimeBase(building.Level)
             : null;
     }
 }

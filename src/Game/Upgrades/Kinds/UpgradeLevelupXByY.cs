@@ -43,7 +43,7 @@ public sealed class UpgradeLevelupXByY(string sequenceType, IUpgradeTechnologies
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
-        if (buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is { } building)
-            signalBus.Fire(new SignalStartBuildingUpgrade(building, disableEffects));
+        if (buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is { } entity)
+            signalBus.Fire(new SignalStartBuildingUpgrade(entity, disableEffects));
     }
 }

@@ -14,14 +14,19 @@ public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeT
     public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) =>
-        buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>() is { } boost
-            ? GetTweenerPlus((int)boost.Duration, GetValue(), sequenceData.GetIntParseValueX(), sequenceId, template, text,
-                GetNextData(sequenceId, parseValueY: false))
-            : null;
+        string template)
+    {
+        var boost = buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>();
+        if (boost is null)
+            return null;
+
+        return GetTweenerPlus((int)boost.Duration, GetValue(), sequenceData.GetIntParseValueX(), sequenceId, template, text,
+            GetNextData(sequenceId, parseValueY: false));
+    }
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
+        // An active boost gets the bonus of all learned levels, not only that of the new one.
         var additionalSeconds = GetValue();
         using var _ = buffGroupUtils.GetBuffGroup(out var allBuffs);
         foreach (var buff in allBuffs)

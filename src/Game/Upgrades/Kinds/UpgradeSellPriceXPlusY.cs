@@ -15,8 +15,12 @@ public sealed class UpgradeSellPriceXPlusY(string sequenceType, IUpgradeTechnolo
     public int GetApplyValue(string currencyId) => Research.GetIntApplyValueYByX(SequenceType, currencyId);
 
     public override Tween GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetTweenerPlus((int)GetBaseValue(sequenceData.ValueX), GetApplyValue(sequenceData.ValueX),
-            sequenceData.GetIntParseValueY(), sequenceId, template, text, GetNextData(sequenceId, parseValueY: true));
+        string template)
+    {
+        var currencyId = sequenceData.ValueX;
+        return GetTweenerPlus((int)GetBaseValue(currencyId), GetApplyValue(currencyId), sequenceData.GetIntParseValueY(),
+            sequenceId, template, text, GetNextData(sequenceId, parseValueY: true));
+    }
 
     private int GetPrice(string currencyId, string callerName)
     {

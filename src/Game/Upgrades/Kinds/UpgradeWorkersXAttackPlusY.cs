@@ -10,18 +10,22 @@ public sealed class UpgradeWorkersXAttackPlusY(string sequenceType, IUpgradeTech
     : AUpgradeWorkersBase(sequenceType, research, gameData), IUpgradeWorkersXAttackPlusY
 {
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetWorker(sequenceData) is { } worker
-            ? GetTweenerPlus(GetDamage(worker), (int)GetValue(worker.Id), (int)sequenceData.GetFloatParseValueY(),
-                sequenceId, template, text, GetNextData(sequenceId, parseValueY: true))
-            : null;
+        string template)
+    {
+        if (GetWorker(sequenceData) is not { } worker)
+            return null;
+
+        return GetTweenerPlus(GetDamage(worker), (int)GetValue(worker.Id), (int)sequenceData.GetFloatParseValueY(),
+            sequenceId, template, text, GetNextData(sequenceId, parseValueY: true));
+    }
 
     /// <summary>Returns the damage of a worker, which can depend on the level of his hut.</summary>
     private int GetDamage(CharacterData worker)
     {
         using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var buildings);
-        var building = buildings.Find(building => building is { HasProductionResourcesBot: true }
-            && building.ProductionResourcesBot.Data.Character?.Sample.CharacterDataId == worker.Id);
-        return (int)(building?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(building.Building.Level)
-            ?? worker.DamageObjects);
+        var hut = buildings.Find(entity => entity is { HasProductionResourcesBot: true }
+            && entity.ProductionResourcesBot.Data.Character?.Sample.CharacterDataId == worker.Id);
+        var damage = hut?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(hut.Building.Level) ?? worker.DamageObjects;
+        return (int)damage;
     }
 }

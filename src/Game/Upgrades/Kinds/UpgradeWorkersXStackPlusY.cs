@@ -8,8 +8,12 @@ public sealed class UpgradeWorkersXStackPlusY(string sequenceType, IUpgradeTechn
     GameData gameData) : AUpgradeWorkersBase(sequenceType, research, gameData), IUpgradeWorkersXStackPlusY
 {
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetWorker(sequenceData) is { } worker
-            ? GetTweenerPlus(worker.MaxStack, (int)GetValue(worker.Id), sequenceData.GetIntParseValueY(), sequenceId,
-                template, text, GetNextData(sequenceId, parseValueY: true))
-            : null;
+        string template)
+    {
+        if (GetWorker(sequenceData) is not { } worker)
+            return null;
+
+        return GetTweenerPlus(worker.MaxStack, (int)GetValue(worker.Id), sequenceData.GetIntParseValueY(), sequenceId,
+            template, text, GetNextData(sequenceId, parseValueY: true));
+    }
 }
