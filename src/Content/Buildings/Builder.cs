@@ -29,7 +29,7 @@ internal sealed class Builder(Assets assets)
     /// <summary>
     /// Position of the sign, at the bottom of the scaffolding. Further up, it would cover the carpenters' faces.
     /// </summary>
-    private static readonly Vector3 SignPosition = new(0, WorldSigns.Standing, -2.3f);
+    private static readonly Vector3 SignPosition = new(0, WorldSigns.GroundedHeight, -2.3f);
 
     /// <summary>Time for which the camera shows an area that a new building opens, in seconds.</summary>
     private const float TourSeconds = 1.4f;

@@ -40,7 +40,7 @@ internal sealed class Shops(Assets assets)
     /// Position of the board with the wanted goods, relative to the goods zone. While there are goods, the hall shows there that
     /// its cash desk is full.
     /// </summary>
-    private static readonly Vector3 WantedBoardOffset = new(-2, WorldSigns.Standing, 0.1f);
+    private static readonly Vector3 WantedBoardOffset = new(-2, WorldSigns.GroundedHeight, 0.1f);
 
     private static readonly Template<UiCurrencyView> StockCell = new("Stock", static () => WorldBoards.Cell().Object);
 
@@ -296,7 +296,7 @@ internal sealed class Shops(Assets assets)
     {
         var wantedAnimator = Motions.Beckoning();
         var board = WorldSigns.Board(0).With(new Image(WorldBoards.GoodsBox) { CatchesPointer = false }
-            .Sized(WorldBoards.Width, WorldBoards.Height + 20).At(Side.Bottom)
+            .Sized(WorldBoards.Width, WorldBoards.LineHeight + 20).At(Side.Bottom)
             .And(new Row { Spacing = 2, Alignment = Side.Center }, wantedAnimator, new WantedGoods()));
         board.Transform.LocalPosition = goodsZone.Transform.LocalPosition + WantedBoardOffset;
         plan.Parts.Add(board.Object);

@@ -33,7 +33,7 @@ public static class Buttons
     /// <param name="sideMargin">Margin to the left and right of the content.</param>
     private static Button Of(Tone tone, float sideMargin, ReadOnlySpan<UiPart> parts)
     {
-        var face = Panels.Line(10, new Margins(sideMargin, 4)).Stretched().With(parts);
+        var face = Panels.Row(10, new Margins(sideMargin, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
         var receipt = tone == Tone.Buy ? Receipt() : null;
         var button = new Button

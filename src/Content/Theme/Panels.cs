@@ -98,7 +98,7 @@ public static class Panels
     };
 
     /// <summary>A row with centred content.</summary>
-    public static Row Line(float spacing, Margins padding) =>
+    public static Row Row(float spacing, Margins padding) =>
         new() { Spacing = spacing, Padding = padding, Alignment = Side.Center };
 
     /// <summary>The background of a window.</summary>
@@ -117,7 +117,7 @@ public static class Panels
 
     /// <summary>A ribbon that is as wide as its content.</summary>
     public static Box Ribbon(Tone tone, params ReadOnlySpan<UiPart> words) =>
-        Ribbon(tone).High(RibbonHeight).And(Line(24, new Margins(44, 6))).With(words);
+        Ribbon(tone).High(RibbonHeight).And(Row(24, new Margins(44, 6))).With(words);
 
     private static Box Ribbon(Tone tone)
     {
@@ -133,7 +133,7 @@ public static class Panels
         {
             Color = tone.Dark,
             Outline = 3,
-            OutlineColor = tone.Line,
+            OutlineColor = tone.OutlineColor,
             CatchesPointer = false,
         }.Sized(RibbonHeight * 0.92f, RibbonHeight * 0.92f);
     }
@@ -147,7 +147,7 @@ public static class Panels
         // This image hides the border between bubble and tail.
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
-            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), gap);
+            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), gap);
     }
 
     /// <summary>A speech bubble to the right of the speaker.</summary>
@@ -158,6 +158,6 @@ public static class Panels
         tail.Transform.LocalEulerAngles = new Vector3(0, 0, -90);
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(7, 26).At(Side.Left, -1, 0).Free();
         return new Box().Fitting().And(new Row()).With(
-            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
+            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
     }
 }

@@ -100,7 +100,7 @@ public static class PersonScenes
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);
 
     /// <summary>A large, dense cloud that hides what is still unknown.</summary>
-    public static Box Bank(float size)
+    public static Box CloudBank(float size)
     {
         var cloud = new Box().Sized(size, size * 0.5f);
         foreach (var (x, y, relativeWidth) in Puffs)

@@ -79,7 +79,8 @@ internal sealed class ShelfWindow(float height)
     private static Image PlacePerson(Image person, float size, float bottom) =>
         person.Sized(756 * size, 904 * size).At(Side.BottomLeft, 0, bottom);
 
-    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
+    /// <summary>The row for the entries on the shelf.</summary>
+    public static Row EntryRow() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
 
     public Box ShelfContent(params ReadOnlySpan<UiPart> content) =>
         new Box().Along(Side.Bottom, height, new Margins(84, 84, 0, BottomMargin)).With(content);

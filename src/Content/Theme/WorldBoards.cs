@@ -14,7 +14,7 @@ public static class WorldBoards
     public const float Scale = 1;
 
     /// <summary>Height of a line.</summary>
-    public const float Height = 96;
+    public const float LineHeight = 96;
 
     public const float CellHeight = 84;
 
@@ -107,7 +107,7 @@ public static class WorldBoards
     public static T Lay<T>(this T line, Image picture, Text amount) where T : SceneComponent
     {
         amount.Alignment = Side.Left;
-        return line.Sized(Width - 2 * Rim, Height).With(
-            picture.Sized(Height + 10, Height + 10).At(Side.Left, 8, 0), amount.Stretched(new Margins(Column, 0, 0, 0)));
+        return line.Sized(Width - 2 * Rim, LineHeight).With(
+            picture.Sized(LineHeight + 10, LineHeight + 10).At(Side.Left, 8, 0), amount.Stretched(new Margins(Column, 0, 0, 0)));
     }
 }

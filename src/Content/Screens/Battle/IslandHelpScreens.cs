@@ -84,9 +84,9 @@ internal static class IslandHelpScreens
         where T : UiIslandReward
     {
         var buttons = new Row { Spacing = 12, Alignment = Side.Center }.With(
-            view.ButtonReward = Elements.Take(Labels.Bright("", 34).Localized(view, answer))
+            view.ButtonReward = Elements.RewardButton(Labels.Bright("", 34).Localized(view, answer))
                 .Sized(230, RewardLayouts.ButtonHeight),
-            view.ButtonTickets = Elements.UseTicket(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
+            view.ButtonTickets = Elements.TicketButton(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
             view.ButtonClose = Buttons.Close().Sized(64, 64));
         view.ButtonCloseBack = view.ButtonClose;
         view.FadeGroup = new FadeGroup();

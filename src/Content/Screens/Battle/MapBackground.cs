@@ -89,7 +89,7 @@ internal static class MapBackground
             Cloud(330, -640, 455), Cloud(300, 660, 450), Cloud(620, -930, 520), Cloud(620, 950, 530),
             air.Near, air.Far, distantObjects);
 
-        static Box Cloud(float size, float x, float y) => PersonScenes.Bank(size).At(Side.Center, Side.Center, x, y);
+        static Box Cloud(float size, float x, float y) => PersonScenes.CloudBank(size).At(Side.Center, Side.Center, x, y);
     }
 
     /// <summary>The water of one land, and the objects between its islands.</summary>

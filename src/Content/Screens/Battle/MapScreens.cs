@@ -104,8 +104,8 @@ internal static class MapScreens
         var celebration = new Box().Stretched().With(
             RewardEffects.Confetti(1100).At(Side.Center, -150, 0), RewardEffects.Confetti(1100).At(Side.Center, 150, 40));
         var mist = new Box().Stretched().With(
-            PersonScenes.Bank(170).At(Side.Center, -150, -92), PersonScenes.Bank(130).At(Side.Center, 172, -70),
-            PersonScenes.Bank(110).At(Side.Center, 60, -128));
+            PersonScenes.CloudBank(170).At(Side.Center, -150, -92), PersonScenes.CloudBank(130).At(Side.Center, 172, -70),
+            PersonScenes.CloudBank(110).At(Side.Center, 60, -128));
         var hardText = Labels.Bright("", 22).Localized(view, "ui_map_hard");
         view.UiMapAttackView = AttackLabel(visual, hardText);
 
@@ -131,7 +131,7 @@ internal static class MapScreens
     {
         visual.ButtonSelect = new Button { GreysWhenLocked = false };
         return new UiMapAttackView().High(52).Fitting(Axes.Horizontal).And(visual.ButtonSelect, new Image(Tone.Danger.Plate),
-            Panels.Line(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hardText);
+            Panels.Row(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hardText);
     }
 
     private static ZindleAnimator Movements() => Motions.Of(new()

@@ -30,7 +30,7 @@ internal static class Celebrations
             Panels.Ribbon(Tone.Reward, Star(view), RewardLayouts.Title(40).Localized(view, "ui_levelup_caption")),
             Reward(view), RewardButtons(view)));
         var news = new Column { Spacing = 12, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36).With(
-            HudStyle.Plate(HudStyle.Words("", 25).Localized(view, "ui_levelup_unlocked")).And(Panels.Line(0, new Margins(18, 6))),
+            HudStyle.Plate(HudStyle.Words("", 25).Localized(view, "ui_levelup_unlocked")).And(Panels.Row(0, new Margins(18, 6))),
             new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem));
         view.RootUnlocked = news.Object;
         view.Body = stage.Body;
@@ -42,15 +42,15 @@ internal static class Celebrations
     }
 
     /// <summary>A button that multiplies the reward for an advertisement.</summary>
-    public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
+    public static ButtonRewardSmart AdButton(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Elements.Watch(44, Gain(out caption, out amount)).Sized(ButtonWidth, Height);
+        var watch = Elements.AdButton(44, Gain(out caption, out amount)).Sized(ButtonWidth, Height);
         watch.Button.KeepsColor();
         return watch;
     }
 
-    public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Elements.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, Height);
+    public static Button TicketButton(out Text caption, out UiCurrencyView amount) =>
+        Elements.TicketButton(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, Height);
 
     /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }
@@ -77,8 +77,8 @@ internal static class Celebrations
                 .Sized(TakeButtonWidth, RewardLayouts.ButtonHeight).And(Motions.Press()).AsDefault(),
             view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue")).KeepsColor()
                 .Sized(TakeButtonWidth, RewardLayouts.ButtonHeight).AsDefault(),
-            view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
-            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
+            view.ButtonRewardSmart = AdButton(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = TicketButton(out var ticketCaption, out var ticketAmount));
         view.TextButtonRewardCaption = watchCaption;
         view.CurrencyViewButtonReward = watchAmount;
         view.TextButtonTicketsCaption = ticketCaption;

@@ -57,10 +57,10 @@ internal static class CraftScreen
             view.UiCurrencyResourceOut = Dish().At(Side.Top, 0, -22),
             new Box().Along(Side.Bottom, 126, new Margins(12, 12, 0, 176)).With(
                 needs.Stretched(),
-                view.RootInputDone = Prices.Done(60).At(Side.Center).Object),
+                view.RootInputDone = Prices.CheckMark(60).At(Side.Center).Object),
             new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
                 ActionButtons(view, offers),
-                view.UiTimerSpeedUp = Elements.Running(),
+                view.UiTimerSpeedUp = Elements.SpeedUpTimer(),
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 40).Localized(view, "general_take"))
                     .Along(Side.Bottom, 96).And(Motions.Press())));
     }
@@ -80,7 +80,7 @@ internal static class CraftScreen
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
-            view.ButtonMissing = Elements.Missing(32).Stretched(),
+            view.ButtonMissing = Elements.MissingButton(32).Stretched(),
             view.ButtonLocked = Labels.Sign(UiIcons.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 

@@ -65,7 +65,7 @@ internal static class DailyScreens
                 view.StateReady = new Box().Stretched().With(RewardEffects.Light(300).At(Side.Center),
                     Pictures.WithShadow(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
                 view.StateClose = new Box().Stretched().With(Pictures.WithShadow(picture, 122).At(Side.Center)).Object,
-                view.StateOpen = new Box().Stretched().With(Faded(picture, 122), Prices.Done(54).At(Side.Center)).Object,
+                view.StateOpen = new Box().Stretched().With(Faded(picture, 122), Prices.CheckMark(54).At(Side.Center)).Object,
                 new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(72, 44).At(Side.Bottom, 0, -14)
                     .With(number.Stretched())),
             view.UiChestRewardsPopUpView.At(Side.Bottom, Side.Top, 0, -22)).Object;
@@ -77,7 +77,7 @@ internal static class DailyScreens
     private static UiTabDailyRewardView Gifts()
     {
         var view = new UiTabDailyRewardView();
-        var days = ShelfWindow.Line();
+        var days = ShelfWindow.EntryRow();
         days.Spacing = 12;
         for (var i = 0; i < 6; i++)
         {
@@ -92,7 +92,7 @@ internal static class DailyScreens
             CollectionRoot = chests.Object,
         };
 
-        var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
+        var timer = Prices.TimerCaption(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
             Shelf.ShelfContent(days.Stretched().With(
@@ -133,7 +133,7 @@ internal static class DailyScreens
         return frame.And(frame.ZindleAnimator).With(
             frame.StateRegular = new Image(waitingBox) { CatchesPointer = false }.Stretched().Object,
             frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
-                .With(Prices.Done(84).At(Side.Center, 0, -14)).Object,
+                .With(Prices.CheckMark(84).At(Side.Center, 0, -14)).Object,
             frame.StateReady = new Image(readyBox) { CatchesPointer = false }.Stretched().Object,
             frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
                 .With(RewardEffects.Light(760).At(Side.Center)).Object,
@@ -155,7 +155,7 @@ internal static class DailyScreens
         var view = new UiChestRewardsPopUpView();
 
         // The popup is below its chest: above it, it would overlap the title.
-        var slots = Panels.Line(10, new Margins(22, 14));
+        var slots = Panels.Row(10, new Margins(22, 14));
         view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };
         return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Pop())
             .With(slots.And(new Image(Panels.BubbleBox)));

@@ -112,7 +112,7 @@ internal static class ExchangeScreens
 
     /// <summary>Covers the button of goods that the player hasn't got.</summary>
     private static Image EmptyBasket() =>
-        new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched().With(Cells.Shadow(96, ModelIcons.Basket));
+        new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched().With(Cells.Silhouette(96, ModelIcons.Basket));
 
     private static Box AmountOf(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
         new Image(Panels.CellBox) { CatchesPointer = false }.Sized(180, 180).At(Side.Top).With(
@@ -143,7 +143,7 @@ internal static class ExchangeScreens
         view.UnusedItemsRoot = leftovers.Object;
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
             Shelf.Details(leftovers),
-            Shelf.ShelfContent(ShelfWindow.ScrollingRow(ShelfWindow.Line().With(unusedGoods, usedGoods)),
+            Shelf.ShelfContent(ShelfWindow.ScrollingRow(ShelfWindow.EntryRow().With(unusedGoods, usedGoods)),
                 view.ItemExchangeNothingRoot = Lists.EmptyShelf(ModelIcons.Basket,
                     Labels.Plain("", 40).Localized(view, "ui_market_nothing")).Object));
     }
@@ -151,7 +151,7 @@ internal static class ExchangeScreens
     private static BuyExchangeTabView Buy()
     {
         var view = new BuyExchangeTabView();
-        var list = ShelfWindow.Line();
+        var list = ShelfWindow.EntryRow();
         view.ItemCollection = new()
         {
             CollectionTemplate = new("Purchase", static () => Purchase().Object),

@@ -100,13 +100,13 @@ internal static class HeroScreens
             equippedSlots.With(slot);
         }
 
-        var cells = ShelfWindow.Line();
+        var cells = ShelfWindow.EntryRow();
 
         // If the row were centred, all items would move by half a cell when one is put on.
         cells.Alignment = Side.Left;
         view.CollectionInventoryCells = new()
         {
-            CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
+            CollectionTemplate = new("Thing", static () => Cells.ItemButton(BagCell).Object),
             CollectionRoot = cells.Object,
         };
 
@@ -134,8 +134,8 @@ internal static class HeroScreens
         var badges = Badges.States().At(Side.TopRight, Side.Center, -14, -14);
         var view = new EquippedSlotView { Id = id, AttentionState = new AttentionState { AttentionRoot = badges.Object } };
         return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
-            Cells.Empty(WornCell).With(view.Shadow = Cells.Shadow(WornCell)),
-            (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center), badges).With(parts);
+            Cells.Empty(WornCell).With(view.Shadow = Cells.Silhouette(WornCell)),
+            (view.UiInventoryCell = Cells.ItemButton(WornCell)).At(Side.Center), badges).With(parts);
     }
 
     private static Row Stat(VectorIcon sign, Color color, Text value) =>
@@ -145,7 +145,7 @@ internal static class HeroScreens
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = ShelfWindow.Line();
+        var cells = ShelfWindow.EntryRow();
         view.CollectionSlotCurrencyView = new()
         {
             CollectionTemplate = new("Good", static () => Good().Object),
@@ -179,7 +179,7 @@ internal static class HeroScreens
     private static UiTabSkinsView Clothes()
     {
         var view = new UiTabSkinsView();
-        var cells = ShelfWindow.Line();
+        var cells = ShelfWindow.EntryRow();
         view.CollectionSkinsCell = new()
         {
             CollectionTemplate = new("Clothes", static () => Skin().Object),
@@ -190,17 +190,17 @@ internal static class HeroScreens
         view.ButtonsRoot = buttons.InRect().Object;
         var price = Elements.Amount(46);
         view.ButtonUnlockSoftUiCurrencyViewBase = price;
-        view.ButtonUnlockRewarded = Elements.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
+        view.ButtonUnlockRewarded = Elements.AdButton(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
         view.DescriptionText = Elements.Advice(34, ShelfWindow.Width - 120);
 
         return view.Stretched().And(view.CollectionSkinsCell).With(
             Shelf.Details(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
-                Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).With(view.DescriptionText),
+                Panels.Shade().And(Panels.Row(0, new Margins(30, 18))).With(view.DescriptionText),
                 buttons.With(
                     view.ButtonUseSkin = Buttons.Free(Labels.Bright("", 46).Localized(view, "ui_hero_wear")).Sized(400, 116),
                     view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 116),
                     view.ButtonUnlockRewarded,
-                    view.ButtonUnlockTicket = Elements.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
+                    view.ButtonUnlockTicket = Elements.TicketButton(56, Labels.Number("1", 42)).Sized(300, 116),
                     view.ButtonLocked = Locked(view)))),
             Shelf.ShelfContent(ShelfWindow.ScrollingRow(cells)));
     }
@@ -222,7 +222,7 @@ internal static class HeroScreens
         };
 
         var body = new Image(Panels.TileBox);
-        var ownedMark = Prices.Done(64).At(Side.BottomRight, -14, 24);
+        var ownedMark = Prices.CheckMark(64).At(Side.BottomRight, -14, 24);
         var price = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
         var bar = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched()).At(Side.Bottom, 0, 26);
         view.SliderRwCount = bar;

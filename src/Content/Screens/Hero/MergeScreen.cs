@@ -27,10 +27,10 @@ internal static class MergeScreen
     public static UiCharacterItemMergeView Merge()
     {
         var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup() };
-        var cells = ShelfWindow.Line();
+        var cells = ShelfWindow.EntryRow();
         view.CollectionInventoryCells = new()
         {
-            CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
+            CollectionTemplate = new("Thing", static () => Cells.ItemButton(BagCell).Object),
             CollectionRoot = cells.Object,
         };
 
@@ -45,7 +45,7 @@ internal static class MergeScreen
                 .With(
                     Shelf.Details(
                         MergeArea(view).Along(Side.Top, PlateHeight),
-                        Panels.Shade().And(Panels.Line(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
+                        Panels.Shade().And(Panels.Row(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
                             .With(Labels.Bright("", 28).Localized(view, "ui_merge_refund"))),
                     Shelf.ShelfContent(ShelfWindow.ScrollingRow(cells))).RectOf());
     }

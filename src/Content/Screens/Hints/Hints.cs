@@ -106,7 +106,7 @@ internal static class Hints
     private static Image Plate(params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
-        return HudStyle.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new HudArea(), new LatestHint(fade));
+        return HudStyle.Plate(parts).And(Panels.Row(14, new Margins(16, 8)), fade, new HudArea(), new LatestHint(fade));
     }
 
     private static UiPurchasedShopItemView PurchasedItem()

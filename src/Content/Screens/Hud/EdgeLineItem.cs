@@ -57,7 +57,7 @@ internal sealed class EdgeLineItem(EdgeLine line, int order) : SceneComponent
                 -HudStyle.Edge - GetTakenSpace(line, Math.Min(order, FirstFixedOrder)).X
                     - Math.Max(order - FirstFixedOrder, 0) * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge)),
             EdgeLine.Counters =>
-                (Side.TopRight, new Vector2(-HudStyle.Edge - GetTakenSpace(line).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
+                (Side.TopRight, new Vector2(-HudStyle.Edge - GetTakenSpace(line).X, -HudStyle.Edge - HudStyle.RowHeight - HudStyle.Gap)),
             EdgeLine.Level => (Side.TopLeft, new Vector2(HudStyle.Edge, -HudStyle.Edge)),
             _ => (Side.TopLeft,
                 new Vector2(HudStyle.Edge + GetTakenSpace(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - GetTakenSpace(line).Y)),
@@ -76,7 +76,7 @@ internal sealed class EdgeLineItem(EdgeLine line, int order) : SceneComponent
         {
             // Between two missions the card is empty. The minimum height keeps the elements below it in place.
             if (other.Line == line && other.Order < maxOrder)
-                takenSpace += Vector2.Max(other.RectOf().Size, new(0, HudStyle.Line)) + new Vector2(HudStyle.Gap);
+                takenSpace += Vector2.Max(other.RectOf().Size, new(0, HudStyle.RowHeight)) + new Vector2(HudStyle.Gap);
         }
 
         return takenSpace;

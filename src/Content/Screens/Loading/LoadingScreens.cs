@@ -72,7 +72,7 @@ public static class LoadingScreens
             FillStyle = FillStyle.Bar,
             CatchesPointer = false,
         };
-        var closeButton = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
+        var closeButton = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
         var view = new UiBreakView { TimeLine = timeLine, ButtonClose = closeButton };
         var fadeGroup = new FadeGroup();
         return view.Stretched()

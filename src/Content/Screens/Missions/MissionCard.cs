@@ -41,7 +41,7 @@ internal static class MissionCard
         var view = new UiMissionActiveView();
         var fade = new FadeGroup();
         var progress = new Row { Spacing = 8, Alignment = Side.Left }.High(32).And(fade).With(
-            view.Slider = Bars.Line(Tone.Reward).Sized(60, 7),
+            view.Slider = Bars.ThinProgress(Tone.Reward).Sized(60, 7),
             view.TextProgress = HudStyle.Words("", 22));
         view.RootProgress = progress.Object;
         view.TextCaption = Title(24);
@@ -50,7 +50,7 @@ internal static class MissionCard
 
         // The button comes first, so that it doesn't move when the length of the text changes.
         return view.And(new Row { Spacing = HudStyle.Gap, Alignment = Side.Left }).With(
-            view.ButtonFlyToTarget = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Search, 30)),
+            view.ButtonFlyToTarget = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Sign(UiIcons.Search, 30)),
             new Box().And(new Row { Spacing = 10, Padding = new Margins(8, 14, 3, 3), Alignment = Side.Left },
                 view.ButtonCard = new Button()).With(
                 plate.Stretched().Free(),
@@ -76,8 +76,8 @@ internal static class MissionCard
         var view = new UiItemMissionResourceView { UiCurrencyView = new UiCurrencyView() };
         return view.Fitting().And(new Row()).With(
             view.Button = new Button { GreysWhenLocked = false }.High(36)
-                .And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
-                    view.UiCurrencyView.Fitting().And(Panels.Line(0, default)).With(
+                .And(new Image { Color = Color.Clear }, Panels.Row(4, default)).With(
+                    view.UiCurrencyView.Fitting().And(Panels.Row(0, default)).With(
                         view.UiCurrencyView.Icon = Elements.Icon(40),
                         view.TextHeld = HudStyle.Words("", 25),
                         view.UiCurrencyView.TextAmount = HudStyle.Words("", 25)),
@@ -93,7 +93,7 @@ internal static class MissionCard
             HudStyle.Plate().Stretched().Free(),
             HudStyle.Sign(UiIcons.Check, 34, Tone.Buy.Light),
             view.TextCaption,
-            view.UiCurrencyView.High(44).And(Panels.Line(6, default)).With(
+            view.UiCurrencyView.High(44).And(Panels.Row(6, default)).With(
                 view.UiCurrencyView.Icon = Elements.Icon(40), view.UiCurrencyView.TextAmount = HudStyle.Words("", 26)),
             view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 25).Localized(view, "general_take"))
                 .Sized(150, 44).AsDefault());

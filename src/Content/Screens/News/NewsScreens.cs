@@ -33,12 +33,12 @@ internal static class NewsScreens
         cells.InRect();
         view.CollectionSlotInventoryCells = new()
         {
-            CollectionTemplate = Slots.Finds(CellSize),
+            CollectionTemplate = Slots.ItemTemplate(CellSize),
             CollectionRoot = cells.Object,
         };
         view.CollectionSlotCurrency = new()
         {
-            CollectionTemplate = Slots.Gains(CellSize),
+            CollectionTemplate = Slots.CurrencyTemplate(CellSize),
             CollectionRoot = cells.Object,
         };
 

@@ -40,7 +40,7 @@ internal static class RatingScreens
         Text Title(Text text, string key) => text.Localized(view, key).Along(Side.Top, 44, new Margins(16, 52, 4, 0));
     }
 
-    private static UiCurrencyView Gift(UiCurrencyView view, float size) => view.Fitting().And(Panels.Line(6, default)).With(
+    private static UiCurrencyView Gift(UiCurrencyView view, float size) => view.Fitting().And(Panels.Row(6, default)).With(
         view.Icon = Elements.Icon(size * 1.4f), view.TextAmount = HudStyle.Words("", size));
 
     private static ItemButtonIndex Star()

@@ -44,9 +44,9 @@ internal static class RewardScreens
     {
         var view = new UiAdWarningView();
         return view.Stretched().With(new SafeArea().With(
-            view.Strip = new Box().Sized(380, HudStyle.Line).At(Side.Top, 0, -HudStyle.Edge).And(Motions.Announcement()).With(
+            view.Strip = new Box().Sized(380, HudStyle.RowHeight).At(Side.Top, 0, -HudStyle.Edge).And(Motions.Announcement()).With(
                 HudStyle.Plate().Stretched(),
-                view.ImageSlider = Bars.Line(Tone.Reward).Along(Side.Bottom, 6, new Margins(16, 16, 0, 6)),
+                view.ImageSlider = Bars.ThinProgress(Tone.Reward).Along(Side.Bottom, 6, new Margins(16, 16, 0, 6)),
                 new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(0, 0, 0, 8)).With(
                     view.TextCaptionWarning = HudStyle.Words("", 28),
                     view.Reward = Elements.Amount(28))).Object));
@@ -62,8 +62,8 @@ internal static class RewardScreens
     /// <param name="parts">Additional elements of this popup.</param>
     public static T Find<T>(T view, string answer, bool isBeside, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase
     {
-        Offer(view, null, Elements.Take(Labels.Bright("", 38).Localized(view, answer)),
-            Elements.UseTicket(44, Labels.Number("1", 40)), parts);
+        Offer(view, null, Elements.RewardButton(Labels.Bright("", 38).Localized(view, answer)),
+            Elements.TicketButton(44, Labels.Number("1", 40)), parts);
         view.ButtonCloseBack.Get<Image>()!.CatchesPointer = !isBeside;
         return view;
     }

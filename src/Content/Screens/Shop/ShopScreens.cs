@@ -29,7 +29,7 @@ internal static class ShopScreens
         var stall = new TraderStall();
         var counter = new Box().Stretched();
         var gifts = new Row { Spacing = 32, Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)
-            .At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
+            .At(Side.Bottom, TraderStall.GiftsPosition.X, TraderStall.GiftsPosition.Y);
         view.CollectionShopChest = Chests("Chest");
         view.CollectionShopGifts = Chests("Gift");
         view.CollectionShopItemGems = Packs("Gems");
@@ -50,7 +50,7 @@ internal static class ShopScreens
                 counter,
                 PurseOnCounter(view),
                 Panels.BubbleBeside(view.TextTrader = Words())
-                    .At(Side.Bottom, Side.Left, TraderStall.Words.X, TraderStall.Words.Y),
+                    .At(Side.Bottom, Side.Left, TraderStall.WordsPosition.X, TraderStall.WordsPosition.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
             Elements.Balance(),
             Balance(view));
@@ -73,7 +73,7 @@ internal static class ShopScreens
     {
         var button = new Button { ScalesOnHover = false };
         view.ButtonBalance = button;
-        return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
+        return button.Sized(190, 210).At(Side.Bottom, TraderStall.PursePosition.X, TraderStall.PursePosition.Y)
             .And(new Image { Color = Color.Clear })
                 .With(Tag(button, null, Labels.Plain("", 26).Localized(view, "ui_shop_coins")));
     }
@@ -185,6 +185,6 @@ internal static class ShopScreens
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>
-        Panels.Line(8, new Margins(14, 14, 0, 0)).Fitting(Axes.Horizontal).High(42)
+        Panels.Row(8, new Margins(14, 14, 0, 0)).Fitting(Axes.Horizontal).High(42)
             .And(new Image(TagBox)).With(parts);
 }

@@ -21,13 +21,13 @@ internal sealed class TraderStall
     private const float CounterY = 0.97f;
 
     /// <summary>Position on the screen, relative to the centre of the lower edge.</summary>
-    public static readonly Vector2 Gifts = new(0, CounterTop - 44);
+    public static readonly Vector2 GiftsPosition = new(0, CounterTop - 44);
 
-    /// <inheritdoc cref="Gifts"/>
-    public static readonly Vector2 Purse = new(555, 110);
+    /// <inheritdoc cref="GiftsPosition"/>
+    public static readonly Vector2 PursePosition = new(555, 110);
 
-    /// <inheritdoc cref="Gifts"/>
-    public static readonly Vector2 Words = new(172, 655);
+    /// <inheritdoc cref="GiftsPosition"/>
+    public static readonly Vector2 WordsPosition = new(172, 655);
 
     private readonly SceneObject _trader = Figures.Trader.Build().Put(0, 0.48f, 0, 0, 1.12f);
     private readonly SceneObject _gift = Pictures.Put(Presents.Gift, 0, 1.08f, 0.34f, 20, 0.52f);

@@ -19,7 +19,7 @@ internal static class CartOffers
     public static UiRewardedResourcesZoneView Standing(out Image progress)
     {
         var view = new UiRewardedResourcesZoneView();
-        var line = Line(view).Sized(WorldBoards.Width - 40, WorldBoards.Height);
+        var line = Line(view).Sized(WorldBoards.Width - 40, WorldBoards.LineHeight);
         progress = new Image(Tone.Reward.Bar);
         var body = WorldBoards.Board(line, WorldBoards.Progress(progress))
             .At(Side.Bottom).And(Motions.Pop());

@@ -16,7 +16,7 @@ public static class WorldSigns
     private const float Height = 500;
 
     /// <summary>Height at which a board touches the ground, in world units.</summary>
-    public const float Standing = Height / 2 * Canvas.WorldScale * BoardScale + 0.1f;
+    public const float GroundedHeight = Height / 2 * Canvas.WorldScale * BoardScale + 0.1f;
 
     /// <summary>Distance to the hero up to which simple markers are visible, in world units.</summary>
     private const float MarkerDistance = 8;

@@ -112,7 +112,7 @@ internal static class LessonsScreen
             Elements.Centred(Labels.Plain("", 22, Tone.Faint).Localized(view, "ui_lesson_wait")).Sized(500, 28)
                 .At(Side.Bottom, Side.Top, 0, -4));
         view.ButtonLocked = waitingNote.Object;
-        view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsDefault().With(waitingNote);
+        view.ButtonUpgrade = Prices.PayButton(view.CurrencyViewUpgradesPrice).Stretched().AsDefault().With(waitingNote);
         return view.ButtonUpgrade;
     }
 

@@ -49,7 +49,7 @@ internal static class TownScreens
             view.TextNextLevel = Labels.Number("", 52),
             view.IconCurrency = Elements.Icon(72),
             view.TextPrice = Labels.Number("", 48)).Sized(520, 116).At(Side.Center),
-        view.MaxLevel = Prices.Done(100).At(Side.Center).Object);
+        view.MaxLevel = Prices.CheckMark(100).At(Side.Center).Object);
 
     public static UiUnitUpgradeView Soldiers()
     {
@@ -136,8 +136,8 @@ internal static class TownScreens
             view.Icon = Elements.Icon(124).At(Side.Top, 0, -52),
             stats,
             new Box().Along(Side.Bottom, 80, new Margins(16, 16, 0, 16)).With(
-                view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Elements.Amount(40)).Stretched(),
-                view.MaxLevel = Prices.Done().At(Side.Center).Object)).Stretched());
+                view.ButtonUpgrade = Prices.PayButton(view.CurrencyView = Elements.Amount(40)).Stretched(),
+                view.MaxLevel = Prices.CheckMark().At(Side.Center).Object)).Stretched());
     }
 
     private static Box Stat(Text caption, Text currentText, Text nextText)

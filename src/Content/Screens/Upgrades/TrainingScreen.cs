@@ -36,10 +36,10 @@ internal static class TrainingScreen
     /// <summary>Buttons that give coins, next to the player's currencies.</summary>
     private static Row CoinOffers(UiCharUpgradeView view) =>
         new Row { Spacing = HudStyle.Gap }.Fitting()
-            .At(Side.TopRight, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap).With(
-            view.ButtonReward = Elements.Watch(32, Labels.Bright("", 25).Localized(view, "ui_watch"),
+            .At(Side.TopRight, -HudStyle.Edge - HudStyle.RowHeight - HudStyle.Gap, -HudStyle.Edge - HudStyle.RowHeight - HudStyle.Gap).With(
+            view.ButtonReward = Elements.AdButton(32, Labels.Bright("", 25).Localized(view, "ui_watch"),
                 view.CurrencyView = Elements.Amount(25)).Sized(240, 56),
-            view.ButtonTickets = Elements.ExchangeTicket(28, view.CurrencyViewTickets = Elements.Amount(25)).Sized(240, 56));
+            view.ButtonTickets = Elements.TicketExchangeButton(28, view.CurrencyViewTickets = Elements.Amount(25)).Sized(240, 56));
 
     private static UiCharUpgradeItemView Card(ToggleGroup group, Box sheet, UpgradeDemo practice)
     {
@@ -47,7 +47,7 @@ internal static class TrainingScreen
         {
             TextStatOld = Labels.Plain("", 58),
             TextStatNew = Labels.Plain("", 64, Tone.Buy.Dark),
-            MaxLevel = Prices.Done(96).At(Side.Center, 0, UpgradeWindow.CentreOffset).Object,
+            MaxLevel = Prices.CheckMark(96).At(Side.Center, 0, UpgradeWindow.CentreOffset).Object,
         };
         var unit = Labels.Plain("", 32, Tone.Faint).Localized(view, "ui_per_stroke").InRect();
         view.PerStroke = unit.Object;
@@ -79,7 +79,7 @@ internal static class TrainingScreen
             CollectionTemplate = new("Price", static () => Elements.Amount(50).Object),
             CollectionRoot = price.InRect().Object,
         };
-        view.ButtonUpgrade = Prices.Pay(Labels.Sign(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
+        view.ButtonUpgrade = Prices.PayButton(Labels.Sign(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
             .And(view.CollectionCurrencyView);
         return view.ButtonUpgrade;
     }

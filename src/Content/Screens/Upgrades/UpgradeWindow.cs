@@ -82,7 +82,7 @@ internal static class UpgradeWindow
         var buttons = new FadeGroup();
         var regularContent = new Box().Stretched().With(
             buttons.AsAction().With(view.IndicatorGo, hand).With(actions),
-            view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
+            view.ButtonMissing = Elements.MissingButton(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             // A running upgrade also hides the highlight, which stays ready for the claim.
             view.UiTimerSpeedUp = RunningUpgrade(view).And(new HidesOtherGroup(buttons)));
 
@@ -93,7 +93,7 @@ internal static class UpgradeWindow
         var words = HudStyle.Words("");
         view.Choice.With(HudStyle.Tip(view.Choice, null, words)
             .And(new IconName(words, name, sheet.RectOf())));
-        return Choices.Words(view.Choice, sheet,
+        return Choices.Details(view.Choice, sheet,
             Panels.Ribbon(Tone.Neutral, SheetWidth - 190, name).At(Side.Top, Side.Center, 0, -4),
             new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regularContent, lockedContent);
     }

@@ -19,7 +19,7 @@ internal static class WarehouseScreens
     public static UiRewardedKeepsView Piles()
     {
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
-        var piles = ShelfWindow.Line();
+        var piles = ShelfWindow.EntryRow();
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = piles.Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -33,8 +33,8 @@ internal static class WarehouseScreens
                 view.ButtonClose = Buttons.Close()).With(
                 Shelf.ShelfContent(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                     new Box().High(Height).Growing().With(ShelfWindow.ScrollingRow(piles)),
-                    view.ButtonReward = Elements.Take(TakeAllText(view)).Sized(320, 116),
-                    view.ButtonTickets = Elements.UseTicket(56, TakeAllText(view)).Sized(400, 116)))).RectOf());
+                    view.ButtonReward = Elements.RewardButton(TakeAllText(view)).Sized(320, 116),
+                    view.ButtonTickets = Elements.TicketButton(56, TakeAllText(view)).Sized(400, 116)))).RectOf());
     }
 
     public static UiRewardedKeepsButtonView OpenButton()
