@@ -46,7 +46,7 @@ internal static class Elements
         return view.Stretched().With(new SafeArea().With(BalanceRow().And(view.CollectionResourceItem)));
     }
 
-    /// <summary>The remaining time of something, and a button that speeds it up.</summary>
+    /// <summary>A progress bar with the remaining time, and a button that speeds it up.</summary>
     public static UiTimerSpeedUpItem SpeedUpTimer()
     {
         var view = new UiTimerSpeedUpItem();
@@ -114,6 +114,7 @@ internal static class Elements
 
     /// <summary>A button that gives something for an advertisement. It shows a clock while none is available.</summary>
     /// <param name="size">Size of the icon.</param>
+    /// <param name="gain">What the button gives, next to the icon.</param>
     public static ButtonRewardSmart AdButton(float size, params ReadOnlySpan<UiPart> gain)
     {
         var view = new ButtonRewardSmart();
@@ -175,6 +176,6 @@ internal static class Elements
         return text;
     }
 
-    /// <summary>The texture is set when the screen is filled.</summary>
+    /// <summary>An icon whose texture is set when the screen is filled.</summary>
     public static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
 }

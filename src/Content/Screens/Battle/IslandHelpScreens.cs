@@ -20,7 +20,7 @@ internal static class IslandHelpScreens
     {
         var view = new UiBallistaView
         {
-            CollectionAmmoBombItem = new() { CollectionTemplate = new("Bolt", static () => BoltLeft().Object) },
+            CollectionAmmoBombItem = new() { CollectionTemplate = new("Bolt", static () => RemainingBolt().Object) },
             ButtonAttackUiView = new UiViewCanvasGroup { FadeGroup = new FadeGroup() },
         };
         var button = view.ButtonAttackUiView;
@@ -58,19 +58,19 @@ internal static class IslandHelpScreens
         return Weapon(view, RewardLayouts.Plate(14, view.Icon, view.Caption.Localized(view, "ui_weapon_left")), Labels.Number);
     }
 
-    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => OfferHelp(view, "ui_recruits_join",
+    private static T Recruits<T>(T view, string textKey) where T : UiRecruitsRewardBase => OfferHelp(view, "ui_recruits_join",
         RewardLayouts.Plate(14, view.Icon = Elements.Icon(64), view.Caption = Labels.Bright("", 32),
-            HudStyle.Words("").Localized(view, words)),
+            HudStyle.Words("").Localized(view, textKey)),
         Gain(UiIcons.Swords, Tone.Reward, view.TextSquadPower = Labels.Number("", 36)));
 
-    /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
-    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
+    /// <param name="createNumber">Creates a number in a colour that is readable on the plate.</param>
+    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> createNumber) where T : UiWeaponRewardBase =>
         // The texts say that only trained values grow: the weapon doesn't multiply what the hero's equipment adds.
         OfferHelp(view, "general_take", plate,
-            Gain(UiIcons.Swords, Tone.Reward, number("", 30).Localized(view, "ui_weapon_strength"),
-                view.TextAttackValue = number("", 36)),
-            Gain(UiIcons.Heart, Tone.Danger, number("", 30).Localized(view, "ui_weapon_health"),
-                view.TextHealthValue = number("", 36)));
+            Gain(UiIcons.Swords, Tone.Reward, createNumber("", 30).Localized(view, "ui_weapon_strength"),
+                view.TextAttackValue = createNumber("", 36)),
+            Gain(UiIcons.Heart, Tone.Danger, createNumber("", 30).Localized(view, "ui_weapon_health"),
+                view.TextHealthValue = createNumber("", 36)));
 
     private static Row Gain(VectorIcon sign, Tone tone, params ReadOnlySpan<UiPart> words) =>
         new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(sign, 42, tone.Color)).With(words);
@@ -97,7 +97,7 @@ internal static class IslandHelpScreens
                 .And(new ScaledToFit(), new HudArea())));
     }
 
-    private static UiAmmoBombItem BoltLeft()
+    private static UiAmmoBombItem RemainingBolt()
     {
         var view = new UiAmmoBombItem
         {

@@ -22,10 +22,10 @@ internal static class TravelScreens
         var fade = new FadeGroup();
         return view.Stretched().And(view.FadeGroup).With(
             view.Body = new Box().Stretched().And(fade, new HidesDuringShow(fade)).With(
-                view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
-                view.ButtonBattleActivateTravel = Button(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
+                view.ButtonBattleActivateBattle = StartButton(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
+                view.ButtonBattleActivateTravel = StartButton(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
 
-        Button Button(Tone tone, VectorIcon sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
+        Button StartButton(Tone tone, VectorIcon sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
             Labels.Bright("", 36).Localized(view, key)).Sized(290, 88).At(Side.Bottom, 0, HudStyle.Edge).AsDefault();
     }
 

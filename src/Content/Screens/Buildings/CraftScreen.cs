@@ -25,11 +25,11 @@ internal static class CraftScreen
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
-        var offers = new BuyButtons();
+        var buyButtons = new BuyButtons();
         var list = new GridLayout { CellSize = CardSize, Spacing = new(Gap, Gap), Alignment = Side.Top };
         view.CollectionItemCraft = new()
         {
-            CollectionTemplate = new("Recipe", () => Recipe(offers).Object),
+            CollectionTemplate = new("Recipe", () => Recipe(buyButtons).Object),
             CollectionRoot = list.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
@@ -46,7 +46,7 @@ internal static class CraftScreen
         Children = { ShowsOwnBuilding.Look("BuildingKitchen", 3), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
     }, 3);
 
-    private static ItemCraft Recipe(BuyButtons offers)
+    private static ItemCraft Recipe(BuyButtons buyButtons)
     {
         var view = new ItemCraft();
         var needs = new Row { Spacing = 10, Alignment = Side.Center };
@@ -59,7 +59,7 @@ internal static class CraftScreen
                 needs.Stretched(),
                 view.RootInputDone = Prices.CheckMark(60).At(Side.Center).Object),
             new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
-                ActionButtons(view, offers),
+                ActionButtons(view, buyButtons),
                 view.UiTimerSpeedUp = Elements.SpeedUpTimer(),
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 40).Localized(view, "general_take"))
                     .Along(Side.Bottom, 96).And(Motions.Press())));
@@ -73,10 +73,10 @@ internal static class CraftScreen
             view.TextAmount = Labels.Amount("", 50).Sized(90, 64).At(Side.BottomRight, 18, -6));
     }
 
-    private static Box ActionButtons(ItemCraft view, BuyButtons offers)
+    private static Box ActionButtons(ItemCraft view, BuyButtons buyButtons)
     {
         var word = Labels.Bright("", 40).Localized(view, "ui_craft_start");
-        view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched();
+        view.ButtonCraft = buyButtons.Add(Buttons.Of(Tone.Buy, word)).Stretched();
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,

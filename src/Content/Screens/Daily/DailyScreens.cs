@@ -17,7 +17,8 @@ internal static class DailyScreens
     private const float LastDayWidth = 436;
     private const float DayHeight = 230;
 
-    private static readonly Color TakenPaper = Color.Hex("#E9DDC8");
+    /// <summary>Colour of cards whose reward has been claimed.</summary>
+    public static readonly Color ClaimedColor = Color.Hex("#E9DDC8");
 
     public static UiDailyActivityView Activity()
     {
@@ -44,7 +45,8 @@ internal static class DailyScreens
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         view.Button = HudButtonRow.Button(ModelIcons.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Elements.Edges().With(
-            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLineItem(EdgeLine.WindowButtons, 4), new HudArea()).With(
+            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size)
+                .And(new EdgeLineItem(EdgeLine.WindowButtons, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(badge,
                         HudButtonRow.Tip(view.Button, null,
@@ -118,7 +120,8 @@ internal static class DailyScreens
         view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(82), CollectionRoot = slots.InRect().Object };
         var treasure = Pictures.Group(300, 260, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
-        return Frame(new UiDailyRewardDayFrameView(), Panels.SpecialBox, Panels.SpecialBox, Elements.Centred(Labels.Plain("", 34)),
+        return Frame(new UiDailyRewardDayFrameView(), Panels.SpecialBox, Panels.SpecialBox,
+            Elements.Centred(Labels.Plain("", 34)),
             new Box().Sized(LastDayWidth, 112).And(view.CollectionSlotRewardCommon7Day).With(
                 Pictures.WithShadow(treasure, 170).At(Side.Left, 6, 6),
                 slots.Stretched(new Margins(160, 10, 0, 0))));
@@ -132,7 +135,7 @@ internal static class DailyScreens
         frame.ZindleAnimator = Motions.Gift();
         return frame.And(frame.ZindleAnimator).With(
             frame.StateRegular = new Image(waitingBox) { CatchesPointer = false }.Stretched().Object,
-            frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
+            frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = ClaimedColor }.Stretched()
                 .With(Prices.CheckMark(84).At(Side.Center, 0, -14)).Object,
             frame.StateReady = new Image(readyBox) { CatchesPointer = false }.Stretched().Object,
             frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })

@@ -65,7 +65,7 @@ internal static class DailyTasks
                 Panels.Card().Stretched(),
                 view.StateReady, view.StateRegular,
                 selectionFrame,
-                view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
+                view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = DailyScreens.ClaimedColor }
                     .Stretched().With(Prices.CheckMark(64).At(Side.Bottom, 0, 22)).Object,
                 view.Icon = Elements.Icon(124).At(Side.Center, -12, 28),
                 view.RewardMissionRoot = Pictures.WithShadow(ModelIcons.Of(Goods.FlowerBadge), 84).At(Side.TopRight, 2, 4)

@@ -83,7 +83,8 @@ internal static class ItemScreens
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve"))),
                 // These two are never visible together. If the player can pay for exactly one level, the space stays
                 // empty, so that the button above doesn't move away from a click.
-                new Box().High(84).With(maxUpgrade, view.ButtonMissing = Elements.MissingButton(26).Sized(250, 84).At(Side.Right)));
+                new Box().High(84).With(
+                    maxUpgrade, view.ButtonMissing = Elements.MissingButton(26).Sized(250, 84).At(Side.Right)));
     }
 
     private static Box UpgradeRow(SceneComponent price, Button button) => new Box().With(
