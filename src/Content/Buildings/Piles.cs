@@ -46,7 +46,7 @@ internal static class Piles
             canvas.View.ImageIcon.Picture = goods;
 
         var stock = CreateStock(zonePosition, Goods);
-        var sign = WorldSigns.Mark(0, isFarSeen: isTill);
+        var sign = WorldSigns.Mark(0, isVisibleFromAfar: isTill);
 
         // On the stone, where nothing else is visible from a distance.
         sign.Transform.LocalPosition = zonePosition + new Vector3(0, 0.85f, -0.4f);

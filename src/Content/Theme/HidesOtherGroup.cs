@@ -7,12 +7,12 @@ internal sealed class HidesOtherGroup(FadeGroup other) : SceneComponent
 
     protected override void OnDisabled() => Show(true);
 
-    private void Show(bool value)
+    private void Show(bool isVisible)
     {
         if (!other.Exists())
             return;
 
-        other.Alpha = value ? 1 : 0;
-        other.RectOf().IgnoresLayout = !value;
+        other.Alpha = isVisible ? 1 : 0;
+        other.RectOf().IgnoresLayout = !isVisible;
     }
 }

@@ -24,10 +24,10 @@ public static class Panels
     };
 
     /// <summary>An entry of a list. It can't be clicked, so it has no dark border.</summary>
-    public static readonly RoundedBox CardBox = Paper("#FFFCF4", "#FAEED3", rim: "#C9A373");
+    public static readonly RoundedBox CardBox = Paper("#FFFCF4", "#FAEED3", border: "#C9A373");
 
     /// <summary>An entry that can be bought or selected.</summary>
-    public static readonly RoundedBox TileBox = Paper("#FFFCF4", "#FAEED3", rim: "#A97E52", lip: 6);
+    public static readonly RoundedBox TileBox = Paper("#FFFCF4", "#FAEED3", border: "#A97E52", lip: 6);
 
     /// <summary>A border around something that the player should click.</summary>
     public static readonly RoundedBox HaloBox = new()
@@ -57,10 +57,10 @@ public static class Panels
     };
 
     /// <summary>A cell for goods and money. Items with a rank use <see cref="Tone.Cell"/>.</summary>
-    public static readonly RoundedBox CellBox = Paper("#FFFCF4", "#F6E4BF", rim: "#A97E52");
+    public static readonly RoundedBox CellBox = Paper("#FFFCF4", "#F6E4BF", border: "#A97E52");
 
     /// <summary>Background for special occasions, such as offers, merging and the last day of the week.</summary>
-    public static readonly RoundedBox SpecialBox = Paper("#FFF3CF", "#F5D384", rim: "#B98A45");
+    public static readonly RoundedBox SpecialBox = Paper("#FFF3CF", "#F5D384", border: "#B98A45");
 
     /// <summary>A recessed slot for an icon.</summary>
     public static readonly RoundedBox SlotBox = new()
@@ -83,13 +83,13 @@ public static class Panels
     };
 
     /// <summary>A piece of paper on top of the sheet.</summary>
-    private static RoundedBox Paper(string top, string bottom, string rim, float lip = 0) => new()
+    private static RoundedBox Paper(string top, string bottom, string border, float lip = 0) => new()
     {
         Radius = 18,
         Top = Color.Hex(top),
         Bottom = Color.Hex(bottom),
         BorderWidth = 3,
-        BorderColor = Color.Hex(rim),
+        BorderColor = Color.Hex(border),
         Lip = lip,
         LipColor = Color.Hex("#D6B483"),
         Shadow = 8,

@@ -24,24 +24,24 @@ internal static class Hud
     {
         var view = new UiCastleProgressView();
         var progressFade = new FadeGroup();
-        var useFade = new FadeGroup();
+        var explanationFade = new FadeGroup();
         var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max")
-            .And(new HidesOtherGroup(progressFade), new HidesOtherGroup(useFade));
+            .And(new HidesOtherGroup(progressFade), new HidesOtherGroup(explanationFade));
         view.MaxLevelBar = maxLevel.Object;
         view.TextProgress = HudStyle.Words("", 23).And(progressFade);
         var hoverArea = new Button { ScalesOnHover = false };
         var star = new Box().Sized(58, HudStyle.RowHeight)
             .And(new EdgeLineItem(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
-        var note = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
-                HudStyle.Words("", 23).Localized(view, "ui_level_use").And(useFade))
+        var tip = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
+                HudStyle.Words("", 23).Localized(view, "ui_level_use").And(explanationFade))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
-        note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
+        tip.And(new LatestHint(tip.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
         var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Pop()).Hidden()
             .With(view.Slider = Bars.ThinProgress(Tone.Reward).Stretched(4));
 
         return view.Stretched().With(Elements.Edges()
             .And(new AutoHide(bar.Object, view.TextProgress, star.IsPointedNear)).With(
-            star.With(view.CollectPoint = LevelStar(view).At(Side.Center).RectOf(), bar, note)));
+            star.With(view.CollectPoint = LevelStar(view).At(Side.Center).RectOf(), bar, tip)));
     }
 
     private static Box LevelStar(UiCastleProgressView view) => new Box().Sized(58, 58).With(
@@ -68,7 +68,8 @@ internal static class Hud
     /// <summary>A basket that lists its content while it is hovered.</summary>
     private static Button GoodsBasket(UiPlayerResourcesView view)
     {
-        view.ButtonOthers = HudStyle.Button(HudStyle.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Row(4, new Margins(5, 12, 0, 0)))
+        view.ButtonOthers = HudStyle.Button(HudStyle.Box).High(44).Fitting(Axes.Horizontal)
+            .And(Panels.Row(4, new Margins(5, 12, 0, 0)))
             .With(Labels.Icon(ModelIcons.Basket, 36), view.TextOthers = HudStyle.Words("", 23));
 
         // With more columns, a long list would reach beyond the left edge of the screen.

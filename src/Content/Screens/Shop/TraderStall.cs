@@ -76,13 +76,13 @@ internal sealed class TraderStall
         return new Image(picture) { CatchesPointer = false }.Sized(1920, 1080).At(Side.Bottom).And(stage);
     }
 
-    /// <summary>Lets the trader hold out a gift. He waves if there is none.</summary>
-    public void HoldOut(bool gift)
+    /// <summary>Lets the trader hold out a gift if there is one. Otherwise he waves.</summary>
+    public void ShowGift(bool isAvailable)
     {
-        _gift.Active = gift;
-        var body = _trader.Get<StateAnimator>()!;
-        body.SetBool(FigureAnimator.Stack, gift);
-        body.SetBool(FigureAnimator.Waving, !gift);
+        _gift.Active = isAvailable;
+        var animator = _trader.Get<StateAnimator>()!;
+        animator.SetBool(FigureAnimator.Stack, isAvailable);
+        animator.SetBool(FigureAnimator.Waving, !isAvailable);
     }
 
     public void Greet() => _trader.Get<StateAnimator>()!.SetTrigger(FigureAnimator.Greet);

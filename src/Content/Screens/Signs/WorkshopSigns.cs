@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Game.Workshops;
 
@@ -12,14 +13,14 @@ internal static class WorkshopSigns
     private const float FontSize = 58;
     private const float ButtonHeight = WorldBoards.CellHeight + 24;
 
-    private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => Goods().Object);
+    private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => GoodsItem().Object);
 
     public static UiCurrencyConverterView Converter()
     {
         var view = new UiCurrencyConverterView
         {
             ConverterOnView = new CurrencyConverterOnView(),
-            UiCurrencyViewBaseOut = Goods(),
+            UiCurrencyViewBaseOut = GoodsItem(),
         };
         var converterOnView = view.ConverterOnView;
         converterOnView.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
@@ -51,7 +52,7 @@ internal static class WorkshopSigns
                 // to buy.
                 view.ButtonTickets = HudStyle.Button(WorldBoards.Box).High(ButtonHeight).Fitting(Axes.Horizontal)
                     .And(Panels.Row(10, new Margins(18, 0)), Motions.Press()).With(
-                        Labels.Icon(ModelIcons.Of(Models.Goods.Ticket), 70),
+                        Labels.Icon(ModelIcons.Of(Goods.Ticket), 70),
                         Labels.Bright("", 46).Localized(view, "ui_popupSpeedUp_caption"))));
     }
 
@@ -59,7 +60,7 @@ internal static class WorkshopSigns
 
     private static Row Line() => new() { Alignment = Side.Center };
 
-    private static UiCurrencyConverterItem Goods()
+    private static UiCurrencyConverterItem GoodsItem()
     {
         var view = new UiCurrencyConverterItem
         {

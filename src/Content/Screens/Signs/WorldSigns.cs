@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Game.Buildings;
@@ -21,45 +22,45 @@ public static class WorldSigns
     /// <summary>Distance to the hero up to which simple markers are visible, in world units.</summary>
     private const float MarkerDistance = 8;
 
-    public static readonly Template<UiTimerBuildingView> Timer = New("Timer", BuildingTimer);
-    public static readonly Template<UiBuildingCapacityView> Capacity = New("Capacity", Pile);
+    public static readonly Template<UiTimerBuildingView> Timer = CreateTemplate("Timer", BuildingTimer);
+    public static readonly Template<UiBuildingCapacityView> Capacity = CreateTemplate("Capacity", Pile);
     public static readonly Template<UiBuildingFullWarningView> Full =
-        New("Full", static () => FullWarning("indicator_pile_full"));
+        CreateTemplate("Full", static () => FullWarning("indicator_pile_full"));
 
     /// <summary>
     /// The sign that the till of a shop is full. Customers don't buy anything until the player has taken the coins.
     /// </summary>
     public static readonly Template<UiBuildingFullWarningView> FullTill =
-        New("Full till", static () =>
-            FullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Models.Goods.Coin), WorldBoards.CellHeight)));
+        CreateTemplate("Full till", static () =>
+            FullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Goods.Coin), WorldBoards.CellHeight)));
 
     /// <summary>The sign at the market hall that its cash desk is full. The desk can't be seen from there.</summary>
     public static readonly Template<UiBuildingFullWarningView> FullDesk =
-        New("Full desk", static () => FullWarning("indicator_desk_full"));
+        CreateTemplate("Full desk", static () => FullWarning("indicator_desk_full"));
 
-    public static readonly Template<UiBotOrderView> Order = New("Order", OrderBubble);
-    public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
-    public static readonly Template<UiStorageErrorView> NoRoom = New("No room", StorageFull);
-    public static readonly Template<UiTradeProgressView> Trade = New("Trade", TradeRing);
-    public static readonly Template<UiMarketTradeView> Counter = New("Counter", Purchase);
-    public static readonly Template<UiCraftProgressView> Craft = New("Craft", KitchenSigns.Craft);
-    public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
-    public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
+    public static readonly Template<UiBotOrderView> Order = CreateTemplate("Order", OrderBubble);
+    public static readonly Template<UiStockErrorView> Missing = CreateTemplate("Missing", MissingGoods);
+    public static readonly Template<UiStorageErrorView> NoRoom = CreateTemplate("No room", StorageFull);
+    public static readonly Template<UiTradeProgressView> Trade = CreateTemplate("Trade", TradeRing);
+    public static readonly Template<UiMarketTradeView> Counter = CreateTemplate("Counter", Purchase);
+    public static readonly Template<UiCraftProgressView> Craft = CreateTemplate("Craft", KitchenSigns.Craft);
+    public static readonly Template<UiCurrencyConverterView> Workshop = CreateTemplate("Workshop", WorkshopSigns.Converter);
+    public static readonly Template<UiResourcesDisposeView> Prices = CreateTemplate("Prices", MarketSigns.Prices);
 
     /// <summary>A canvas for signs above a building.</summary>
     public static Canvas Board(float height) => Board(height, isPersonal: false, isMark: false);
 
     /// <summary>A canvas for simple markers, which don't need to be read.</summary>
-    /// <param name="isFarSeen">Whether the marker is visible regardless of the distance to the hero.</param>
-    public static Canvas Mark(float height, bool isFarSeen = false) =>
-        Board(height, isPersonal: false, isMark: true, isFarSeen);
+    /// <param name="isVisibleFromAfar">Whether the marker is visible regardless of the distance to the hero.</param>
+    public static Canvas Mark(float height, bool isVisibleFromAfar = false) =>
+        Board(height, isPersonal: false, isMark: true, isVisibleFromAfar);
 
     /// <summary>
     /// A canvas for signs above a person. It stays close to the person, so that it doesn't seem to belong to somebody else.
     /// </summary>
     public static Canvas BoardOver(float head) => Board(head, isPersonal: true, isMark: false);
 
-    private static Canvas Board(float height, bool isPersonal, bool isMark, bool isFarSeen = false)
+    private static Canvas Board(float height, bool isPersonal, bool isMark, bool isVisibleFromAfar = false)
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
         canvas.IsAlwaysOnTop = !isPersonal;
@@ -71,7 +72,7 @@ public static class WorldSigns
         {
             StaysClose = isPersonal,
             IsMark = isMark,
-            MaxDistance = isFarSeen ? float.MaxValue : MarkerDistance,
+            MaxDistance = isVisibleFromAfar ? float.MaxValue : MarkerDistance,
         });
     }
 
@@ -83,11 +84,11 @@ public static class WorldSigns
         caption.Wraps = true;
         caption.Alignment = Side.Center;
         caption.MinSize = 30;
-        var star = Labels.Icon(ModelIcons.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
+        var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(UiIcons.Lock, 76).InPlaceOfNumber();
 
         var board = WorldBoards.Board(
-            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Models.Tools.Hammer), 1), padlock, star),
+            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Tools.Hammer), 1), padlock, star),
             caption.Wide(WorldBoards.Width - 40)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
@@ -107,7 +108,7 @@ public static class WorldSigns
     internal static Box Ring(Image clock, Image icon) => new Box().Sized(clock.Rect.Width, clock.Rect.Height).With(
         Disc(clock.Rect.Width), clock, icon);
 
-    private static Template<T> New<T>(string name, Func<T> create) where T : SceneComponent =>
+    private static Template<T> CreateTemplate<T>(string name, Func<T> create) where T : SceneComponent =>
         new(name, () => create().Object);
 
     private static Image Disc(float size) => new Image(new RoundedBox

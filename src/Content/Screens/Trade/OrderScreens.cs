@@ -27,13 +27,13 @@ internal static class OrderScreens
             CloseBtn = Buttons.Close(),
         };
         var orders = Order(view);
-        var nothing = Lists.EmptyList(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none")).Hidden();
+        var emptyHint = Lists.EmptyList(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none")).Hidden();
         view.RootStateRegular = orders.Object;
-        view.RootStateNoOrders = nothing.Object;
+        view.RootStateNoOrders = emptyHint.Object;
 
         return view.Stretched().With(
             view.CloseBackgroundBtn = Buttons.Background(),
-            Windows.Of(1560, 560, Labels.Bright("", 50).Localized(view, "ui_orders_caption"), view.CloseBtn, orders, nothing)
+            Windows.Of(1560, 560, Labels.Bright("", 50).Localized(view, "ui_orders_caption"), view.CloseBtn, orders, emptyHint)
                 .At(Side.Bottom, 0, 34));
     }
 
