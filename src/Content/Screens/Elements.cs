@@ -4,6 +4,7 @@ using Content.Units;
 using Game.Goods;
 using Game.Guide;
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -40,7 +41,7 @@ internal static class Elements
     {
         var view = new UiCurrenciesShowView
         {
-            CurrenciesShown = currencies.Length > 0 ? currencies : ["RegularCoins", "Gem", "Tickets"],
+            CurrenciesShown = currencies.Length > 0 ? currencies : [GameData.REGULAR_COINS, UiShopView.GemCurrency, "Tickets"],
         };
         view.CollectionResourceItem = new() { CollectionTemplate = new("Money", () => Money().Object) };
         return view.Stretched().With(new SafeArea().With(BalanceRow().And(view.CollectionResourceItem)));

@@ -101,7 +101,13 @@ internal static class IslandHelpScreens
     {
         var view = new UiAmmoBombItem
         {
-            Animator = new() { Clips = new() { { "use", Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) } } },
+            Animator = new()
+            {
+                Clips = new()
+                {
+                    { UiAmmoBombItem.Trigger, Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) },
+                },
+            },
         };
         var body = Pictures.WithShadow(Bolt, 72);
         var firedBolt = Labels.Icon(Bolt, 72);

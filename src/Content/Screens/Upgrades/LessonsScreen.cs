@@ -1,4 +1,5 @@
 using Content.Theme;
+using Game.Tables;
 using Game.UiViews;
 using R3;
 
@@ -31,7 +32,7 @@ internal static class LessonsScreen
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             demo.Picture(),
-            view.UiCurrenciesShowView = Elements.Balance("Crown", "RegularCoins", "Gem"),
+            view.UiCurrenciesShowView = Elements.Balance(GameData.CROWN, GameData.REGULAR_COINS, UiShopView.GemCurrency),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = closeButton }).With(
                 pages, sheet, view.UiTabBuildingsView, view.UiTabProductsView).RectOf());
     }

@@ -3,6 +3,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Buildings;
 using Game.Effects;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -63,7 +64,7 @@ internal static class TownScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
             Parade(),
-            Elements.Balance("RegularCoins"),
+            Elements.Balance(GameData.REGULAR_COINS),
             view.Body = Windows.Beside(Labels.Bright("", 50).Localized(view, "ui_training"), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(cards))).RectOf());
     }
