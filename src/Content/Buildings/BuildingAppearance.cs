@@ -1,3 +1,5 @@
+using Content.Models.Raiders;
+
 namespace Content.Buildings;
 
 /// <summary>Appearance of a building of the raiders.</summary>
@@ -14,6 +16,8 @@ internal sealed record BuildingAppearance(Mesh Mesh, float Turn, float Size)
     public float? Floor { get; init; }
 
     public bool IsManned => Floor is not null;
+
+    public bool IsStone => Ruin == Remains.Stones;
 
     /// <summary>
     /// Height of the health bar: above the head of a unit on the building, otherwise just above the roof. It is limited on

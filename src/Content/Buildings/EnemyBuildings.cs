@@ -67,7 +67,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Adds a gate or wall that blocks the path until it has been destroyed.</summary>
     /// <param name="role">Additional component for what the building does.</param>
-    /// <param name="isIndestructible">Whether it is indestructible.</param>
     /// <param name="destroyedWithIt">Buildings that are destroyed with it.</param>
     public BarrierTarget AddBarrier(BuildingAppearance appearance, float x, float z, float health, SceneComponent role,
         bool isIndestructible, params OcBuildingTarget[] destroyedWithIt)
@@ -82,10 +81,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsNonDestructible = isIndestructible,
         };
         var wall = AddBuilding("barrier", appearance, x, z, barrier, role);
-        wall.Object.Add(new OcWeaponTarget
-        {
-            WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + (appearance.Ruin == Remains.Stones ? "Pickaxe" : "Axe")),
-        });
+        var tool = appearance.IsStone ? "Pickaxe" : "Axe";
+        wall.Object.Add(new OcWeaponTarget { WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + tool) });
         if (!HasGatehouse && appearance.Mesh.Bounds.Max.Y * appearance.Size > Battlements.MinWallHeight)
             AddArchersTo(wall);
         return barrier;
@@ -108,7 +105,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         building.Object.Add(building.Shadow);
 
         var model = building.LevelView.Object.GetInChildren<MeshRenderer>()!;
-        var hitEffect = appearance.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters;
+        var hitEffect = appearance.IsStone ? BattleEffects.Chips : BattleEffects.Splinters;
         building.Object.Add(new BuildingHits(model, hitEffect, appearance.IsManned));
         return building;
     }

@@ -1,6 +1,5 @@
 using Content.Effects;
 using Content.Levels;
-using Content.Models.Raiders;
 using Content.Moments;
 
 namespace Content.Buildings;
@@ -18,7 +17,7 @@ internal sealed class Ruins(LevelBuilder level)
     {
         var pieces = DamagedModels.PiecesOf(level.Dress(appearance.Mesh), appearance.IsManned);
         return CreateDebris(pieces[0].Mesh, appearance,
-            new Collapse(pieces.Skip(1), appearance.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
+            new Collapse(pieces.Skip(1), appearance.IsStone ? MomentEffects.Crash : MomentEffects.TimberCrash));
     });
 
     /// <summary>Creates the template of what remains of a building, or returns null if nothing does.</summary>

@@ -15,7 +15,7 @@ internal static class CraftScreen
 
     private const float DishSize = 232;
 
-    private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
+    private static readonly Template<UiCurrencyView> IngredientTemplate = new("Need", () => Ingredient().Object);
 
     public static UiCraftView Recipes()
     {
@@ -49,14 +49,14 @@ internal static class CraftScreen
     private static ItemCraft Recipe(BuyButtons buyButtons)
     {
         var view = new ItemCraft();
-        var needs = new Row { Spacing = 10, Alignment = Side.Center };
-        view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
+        var ingredients = new Row { Spacing = 10, Alignment = Side.Center };
+        view.CollectionCurrencyView = new() { CollectionTemplate = IngredientTemplate, CollectionRoot = ingredients.InRect().Object };
         return view.And(view.CollectionCurrencyView).With(
             Panels.Card().Stretched(),
             view.RootStateDone = new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched().Object,
             view.UiCurrencyResourceOut = Dish().At(Side.Top, 0, -22),
             new Box().Along(Side.Bottom, 126, new Margins(12, 12, 0, 176)).With(
-                needs.Stretched(),
+                ingredients.Stretched(),
                 view.RootInputDone = Prices.CheckMark(60).At(Side.Center).Object),
             new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
                 ActionButtons(view, buyButtons),
@@ -85,7 +85,7 @@ internal static class CraftScreen
     }
 
     /// <summary>An ingredient, with the available and the required amount. A click shows where to get more.</summary>
-    private static UiCurrencyView Need()
+    private static UiCurrencyView Ingredient()
     {
         var view = new UiCurrencyView { Button = new Button() };
         return view.Sized(124, 126).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(

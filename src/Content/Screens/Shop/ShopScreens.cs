@@ -174,14 +174,14 @@ internal static class ShopScreens
     }
 
     /// <summary>A price tag at the counter, visible while its object is hovered or has the focus.</summary>
-    /// <param name="hasPrice">Returns whether the tag is visible regardless of that.</param>
-    private static Row Tag(Button button, Func<bool>? hasPrice, params ReadOnlySpan<UiPart> parts)
+    /// <param name="isForced">Returns whether the tag is visible regardless of that.</param>
+    private static Row Tag(Button button, Func<bool>? isForced, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
         var thread = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16)
             .At(Side.Top, Side.Bottom, 0, 0).Free();
         return Plate(parts).With(thread).And(fade, new ShowsWhileHovered(button, fade,
-            () => hasPrice?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
+            () => isForced?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>
