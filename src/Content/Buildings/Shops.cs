@@ -160,8 +160,9 @@ internal sealed class Shops(Assets assets)
         var plan = new BuildingPlan(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
         var desk = new OcCashier
         {
-            CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + GameData.REGULAR_COINS),
-                isTill: true, assets.Get<CurrencyData>("Game/Currency/" + GameData.REGULAR_COINS), 2, 4, 6, 8),
+            CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -3.2f),
+                assets.Get<Picture>(Icons.Folder + GameData.REGULAR_COINS), isTill: true,
+                assets.Get<CurrencyData>("Game/Currency/" + GameData.REGULAR_COINS), 2, 4, 6, 8),
             VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => CreateQueue(plan, number))],
         };
         plan.Roles.Add(desk);
@@ -217,7 +218,8 @@ internal sealed class Shops(Assets assets)
     {
         var door = new SceneObject("Home") { Transform = { LocalPosition = doorPosition } };
         plan.Parts.Add(door);
-        var seller = new CharacterSpawnData(assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotSeller"), door.Transform);
+        var template = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotSeller");
+        var seller = new CharacterSpawnData(template, door.Transform);
         plan.Roles.Add(new OcProductionSellerBot
         {
             LevelData = [.. Enumerable.Repeat(seller, count)],

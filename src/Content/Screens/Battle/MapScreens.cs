@@ -91,7 +91,8 @@ internal static class MapScreens
         view.RootConnector = connector.Object;
         view.Spots = [.. spots.Select(static spot => spot.Object)];
         view.Paths = [.. paths.Select(static path => path.Object)];
-        return view.Wide(LandWidth).With([MapBackground.Water(landIndex, LandWidth, Spots.Length), .. paths, connector, .. spots]);
+        return view.Wide(LandWidth).With(
+            [MapBackground.Water(landIndex, LandWidth, Spots.Length), .. paths, connector, .. spots]);
     }
 
     private static UiMapCastleView Castle()

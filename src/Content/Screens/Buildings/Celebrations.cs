@@ -18,7 +18,8 @@ internal static class Celebrations
     /// <summary>Width of the button that takes the reward without multiplying it.</summary>
     public const float TakeButtonWidth = 240;
 
-    private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> UnlockedItemTemplate = new("News", () => UnlockedItem().Object);
+    private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> UnlockedItemTemplate =
+        new("News", () => UnlockedItem().Object);
 
     public static UiLevelUpView LevelUp()
     {

@@ -50,7 +50,11 @@ internal static class CraftScreen
     {
         var view = new ItemCraft();
         var ingredients = new Row { Spacing = 10, Alignment = Side.Center };
-        view.CollectionCurrencyView = new() { CollectionTemplate = IngredientTemplate, CollectionRoot = ingredients.InRect().Object };
+        view.CollectionCurrencyView = new()
+        {
+            CollectionTemplate = IngredientTemplate,
+            CollectionRoot = ingredients.InRect().Object,
+        };
         return view.And(view.CollectionCurrencyView).With(
             Panels.Card().Stretched(),
             view.RootStateDone = new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched().Object,

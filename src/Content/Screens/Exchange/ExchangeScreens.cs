@@ -169,7 +169,8 @@ internal static class ExchangeScreens
         return view.Sized(CardWidth, CardHeight).With(
             Card(box, view.CurrencySrcBigImg = Elements.Icon(112), view.CurrencySrcName = Labels.Plain("", 28)),
             (view.CurrencySrcAmount = Labels.Amount("", 34)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
-            view.SellBtn = PriceButton(view.CurrencyDsrSmallImg = Elements.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
+            view.SellBtn = PriceButton(
+                view.CurrencyDsrSmallImg = Elements.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
     }
 
     private static BuyCurrencyItemView PurchaseCard()

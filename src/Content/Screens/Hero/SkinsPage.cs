@@ -8,7 +8,6 @@ namespace Content.Screens;
 /// <summary>The page of the hero's window with his skins.</summary>
 internal static class SkinsPage
 {
-    /// <param name="shelf">The shelf of the window.</param>
     public static UiTabSkinsView Page(ShelfWindow shelf)
     {
         var view = new UiTabSkinsView();

@@ -10,7 +10,8 @@ internal static class CartOffers
     {
         var view = new UiRewardedResourcesButtonView();
         view.Button = Buttons.Free(new Column { Alignment = Side.Center }.With(
-            Labels.Bright("", 52).Localized("general_take"), PriceAndReward(view))).Sized(WorldBoards.Width, 190).And(Motions.Pop());
+            Labels.Bright("", 52).Localized("general_take"), PriceAndReward(view)))
+                .Sized(WorldBoards.Width, 190).And(Motions.Pop());
         view.Body = view.Button.Hidden().Object;
         return view.Sized(WorldBoards.Width, 190).With(view.Button);
     }

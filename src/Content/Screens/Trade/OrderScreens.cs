@@ -27,7 +27,8 @@ internal static class OrderScreens
             CloseBtn = Buttons.Close(),
         };
         var orders = Order(view);
-        var emptyHint = Lists.EmptyList(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none")).Hidden();
+        var emptyHint = Lists.EmptyList(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none"))
+            .Hidden();
         view.RootStateRegular = orders.Object;
         view.RootStateNoOrders = emptyHint.Object;
 

@@ -59,7 +59,8 @@ internal sealed class UpgradeDemo : HeroDemo
         Animator.SetTrigger(_exercise.Trigger);
     }
 
-    private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.15f, GroundBesideHero, -0.25f, -30, size);
+    private static SceneObject Beside(Mesh target, float size) =>
+        Pictures.Put(target, 1.15f, GroundBesideHero, -0.25f, -30, size);
 
     /// <param name="Trigger">Name of the animation that is repeated.</param>
     /// <param name="Item">Creates the object that the hero works on.</param>
