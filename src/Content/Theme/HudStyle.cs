@@ -62,6 +62,6 @@ public static class HudStyle
     };
 
     /// <summary>An icon without an outline.</summary>
-    public static Image Sign(VectorIcon sign, float size, Color? color = null) =>
-        new Image(sign) { CatchesPointer = false, Color = color ?? Color.White }.Sized(size, size);
+    public static Image Icon(VectorIcon icon, float size, Color? color = null) =>
+        new Image(icon) { CatchesPointer = false, Color = color ?? Color.White }.Sized(size, size);
 }

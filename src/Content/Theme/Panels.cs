@@ -129,7 +129,7 @@ public static class Panels
 
         static Image Thread() => new() { Color = ThreadColor, CatchesPointer = false };
 
-        Image End(VectorIcon sign) => new Image(sign)
+        Image End(VectorIcon icon) => new Image(icon)
         {
             Color = tone.Dark,
             Outline = 3,

@@ -72,8 +72,8 @@ internal static class IslandHelpScreens
             Gain(UiIcons.Heart, Tone.Danger, createNumber("", 30).Localized(view, "ui_weapon_health"),
                 view.TextHealthValue = createNumber("", 36)));
 
-    private static Row Gain(VectorIcon sign, Tone tone, params ReadOnlySpan<UiPart> words) =>
-        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(sign, 42, tone.Color)).With(words);
+    private static Row Gain(VectorIcon icon, Tone tone, params ReadOnlySpan<UiPart> words) =>
+        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(icon, 42, tone.Color)).With(words);
 
     /// <summary>
     /// A single line with an offer at the bottom of the screen. It is low, because the hero may have to fight while it

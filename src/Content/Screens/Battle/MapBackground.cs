@@ -135,9 +135,9 @@ internal static class MapBackground
             water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y)
                 .And(Motions.Afloat(x / width + size, height, y)));
 
-        void Paint(VectorIcon sign, Color color, float xFraction, float depth, float size, float flatness)
+        void Paint(VectorIcon icon, Color color, float xFraction, float depth, float size, float flatness)
         {
-            var image = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
+            var image = new Image(icon) { CatchesPointer = false, Color = color }.Sized(size, size)
                 .At(Side.Left, Side.Center, width * xFraction, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
             image.Transform.LocalScale = new Vector3(1, flatness, 1);
             water.With(image);

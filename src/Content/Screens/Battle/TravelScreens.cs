@@ -25,7 +25,7 @@ internal static class TravelScreens
                 view.ButtonBattleActivateBattle = StartButton(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
                 view.ButtonBattleActivateTravel = StartButton(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
 
-        Button StartButton(Tone tone, VectorIcon sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
+        Button StartButton(Tone tone, VectorIcon icon, string key) => Buttons.Of(tone, Labels.Sign(icon, 54),
             Labels.Bright("", 36).Localized(view, key)).Sized(290, 88).At(Side.Bottom, 0, HudStyle.Edge).AsDefault();
     }
 
@@ -50,7 +50,7 @@ internal static class TravelScreens
             Labels.Sign(UiIcons.Swords, 40), Labels.Bright("", 30).Localized(view, "ui_map_alone"));
         view.RootAlone = aloneNotice.Object;
 
-        var training = HudStyle.Plate(HudStyle.Sign(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
+        var training = HudStyle.Plate(HudStyle.Icon(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
             .Fitting(Axes.Horizontal).And(Panels.Row(10, new Margins(14, 20, 0, 0)));
         view.RootTraining = training.Object;
 

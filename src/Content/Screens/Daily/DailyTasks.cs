@@ -49,7 +49,7 @@ internal static class DailyTasks
         var view = new UiDailyMissionItem
         {
             Choice = new Toggle { Group = group, OnLook = selectionFrame },
-            ButtonGo = Buttons.WithSign(Tone.Neutral, UiIcons.Search, 104),
+            ButtonGo = Buttons.WithIcon(Tone.Neutral, UiIcons.Search, 104),
             TextMission = Elements.Advice(36, 640),
         };
         view.StateReady = new Box().Stretched().With(

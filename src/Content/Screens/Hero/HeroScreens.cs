@@ -139,9 +139,9 @@ internal static class HeroScreens
             (view.UiInventoryCell = Cells.ItemButton(SlotSize)).At(Side.Center), badges).With(parts);
     }
 
-    private static Row Stat(VectorIcon sign, Color color, Text value) =>
+    private static Row Stat(VectorIcon icon, Color color, Text value) =>
         new Row { Spacing = 10, Alignment = Side.Center }.Sized(SlotSize, 64)
-            .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Sign(sign, 46, color), value);
+            .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Sign(icon, 46, color), value);
 
     private static UiTabResourcesView Bag()
     {

@@ -89,11 +89,11 @@ internal static class Hud
     public static UiSettingsOpenView SettingsButton()
     {
         var view = new UiSettingsOpenView();
-        view.ButtonSettings = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Sign(UiIcons.Gear, 32))
+        view.ButtonSettings = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Icon(UiIcons.Gear, 32))
             .At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(new HudArea());
         return view.Stretched().With(Elements.Edges().With(
             view.ButtonSettings,
-            view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50)
+            view.DebugBtn = Buttons.WithIcon(Tone.Ticket, UiIcons.Hammer, 50)
                 .And(new EdgeLineItem(EdgeLine.Counters, 1)).Hidden(),
             view.PopulationView = Population(view.ButtonSettings)));
     }
@@ -127,7 +127,7 @@ internal static class Hud
             HudStyle.Plate().High(HudStyle.RowHeight).Fitting(Axes.Horizontal)
                 .And(new EdgeLineItem(EdgeLine.Tasks, 0), Panels.Row(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = HudStyle.Words(""), view.StarsView,
-                HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
+                HudStyle.Icon(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
             // The coins are where they are at home, too.
             Elements.BalanceRow().And(new HudArea()).With(coins),
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.RowHeight).Fitting(Axes.Horizontal)
@@ -189,7 +189,7 @@ internal static class Hud
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = HudStyle.Words("") };
         var hoverArea = new Button { ScalesOnHover = false };
-        var plate = HudStyle.Plate(HudStyle.Sign(UiIcons.People, 36).At(Side.Left, 12, 0),
+        var plate = HudStyle.Plate(HudStyle.Icon(UiIcons.People, 36).At(Side.Left, 12, 0),
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
             HudStyle.Tip(hoverArea, null, HudStyle.Words("", 23).Localized(view, "ui_population"))
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap)).Sized(96, 44).Hidden()

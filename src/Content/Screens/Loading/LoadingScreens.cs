@@ -75,7 +75,7 @@ public static class LoadingScreens
             CatchesPointer = false,
         };
         var closeButton =
-            HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
+            HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Icon(UiIcons.Close, 26).At(Side.Center));
         var view = new UiBreakView { TimeLine = timeLine, ButtonClose = closeButton };
         var fadeGroup = new FadeGroup();
         return view.Stretched()

@@ -28,7 +28,7 @@ internal static class MissionCard
                 view.FxRewardRoot = RewardEffects.Glints().At(Side.Left, 30, 0).Free().Object,
                 view.UiMissionActiveView = ActiveMission(view.UiTimerMissionView = Timer()),
                 view.UiMissionDoneView = DoneMission(),
-                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, UiIcons.Check, 60)
+                view.CompleteMissionDebugBtn = Buttons.WithIcon(Tone.Buy, UiIcons.Check, 60)
                     .At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
                 view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700)
                     .At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
@@ -50,13 +50,13 @@ internal static class MissionCard
 
         // The button comes first, so that it doesn't move when the length of the text changes.
         return view.And(new Row { Spacing = HudStyle.Gap, Alignment = Side.Left }).With(
-            view.ButtonFlyToTarget = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Sign(UiIcons.Search, 30)),
+            view.ButtonFlyToTarget = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Icon(UiIcons.Search, 30)),
             new Box().And(new Row { Spacing = 10, Padding = new Margins(8, 14, 3, 3), Alignment = Side.Left },
                 view.ButtonCard = new Button()).With(
                 plate.Stretched().Free(),
                 view.Icon = Elements.Icon(44),
                 view.TextCaption, progress, view.UiMissionResourcesView = RequiredCurrencies(fade), timer,
-                view.RootIsMock = HudStyle.Sign(UiIcons.Hammer, 24)
+                view.RootIsMock = HudStyle.Icon(UiIcons.Hammer, 24)
                     .At(Side.BottomLeft, 4, 4).Free().Object));
     }
 
@@ -81,8 +81,8 @@ internal static class MissionCard
                         view.UiCurrencyView.Icon = Elements.Icon(40),
                         view.TextHeld = HudStyle.Words("", 25),
                         view.UiCurrencyView.TextAmount = HudStyle.Words("", 25)),
-                    view.SearchMark = HudStyle.Sign(UiIcons.Search, 22),
-                    HudStyle.Sign(UiIcons.Check, 28, Tone.Buy.Light).Hidden()
+                    view.SearchMark = HudStyle.Icon(UiIcons.Search, 22),
+                    HudStyle.Icon(UiIcons.Check, 28, Tone.Buy.Light).Hidden()
                         .And(new FadeGroup(), view.ClaimMark = CreateClaimAnimator())));
     }
 
@@ -91,7 +91,7 @@ internal static class MissionCard
         var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView(), TextCaption = Title(24) };
         return view.And(new Row { Spacing = 10, Padding = new Margins(12, 6, 3, 3), Alignment = Side.Left }).With(
             HudStyle.Plate().Stretched().Free(),
-            HudStyle.Sign(UiIcons.Check, 34, Tone.Buy.Light),
+            HudStyle.Icon(UiIcons.Check, 34, Tone.Buy.Light),
             view.TextCaption,
             view.UiCurrencyView.High(44).And(Panels.Row(6, default)).With(
                 view.UiCurrencyView.Icon = Elements.Icon(40), view.UiCurrencyView.TextAmount = HudStyle.Words("", 26)),
@@ -106,7 +106,7 @@ internal static class MissionCard
             new Image(RemainingTimeBox) { CatchesPointer = false }.Stretched(),
             view.ImageSliderProgress = new Image(PassedTimeBox) { CatchesPointer = false }.Stretched());
         return view.High(32).And(new Row { Spacing = 12, Alignment = Side.Left }).With(
-            HudStyle.Sign(UiIcons.Clock, 26), bar, view.TextTimer = HudStyle.Words("", 23));
+            HudStyle.Icon(UiIcons.Clock, 26), bar, view.TextTimer = HudStyle.Words("", 23));
     }
 
     private static ZindleAnimator CreateAnimator() => new()

@@ -32,7 +32,7 @@ internal static class RatingScreens
                 .At(Side.Bottom, 0, 8),
             view.ButtonReward = Buttons.Free(Gift(view.UiCurrencyViewBaseButtonReward = new UiCurrencyView(), 28))
                 .Sized(230, 56).At(Side.Bottom, 0, 8),
-            view.ButtonClose = HudStyle.Button(40, 40, HudStyle.Sign(UiIcons.Close, 22))
+            view.ButtonClose = HudStyle.Button(40, 40, HudStyle.Icon(UiIcons.Close, 22))
                 .At(Side.TopRight, -6, -6));
         view.Body = card.RectOf();
         return view.Stretched().And(view.FadeGroup).With(Elements.Edges().With(card));
@@ -48,7 +48,7 @@ internal static class RatingScreens
         var view = new ItemButtonIndex();
         return view.Sized(62, 62).With(view.Button = new Button { GreysWhenLocked = false }.Stretched()
             .And(new Image { Color = Engine.Drawing.Color.Clear }).With(
-                HudStyle.Sign(UiIcons.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
+                HudStyle.Icon(UiIcons.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
                     .At(Side.Center),
                 view.Lit = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 128), 60).At(Side.Center)));
     }

@@ -70,11 +70,11 @@ internal static class SettingsScreens
                 .At(Side.Center).RectOf());
     }
 
-    private static UiChooseSaveItem SavedGame(UiView owner, VectorIcon sign, string name)
+    private static UiChooseSaveItem SavedGame(UiView owner, VectorIcon icon, string name)
     {
         var view = new UiChooseSaveItem();
         return view.Sized(380, 400).With(new Image(Panels.CardBox).Stretched(),
-            Labels.Sign(sign, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
+            Labels.Sign(icon, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
             Elements.Centred(Labels.Plain("", 34).Localized(owner, name)).Along(Side.Top, 44, new Margins(0, 0, 128, 0)),
             Elements.Centred(view.TextLevel = Labels.Plain("", 40)).Along(Side.Top, 50, new Margins(0, 0, 176, 0)),
             new Row { Spacing = 14, Alignment = Side.Center }.Along(Side.Top, 36, new Margins(0, 0, 232, 0)).With(
@@ -83,9 +83,9 @@ internal static class SettingsScreens
                 .Sized(300, 92).At(Side.Bottom, 0, 22));
     }
 
-    private static Image SettingLine(UiView view, VectorIcon sign, string key, params ReadOnlySpan<UiPart> controls) =>
+    private static Image SettingLine(UiView view, VectorIcon icon, string key, params ReadOnlySpan<UiPart> controls) =>
         Panels.Card(new Row { Spacing = 28, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
-            Labels.Sign(sign, 56, Tone.Writing),
+            Labels.Sign(icon, 56, Tone.Writing),
             Labels.Plain("", 38).Localized(view, key).Growing()).With(controls)).Growing(down: 1);
 
     private static UiLangSelectView Languages(UiSettingsView settings)

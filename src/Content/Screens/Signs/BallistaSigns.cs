@@ -32,8 +32,8 @@ internal static class BallistaSigns
         board.With(view.Sized(700, 240).And(Motions.Pop()).With(progress, nextLevel, maxLevel));
         return view;
 
-        static Box LevelBeside(VectorIcon sign, Tone tone, Text level) => new Box().Stretched().With(
-            Labels.Sign(sign, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
+        static Box LevelBeside(VectorIcon icon, Tone tone, Text level) => new Box().Stretched().With(
+            Labels.Sign(icon, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
 
         static Text LevelNumber() => Labels.Number("", 96).Sized(140, 120);
     }

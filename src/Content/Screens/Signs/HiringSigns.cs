@@ -41,5 +41,5 @@ public static class HiringSigns
         return image.Sized(WorldBoards.CellHeight, WorldBoards.CellHeight);
     }
 
-    private static Image CostIcon(VectorIcon sign) => Labels.Sign(sign, 70);
+    private static Image CostIcon(VectorIcon icon) => Labels.Sign(icon, 70);
 }

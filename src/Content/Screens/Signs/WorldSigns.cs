@@ -130,7 +130,7 @@ public static class WorldSigns
                 WorldBoards.Timed(view.ImageSliderProgress = new Image(Tone.Neutral.Bar),
                     Labels.Sign(UiIcons.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup =
-                    HudStyle.Button(WorldBoards.Box, 120, height, HudStyle.Sign(UiIcons.Bolt, 66).At(Side.Center))
+                    HudStyle.Button(WorldBoards.Box, 120, height, HudStyle.Icon(UiIcons.Bolt, 66).At(Side.Center))
                     .And(Motions.Pop()),
                 view.ButtonClaim = Buttons.Free(Labels.Sign(UiIcons.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }

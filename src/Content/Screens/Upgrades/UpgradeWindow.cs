@@ -112,7 +112,7 @@ internal static class UpgradeWindow
     private static UiTimerSpeedUpItem RunningUpgrade(UiUpgradeCard card)
     {
         var view = new UiTimerSpeedUpItem();
-        view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, UiIcons.Bolt, 50).AsPayButton();
+        view.ButtonSpeedup = Buttons.WithIcon(Tone.Wood, UiIcons.Bolt, 50).AsPayButton();
         return view.AtActionPosition().With(
             Elements.Bar(view).Along(Side.Bottom, 50, new Margins(0, 0, 0, 27)),
             view.ButtonSpeedup.At(Side.Right, Side.Center, 0, 0)
