@@ -84,7 +84,7 @@ internal sealed class Builder(Assets assets)
         if (plan.HasUpgradeZone && view.UpgradeData is not null && plan.Model.Last > 1)
             AddUpgradeTrigger(building, plan, sign);
         if (!plan.IsGiven)
-            AddInfo(building);
+            AddPresentationCamera(building);
 
         plan.Roles.ForEach(role => building.Add(role));
         plan.Parts.ForEach(part => building.Add(part));
@@ -199,7 +199,7 @@ internal sealed class Builder(Assets assets)
     /// <summary>
     /// Adds the camera for the presentation of new levels. The balance table determines which levels are presented.
     /// </summary>
-    private static void AddInfo(SceneObject building)
+    private static void AddPresentationCamera(SceneObject building)
     {
         var camera = new VirtualCamera();
         building.Add(new SceneObject("Portrait")

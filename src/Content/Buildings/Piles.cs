@@ -35,7 +35,7 @@ internal static class Piles
     /// <param name="money">Currency of a till whose capacity grows with the player's level.</param>
     /// <param name="capacity">Capacity of that till for each level of the building, in half minutes of trade.</param>
     public static OcCollectionZone Add(BuildingPlan plan, Vector3 zonePosition, Picture goods, bool isTill = false,
-        CurrencyData? money = null, params IReadOnlyList<float> capacity)
+        CurrencyData? money = null, IReadOnlyList<float>? capacity = null)
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = zonePosition;
@@ -60,7 +60,7 @@ internal static class Piles
             UiBuildingFullWarningView = fullWarning,
             ShouldOverrideMaxResourceAmount = money is not null,
             CurrencyDataForCalculateMaxResourceAmount = money,
-            MaximumAmountMultLevelData = capacity,
+            MaximumAmountMultLevelData = capacity ?? [],
         };
         plan.Roles.Add(pile);
         return pile;

@@ -162,7 +162,7 @@ internal sealed class Shops(Assets assets)
         {
             CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -3.2f),
                 assets.Get<Picture>(Icons.Folder + GameData.REGULAR_COINS), isTill: true,
-                assets.Get<CurrencyData>("Game/Currency/" + GameData.REGULAR_COINS), 2, 4, 6, 8),
+                money: assets.Get<CurrencyData>("Game/Currency/" + GameData.REGULAR_COINS), capacity: [2, 4, 6, 8]),
             VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => CreateQueue(plan, number))],
         };
         plan.Roles.Add(desk);

@@ -16,8 +16,12 @@ internal static class CartOffers
         return view.Sized(WorldBoards.Width, 190).With(view.Button);
     }
 
+    /// <summary>
+    /// A board that replaces the button if the hero takes the goods by standing in a zone. The settings for advertisements
+    /// determine which of them is used.
+    /// </summary>
     /// <param name="progress">Shows how long the hero has been standing in the zone.</param>
-    public static UiRewardedResourcesZoneView Standing(out Image progress)
+    public static UiRewardedResourcesZoneView ZoneBoard(out Image progress)
     {
         var view = new UiRewardedResourcesZoneView();
         var line = PriceAndReward(view).Sized(WorldBoards.Width - 40, WorldBoards.LineHeight);
