@@ -13,6 +13,9 @@ internal static class DailyScreens
     /// <summary>The shelf with the rewards of the week or the missions of the day.</summary>
     public static readonly ShelfWindow Shelf = new(276);
 
+    /// <summary>Days of the week before the last one, whose reward is larger.</summary>
+    private const int RegularDays = 6;
+
     private const float DayWidth = 206;
     private const float LastDayWidth = 436;
     private const float DayHeight = 230;
@@ -81,7 +84,7 @@ internal static class DailyScreens
         var view = new UiTabDailyRewardView();
         var days = ShelfWindow.EntryRow();
         days.Spacing = 12;
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < RegularDays; i++)
         {
             view.ArrayDailyRewardDayFrames.Add(Day());
             days.With(view.ArrayDailyRewardDayFrames[i]);
