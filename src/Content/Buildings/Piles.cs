@@ -50,7 +50,7 @@ internal static class Piles
 
         // On the stone, where nothing else is visible from a distance.
         sign.Transform.LocalPosition = zonePosition + new Vector3(0, 0.85f, -0.4f);
-        var fullWarning = (isTill ? WorldSigns.FullTill : WorldSigns.Full).Build(sign.Object);
+        var fullWarning = (isTill ? WorldSigns.FullTill : WorldSigns.FullPile).Build(sign.Object);
         fullWarning.Object.Active = false;
         plan.Parts.AddRange([zone.Object, stock.Object, sign.Object]);
         var pile = new OcCollectionZone

@@ -241,7 +241,7 @@ internal sealed class Shops(Assets assets)
         foreach (var position in QueuePositions)
             line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new(position.X * side, 0, position.Y) } });
 
-        var tradeView = WorldSigns.Counter.Build();
+        var tradeView = WorldSigns.Purchase.Build();
         tradeView.HideStates();
         var board = WorldSigns.BoardOver(0).With(tradeView);
         board.Transform.LocalPosition = new Vector3(QueuePositions[0].X * side, 2.3f, QueuePositions[0].Y);

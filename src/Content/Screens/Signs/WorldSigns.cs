@@ -22,27 +22,27 @@ public static class WorldSigns
     /// <summary>Distance to the hero up to which simple markers are visible, in world units.</summary>
     private const float MarkerDistance = 8;
 
-    public static readonly Template<UiTimerBuildingView> Timer = CreateTemplate("Timer", BuildingTimer);
-    public static readonly Template<UiBuildingCapacityView> Capacity = CreateTemplate("Capacity", Pile);
-    public static readonly Template<UiBuildingFullWarningView> Full =
-        CreateTemplate("Full", static () => FullWarning("indicator_pile_full"));
+    public static readonly Template<UiTimerBuildingView> Timer = CreateTemplate("Timer", CreateTimer);
+    public static readonly Template<UiBuildingCapacityView> GrowingGoods = CreateTemplate("Capacity", CreateGrowingGoods);
+    public static readonly Template<UiBuildingFullWarningView> FullPile =
+        CreateTemplate("Full", static () => CreateFullWarning("indicator_pile_full"));
 
     /// <summary>
     /// The sign that the till of a shop is full. Customers don't buy anything until the player has taken the coins.
     /// </summary>
     public static readonly Template<UiBuildingFullWarningView> FullTill =
         CreateTemplate("Full till", static () =>
-            FullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Goods.Coin), WorldBoards.CellHeight)));
+            CreateFullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Goods.Coin), WorldBoards.CellHeight)));
 
     /// <summary>The sign at the market hall that its cash desk is full. The desk can't be seen from there.</summary>
     public static readonly Template<UiBuildingFullWarningView> FullDesk =
-        CreateTemplate("Full desk", static () => FullWarning("indicator_desk_full"));
+        CreateTemplate("Full desk", static () => CreateFullWarning("indicator_desk_full"));
 
-    public static readonly Template<UiBotOrderView> Order = CreateTemplate("Order", OrderBubble);
-    public static readonly Template<UiStockErrorView> Missing = CreateTemplate("Missing", MissingGoods);
-    public static readonly Template<UiStorageErrorView> NoRoom = CreateTemplate("No room", StorageFull);
-    public static readonly Template<UiTradeProgressView> Trade = CreateTemplate("Trade", TradeRing);
-    public static readonly Template<UiMarketTradeView> Counter = CreateTemplate("Counter", Purchase);
+    public static readonly Template<UiBotOrderView> Order = CreateTemplate("Order", CreateOrder);
+    public static readonly Template<UiStockErrorView> MissingGoods = CreateTemplate("Missing", CreateMissingGoods);
+    public static readonly Template<UiStorageErrorView> StorageFull = CreateTemplate("No room", CreateStorageFull);
+    public static readonly Template<UiTradeProgressView> TradeProgress = CreateTemplate("Trade", CreateTradeProgress);
+    public static readonly Template<UiMarketTradeView> Purchase = CreateTemplate("Counter", CreatePurchase);
     public static readonly Template<UiCraftProgressView> Craft = CreateTemplate("Craft", KitchenSigns.Craft);
     public static readonly Template<UiCurrencyConverterView> Workshop = CreateTemplate("Workshop", WorkshopSigns.Converter);
     public static readonly Template<UiResourcesDisposeView> Prices = CreateTemplate("Prices", MarketSigns.Prices);
@@ -121,7 +121,7 @@ public static class WorldSigns
     }.Sized(size, size);
 
     /// <summary>A single line with the remaining time, and buttons that speed up the work or complete it.</summary>
-    private static UiTimerBuildingView BuildingTimer()
+    private static UiTimerBuildingView CreateTimer()
     {
         var view = new UiTimerBuildingView();
         var height = WorldBoards.CellHeight + 24;
@@ -136,7 +136,7 @@ public static class WorldSigns
     }
 
     /// <summary>The product that is growing, with its progress.</summary>
-    private static UiBuildingCapacityView Pile()
+    private static UiBuildingCapacityView CreateGrowingGoods()
     {
         var view = new UiBuildingCapacityView();
         return view.Sized(WorldBoards.Width, 170).And(Motions.Pop()).With(
@@ -147,34 +147,34 @@ public static class WorldSigns
     }
 
     /// <summary>A pile that has to be emptied. Without the plate, the icon would look like an object in the world.</summary>
-    private static UiBuildingFullWarningView FullWarning(string text, params ReadOnlySpan<UiPart> icon)
+    private static UiBuildingFullWarningView CreateFullWarning(string text, params ReadOnlySpan<UiPart> icon)
     {
         var view = new UiBuildingFullWarningView();
         return view.Sized(WorldBoards.Width, 150).And(Motions.Pop()).With(
             WorldBoards.Strip([.. icon, Labels.Number("", 56).Localized(view, text)]).At(Side.Bottom));
     }
 
-    private static UiBotOrderView OrderBubble()
+    private static UiBotOrderView CreateOrder()
     {
         var view = new UiBotOrderView { CurrencyView = Elements.Amount(80) };
         return view.Sized(330, 200).And(Motions.Pop()).With(Panels.Bubble(view.CurrencyView).At(Side.Bottom));
     }
 
-    private static UiStockErrorView MissingGoods()
+    private static UiStockErrorView CreateMissingGoods()
     {
         var view = new UiStockErrorView();
         return view.Sized(300, 200).And(Motions.Pop()).With(Panels.Bubble(view.Icon = Elements.Icon(110)).At(Side.Bottom));
     }
 
     /// <summary>The sign above a worker who can't unload because the storage is full.</summary>
-    private static UiStorageErrorView StorageFull()
+    private static UiStorageErrorView CreateStorageFull()
     {
         var view = new UiStorageErrorView();
         return view.Sized(420, 200).And(Motions.Pop()).With(
             Panels.Bubble(Labels.Plain("", 62).Localized(view, "indicator_pile_full")).At(Side.Bottom));
     }
 
-    private static UiTradeProgressView TradeRing()
+    private static UiTradeProgressView CreateTradeProgress()
     {
         var view = new UiTradeProgressView();
         return view.Sized(170, 170).And(Motions.Pop()).With(
@@ -185,7 +185,7 @@ public static class WorldSigns
     /// The goods that a customer wants. A progress bar fills while he is being served, and a clock appears while nobody
     /// serves him.
     /// </summary>
-    private static UiMarketTradeView Purchase()
+    private static UiMarketTradeView CreatePurchase()
     {
         var view = new UiMarketTradeView { CurrencyView = Elements.Amount(80), CurrencyViewError = Elements.Amount(80) };
         return view.Sized(330, 200).With(
