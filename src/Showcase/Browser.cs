@@ -46,7 +46,7 @@ public sealed class Browser : SceneComponent
 
     private Canvas Build()
     {
-        var toggleListButton = Buttons.WithSign(Tone.Neutral, UiIcons.Search, 64).At(Side.TopLeft, 12, -12);
+        var toggleListButton = Buttons.WithIcon(Tone.Neutral, UiIcons.Search, 64).At(Side.TopLeft, 12, -12);
         toggleListButton.Clicked.Subscribe(_ => _panel.Object.Active = !_panel.Object.Active);
         foreach (var group in ExhibitCatalog.All().GroupBy(exhibit => exhibit.Group))
         {

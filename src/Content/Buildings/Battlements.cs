@@ -164,6 +164,8 @@ internal static class Battlements
         var min = parts.Select(static part => part.Bounds.Min).Aggregate(Vector3.Min);
         var size = parts.Select(static part => part.Bounds.Max).Aggregate(Vector3.Max) - min;
         var heights = new GridField(new(min.X, min.Z), CellSize, (int)(size.X / CellSize) + 1, (int)(size.Z / CellSize) + 1);
+
+        // PERF: a single delegate for all triangles.
         Action<int, int, float, bool> raise = Raise;
         foreach (var part in parts)
         {

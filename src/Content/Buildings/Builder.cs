@@ -1,8 +1,6 @@
-using Content.Clips;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
-using Content.Moments;
 using Content.Places;
 using Content.Screens;
 using Game.Buildings;
@@ -18,18 +16,10 @@ namespace Content.Buildings;
 /// </summary>
 internal sealed class Builder(Assets assets)
 {
-    /// <summary>Rotation of buildings, in degrees. They face south, where the camera is.</summary>
-    private const float SouthRotation = 180;
-
-    /// <summary>
-    /// Distance by which units may enter the bounds of a building, in world units. Their corners are mostly empty.
-    /// </summary>
-    private const float BoundsTolerance = 0.35f;
-
     /// <summary>
     /// Position of the sign, at the bottom of the scaffolding. Further up, it would cover the carpenters' faces.
     /// </summary>
-    private static readonly Vector3 SignPosition = new(0, WorldSigns.Standing, -2.3f);
+    private static readonly Vector3 SignPosition = new(0, WorldSigns.GroundedHeight, -2.3f);
 
     /// <summary>Time for which the camera shows an area that a new building opens, in seconds.</summary>
     private const float TourSeconds = 1.4f;
@@ -38,12 +28,6 @@ internal sealed class Builder(Assets assets)
     /// Minimum distance between the build zone and the centre of the plot, as seen on the screen, in world units.
     /// </summary>
     private const float MinSideDistance = 1.8f;
-
-    /// <summary>Height of fireworks above the roof, in world units.</summary>
-    private const float FireworkHeight = 2.5f;
-
-    /// <summary>Distance between two fireworks, in world units.</summary>
-    private const float FireworkDistance = 3;
 
     /// <summary>Distance of the flags from a landmark, in world units.</summary>
     private const float FlagDistance = 0.4f;
@@ -68,7 +52,7 @@ internal sealed class Builder(Assets assets)
 
     public BuildingView Build(BuildingPlan plan)
     {
-        var levelView = CreateLevelView(plan);
+        var levelView = BuildingModels.CreateLevelView(plan);
         var shadow = SoftShadow.Of(plan.Model[1]);
         var sign = WorldSigns.Board(SignPosition.Y);
         sign.Transform.LocalPosition = SignPosition;
@@ -100,7 +84,7 @@ internal sealed class Builder(Assets assets)
         if (plan.HasUpgradeZone && view.UpgradeData is not null && plan.Model.Last > 1)
             AddUpgradeTrigger(building, plan, sign);
         if (!plan.IsGiven)
-            AddInfo(building);
+            AddPresentationCamera(building);
 
         plan.Roles.ForEach(role => building.Add(role));
         plan.Parts.ForEach(part => building.Add(part));
@@ -113,14 +97,13 @@ internal sealed class Builder(Assets assets)
         requiredLevelSign.Object.Active = false;
         var fireworkPosition = building.Add(new SceneObject("Sky")
         {
-            Transform = { LocalPosition = new Vector3(0, plan.Model[1].Bounds.Max.Y + FireworkHeight, 0) },
+            Transform = { LocalPosition = new Vector3(0, plan.Model[1].Bounds.Max.Y + BuildingModels.FireworkHeight, 0) },
         });
 
+        var isFarFromCastle = Vector2.Distance(HomeIsland.Plots[plan.Id], HomeIsland.Castle) > SurroundingsDistance;
         building.Add(new OcBuildTrigger
         {
-            UnlockAction = Vector2.Distance(HomeIsland.Plots[plan.Id], HomeIsland.Castle) > SurroundingsDistance
-                ? EBuildingUnlockAction.ShowUnlockMap
-                : EBuildingUnlockAction.None,
+            UnlockAction = isFarFromCastle ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
             ShouldHighlightCamera = !plan.IsNextDoor,
             ActionBuildDelay = BuiltDelay,
             BuildAction = plan.BuildAction,
@@ -188,31 +171,35 @@ internal sealed class Builder(Assets assets)
     private static LevelView AddFlags(SceneObject building, BuildingPlan plan)
     {
         var corner = HomeLooks.GroundOf(plan.Id) / 2 + new Vector2(FlagDistance);
-        var pairs = Enumerable.Range(0, plan.Model.Last - 1).Select(row => new SceneObject("Flags")
-        {
-            Active = false,
-            Children =
-            {
-                new[] { -corner.X, corner.X }.Select(x => new SceneObject("Flag")
-                {
-                    Transform = { LocalPosition = new Vector3(x, 0, row * FlagSpacing - corner.Y) },
-                    Components = { new MeshRenderer(Flag) },
-                }),
-            },
-        }).ToArray();
-
+        var pairs = Enumerable.Range(0, plan.Model.Last - 1).Select(CreatePair).ToArray();
         var flags = new LevelView
         {
             Levels = [new LevelViewVo(), .. pairs.Select(static pair => new LevelViewVo { ShowGeometry = [pair] })],
         };
         building.Add(new SceneObject("Feast") { Components = { flags }, Children = { pairs } });
         return flags;
+
+        SceneObject CreatePair(int row)
+        {
+            var z = row * FlagSpacing - corner.Y;
+            return new SceneObject("Flags")
+            {
+                Active = false,
+                Children = { CreateFlag(-corner.X, z), CreateFlag(corner.X, z) },
+            };
+        }
+
+        static SceneObject CreateFlag(float x, float z) => new("Flag")
+        {
+            Transform = { LocalPosition = new Vector3(x, 0, z) },
+            Components = { new MeshRenderer(Flag) },
+        };
     }
 
     /// <summary>
     /// Adds the camera for the presentation of new levels. The balance table determines which levels are presented.
     /// </summary>
-    private static void AddInfo(SceneObject building)
+    private static void AddPresentationCamera(SceneObject building)
     {
         var camera = new VirtualCamera();
         building.Add(new SceneObject("Portrait")
@@ -248,137 +235,5 @@ internal sealed class Builder(Assets assets)
         var missingDistance = MathF.Max(0, MinSideDistance - MathF.Abs(sideDistance));
         zone.Transform.LocalPosition += Vector3.UnitX * MathF.CopySign(missingDistance / right.X, sideDistance);
         return zone;
-    }
-
-    /// <summary>Creates the model of each level. Level 0 is the plot.</summary>
-    private static LevelView CreateLevelView(BuildingPlan plan)
-    {
-        var plot = CreatePlot(plan);
-        var steps = new SceneObject("Steps");
-        var levelView = new LevelView
-        {
-            InstantiateTemplatesRoots = steps.Transform,
-            Levels =
-            [
-                new LevelViewVo { ShowGeometry = [plot] },
-                .. Enumerable.Range(1, plan.Model.Last).Select(level => new LevelViewVo
-                {
-                    HideGeometry = [plot],
-                    InstantiateTemplates = [LevelModel(plan, level)],
-                }),
-            ],
-        };
-        _ = new SceneObject("Look")
-        {
-            Transform = { LocalEulerAngles = new Vector3(0, SouthRotation, 0) },
-            Components = { levelView },
-            Children = { plot, steps },
-        };
-        return levelView;
-    }
-
-    private static SceneObject CreatePlot(BuildingPlan plan)
-    {
-        var offer = CreateMiniature(plan.Model[1]);
-        if (plan.IsLandmark)
-            offer.Children[0].Add(CreateUnlockAnimator());
-
-        var number = HomeLooks.InOrder.TakeWhile(look => look.Id != plan.Id).Count();
-        var tenant = EmptyPlot.CreateTenant(number);
-        var markedOffer = MarkOut(offer);
-        var markedTenant = MarkOut(tenant);
-        return new SceneObject("Plot")
-        {
-            Components = { new EmptyPlot(markedOffer, markedTenant) },
-            Children = { markedOffer, markedTenant },
-        };
-    }
-
-    /// <summary>Creates a block with a miniature of the building, which shows what can be built here.</summary>
-    private static SceneObject CreateMiniature(Mesh building)
-    {
-        var size = building.Bounds.Size;
-        return new SceneObject("Beginning")
-        {
-            Components =
-            {
-                new MeshRenderer(Groundwork.OpenPlot),
-                // The block on which the miniature stands.
-                new NavigationObstacle { Size = new Vector2(1.4f, 1.2f) },
-            },
-            Children =
-            {
-                new SceneObject("Promise")
-                {
-                    Transform =
-                    {
-                        LocalPosition = new Vector3(0, 0.47f, 0),
-                        LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(size.X, size.Z))),
-                    },
-                    Components = { new MeshRenderer(building) },
-                },
-            },
-        };
-    }
-
-    private static StateAnimator CreateUnlockAnimator() =>
-    [
-        new AnimatorLayer("Promise")
-        {
-            new("idle", BuildingClips.Stand),
-            new("unlock", BuildingClips.Unlock) { Blend = 0, HoldsLastPose = true },
-        },
-    ];
-
-    /// <summary>Marks out the plot with pegs and cords. They cast no shadows, since those would be dotted lines.</summary>
-    private static SceneObject MarkOut(SceneObject content) => new("Marked out")
-    {
-        Components = { new MeshRenderer(Groundwork.Plot) { CastsShadow = false } },
-        Children = { content },
-    };
-
-    /// <summary>Returns a template for the model of a level. The mesh is generated when it is first used.</summary>
-    private static Template LevelModel(BuildingPlan plan, int level) => new($"{plan.Model.Name} {level}", () =>
-    {
-        var mesh = plan.Model[level];
-        var size = mesh.Bounds.Size;
-        var walls = new NavigationObstacle
-        {
-            Center = mesh.Bounds.Center with { Y = 0 },
-            Size = new Vector2(MathF.Max(0.5f, size.X - 2 * BoundsTolerance), MathF.Max(0.5f, size.Z - 2 * BoundsTolerance)),
-        };
-        var levelModel = new SceneObject
-        {
-            Components = { walls },
-            Children =
-            {
-                new SceneObject("Model")
-                {
-                    Components =
-                    {
-                        new MeshRenderer(mesh), BuildingClips.Animator(),
-                        new BuildingShow(plan.Model, level, plan.CreateGainSign),
-                    },
-                    Children = { Hearth.Of(mesh) },
-                },
-            },
-        };
-
-        // Adds obstacles for details at the edge, such as a porter's cart.
-        Outline.AddTo(levelModel, mesh);
-        if (plan.IsLandmark)
-            AddFireworkPositions(levelModel, mesh);
-        return levelModel;
-    });
-
-    private static void AddFireworkPositions(SceneObject levelModel, Mesh mesh)
-    {
-        for (var i = -1; i < 2; i++)
-        {
-            levelModel.Add(new SceneObject(OcUpgradeTrigger.FxSpawnPointName)
-            {
-                Transform = { LocalPosition = new Vector3(i * FireworkDistance, mesh.Bounds.Max.Y + FireworkHeight, 0) },
-            });
-        }
     }
 }

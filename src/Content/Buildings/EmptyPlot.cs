@@ -17,16 +17,18 @@ internal sealed class EmptyPlot(SceneObject offer, SceneObject tenant) : SceneCo
     private static readonly Func<Mesh>[] Tenants =
         [static () => Meadow.Cow, static () => Meadow.Hay, static () => Meadow.CowWithCalf, static () => Homestead.WashingLine];
 
+    private const int WashingLineIndex = 3;
+
     private BuildingView? _building;
 
     /// <param name="number">Selects the object, so that neighbouring plots look different.</param>
     public static SceneObject CreateTenant(int number)
     {
-        var kind = number % Tenants.Length;
-        var mesh = Tenants[kind]();
+        var index = number % Tenants.Length;
+        var mesh = Tenants[index]();
 
         // The washing line always faces the camera.
-        var rotation = kind == 3 ? 8 : number * 67 % 140 - 70;
+        var rotation = index == WashingLineIndex ? 8 : number * 67 % 140 - 70;
         return new SceneObject("Tenant")
         {
             Transform = { LocalEulerAngles = new(0, rotation, 0) },

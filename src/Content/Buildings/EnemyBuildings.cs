@@ -16,42 +16,11 @@ using Game.Units;
 
 namespace Content.Buildings;
 
-/// <summary>Appearance of a building of the raiders.</summary>
-/// <param name="Turn">Rotation in degrees. 0 faces north.</param>
-internal sealed record BuildingAppearance(Mesh Mesh, float Turn, float Size)
-{
-    /// <summary>Height of a health bar above the floor on which a unit stands, in world units.</summary>
-    private const float HeightOverFloor = 1.9f;
-
-    /// <summary>Model that remains when the building has been destroyed.</summary>
-    public Mesh? Ruin { get; init; }
-
-    /// <summary>Height at which a unit stands on it, or null if there is none.</summary>
-    public float? Floor { get; init; }
-
-    public bool IsManned => Floor is not null;
-
-    /// <summary>
-    /// Height of the health bar: above the head of a unit on the building, otherwise just above the roof. It is limited on
-    /// high buildings, since the bar would seem to belong to something behind them.
-    /// </summary>
-    public float HealthBarOffsetY => Floor + HeightOverFloor ?? MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
-}
-
 /// <summary>Builds the buildings of the raiders that take part in the battle.</summary>
 internal sealed class EnemyBuildings(LevelBuilder level, string island)
 {
-    /// <summary>Seconds of cheering before the result is shown.</summary>
-    private const float CheerSeconds = 3.6f;
-
-    /// <summary>Distance from the keep within which units and standards take part in the capture, in world units.</summary>
-    private const float CaptureRadius = 15;
-
     /// <summary>Distance from the centre of a keep to the sea behind it, in world units.</summary>
     private const float DistanceToSea = 16;
-
-    /// <summary>Radius of the scorched ground around a ruin, in world units.</summary>
-    private const float ScorchRadius = 1.6f;
 
     /// <summary>Maximum range of the archers on a gate, in world units.</summary>
     private const float MaxGateRange = 9;
@@ -70,9 +39,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// </summary>
     private const float HealthBarLowering = 0.9f;
 
-    private static readonly Color ScorchColor = Color.Hex("#33241F").WithAlpha(0.35f);
-
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
+
+    private readonly Ruins _ruins = new(level);
 
     private int _count;
 
@@ -92,13 +61,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             HealthBarOffsetY = appearance.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
-            DestroyedTemplate = FallingTemplate(kind, appearance),
-            NonDestroyedTemplate = RuinTemplate(kind, appearance, x, z),
+            DestroyedTemplate = _ruins.CreateCollapse(kind, appearance),
+            NonDestroyedTemplate = _ruins.CreateRuin(kind, appearance, x, z),
         }, role);
 
     /// <summary>Adds a gate or wall that blocks the path until it has been destroyed.</summary>
     /// <param name="role">Additional component for what the building does.</param>
-    /// <param name="isIndestructible">Whether it is indestructible.</param>
     /// <param name="destroyedWithIt">Buildings that are destroyed with it.</param>
     public BarrierTarget AddBarrier(BuildingAppearance appearance, float x, float z, float health, SceneComponent role,
         bool isIndestructible, params OcBuildingTarget[] destroyedWithIt)
@@ -107,16 +75,14 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         {
             MaxHealth = health,
             HealthBarOffsetY = appearance.HealthBarOffsetY - HealthBarLowering,
-            DestroyedTemplate = FallingTemplate("barrier", appearance),
-            NonDestroyedTemplate = RuinTemplate("barrier", appearance, x, z),
+            DestroyedTemplate = _ruins.CreateCollapse("barrier", appearance),
+            NonDestroyedTemplate = _ruins.CreateRuin("barrier", appearance, x, z),
             BuildingsDestroyed = destroyedWithIt,
             IsNonDestructible = isIndestructible,
         };
         var wall = AddBuilding("barrier", appearance, x, z, barrier, role);
-        wall.Object.Add(new OcWeaponTarget
-        {
-            WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + (appearance.Ruin == Remains.Stones ? "Pickaxe" : "Axe")),
-        });
+        var tool = appearance.IsStone ? "Pickaxe" : "Axe";
+        wall.Object.Add(new OcWeaponTarget { WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + tool) });
         if (!HasGatehouse && appearance.Mesh.Bounds.Max.Y * appearance.Size > Battlements.MinWallHeight)
             AddArchersTo(wall);
         return barrier;
@@ -139,7 +105,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         building.Object.Add(building.Shadow);
 
         var model = building.LevelView.Object.GetInChildren<MeshRenderer>()!;
-        var hitEffect = appearance.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters;
+        var hitEffect = appearance.IsStone ? BattleEffects.Chips : BattleEffects.Splinters;
         building.Object.Add(new BuildingHits(model, hitEffect, appearance.IsManned));
         return building;
     }
@@ -251,8 +217,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             AddCurrencyOnCapture = reward,
             VictoryEffects = celebration,
             SoundVictory = SoundFx.Get("Horn"),
-            CaptureShow = castle =>
-                GateFallen.Play(RendererOf(castle), UnitsNear(castle, CaptureRadius), () => Capture(castle, weather)),
+            CaptureShow = castle => KeepCapture.Play(castle, weather),
         };
         keep.LevelView.Object.Add(keep.NavMeshObstacle);
 
@@ -270,7 +235,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         keep.Object.Add(celebration);
 
         // The archers belong to the model, so that they are hidden with it.
-        Battlements.ManKeep(RendererOf(keep).Object, appearance.Mesh);
+        Battlements.ManKeep(keep.LevelView.Object.GetInChildren<MeshRenderer>()!.Object, appearance.Mesh);
 
         var zonePosition = level.Land.OnGround(capturePosition);
         celebration.Transform.Position = zonePosition;
@@ -290,32 +255,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Center = new Vector3(keep.Bounds.Center.X, 0, -DistanceToSea / 2),
         Size = new Vector2(keep.Bounds.Size.X, DistanceToSea),
     };
-
-    private static void Capture(CompleteLevelTriggerZone castle, Weather weather)
-    {
-        castle.ShowRewardFX();
-        castle.LoadNextLevel();
-        var standards = castle.Object.Scene!.Roots.Where(sceneObject => sceneObject.Name == CampGear.Standard.Name
-            && Vector3.Distance(sceneObject.Transform.Position, castle.Transform.Position) < CaptureRadius);
-
-        // All units take part here, since some have fought or waited far away.
-        CastleCaptured.Play(RendererOf(castle), castle.PlayerMainExitPoint!.Position, weather, UnitsNear(castle, float.MaxValue),
-            [.. standards], castle.Stars);
-        castle.Loop.Timers.AfterUnscaled(CheerSeconds, castle.ShowVictoryUI).EndWith(castle);
-    }
-
-    private static MeshRenderer RendererOf(CompleteLevelTriggerZone castle) =>
-        castle.LevelView.Object.GetInChildren<MeshRenderer>()!;
-
-    /// <returns>The units near the keep, the hero first. Units that haven't joined him are left out.</returns>
-    private static List<SceneObject> UnitsNear(CompleteLevelTriggerZone castle, float radius) =>
-    [
-        .. from body in Onlookers.Near(castle.Object, radius)
-           let unit = body.GetInParents<CharacterView>()!
-           where unit.CanBattle
-           orderby !unit.IsMainPlayer
-           select body,
-    ];
 
     private void Put(BuildingView view, string kind, Vector2 position, BuildingAppearance appearance,
         params SceneComponent[] roles)
@@ -350,64 +289,5 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             Children = { model },
         };
         return levelView;
-    }
-
-    private Template FallingTemplate(string kind, BuildingAppearance appearance) => new($"Falling {kind}", () =>
-    {
-        var pieces = DamagedModels.PiecesOf(level.Dress(appearance.Mesh), appearance.IsManned);
-        return CreateDebris(pieces[0].Mesh, appearance,
-            new Collapse(pieces.Skip(1), appearance.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
-    });
-
-    private Template? RuinTemplate(string kind, BuildingAppearance appearance, float x, float z)
-    {
-        if (appearance.Ruin is not { } ruin)
-            return null;
-
-        // Generated while the level loads, when the space for the ruin is reserved, so that there is no delay when the
-        // building falls.
-        var fittedRuin = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), appearance, level.GroundPosition(x, z)));
-        return new Template($"Ruin of a {kind}", () =>
-        {
-            var debris = CreateDebris(fittedRuin.Value, appearance);
-            debris.Add(new SceneObject("Scorched earth")
-            {
-                Components = { new Stain(level.Land, new Vector2(ScorchRadius), ScorchColor) },
-            });
-            return debris;
-        });
-    }
-
-    /// <summary>Fits a ruin to the ground. Uneven ground would otherwise cover its flat parts.</summary>
-    private Mesh FitToGround(Mesh ruin, BuildingAppearance appearance, Vector3 buildingPosition)
-    {
-        var rotation = Rotations.Euler(0, appearance.Turn, 0);
-        var vertices = Array.ConvertAll(ruin.Vertices, vertex =>
-        {
-            var position = buildingPosition + Vector3.Transform(vertex.Position * appearance.Size, rotation);
-            var rise = (level.Land.HeightAt(position.X, position.Z) - buildingPosition.Y) / appearance.Size;
-            return vertex with { Position = vertex.Position + new Vector3(0, rise, 0) };
-        });
-        return new Mesh(ruin.Name, vertices, ruin.Indices);
-    }
-
-    private static SceneObject CreateDebris(Mesh mesh, BuildingAppearance appearance, SceneComponent? role = null)
-    {
-        var model = new SceneObject("Model")
-        {
-            Transform = { LocalEulerAngles = new Vector3(0, appearance.Turn, 0), LocalScale = new Vector3(appearance.Size) },
-        };
-        if (role is null)
-        {
-            // Permanent ruins count as ground, so they never count as hiding units.
-            model.Components.Add(new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover });
-        }
-        else
-        {
-            model.Components.Add(new MeshRenderer(mesh));
-            model.Components.Add(role);
-        }
-
-        return new SceneObject { Children = { model } };
     }
 }

@@ -28,6 +28,39 @@ internal static class GoodsCart
 
     public static BuildingView Build(Assets assets)
     {
+        var appearance = CreateAppearance();
+        var buttonView = CartOffers.Button();
+        var zoneView = CartOffers.ZoneBoard(out var progressImage);
+        var standingOffer = new StandingOffer(
+            assets, Id, appearance, "Cart", UiIcons.Gift, WorldSigns.Board(3.4f).With(buttonView, zoneView));
+
+        var splinters = new SceneObject("Burst")
+        {
+            Active = false,
+            Transform = { LocalPosition = new Vector3(0, 1, 0) },
+            Components = { new ParticleEmitter(Particles.Sparkles with { Burst = 40, Rate = 0 }) },
+        };
+        var burst = new UiHelper { Objects = [splinters] };
+        standingOffer.View.Object.Add(splinters);
+
+        return standingOffer.View.And(
+            new OcUpgradeTrigger { AutoUpgrade = true },
+            burst,
+            new OcRwCard
+            {
+                Rewards = [.. GoodsByLevel.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
+                ActivateUiTriggerZone = standingOffer.Range,
+                ActivateTriggerZone = standingOffer.Zone,
+                UiRewardedResourcesButtonView = buttonView,
+                UiRewardedResourcesZoneView = zoneView,
+                ImageProgress = progressImage,
+                RootFXHarvest = burst,
+            });
+    }
+
+    /// <summary>Creates the full cart, and the wreck that remains when the hero has taken the goods.</summary>
+    private static SceneObject CreateAppearance()
+    {
         var stock = new StockFormation { Scale = new Vector3(0.9f) };
         var loadObject = new SceneObject("Load")
         {
@@ -69,34 +102,6 @@ internal static class GoodsCart
 
         var ground = new SceneObject("Ground");
         Outline.AddTo(ground, Props.Cart);
-        var appearance = new SceneObject("Looks") { Components = { levelView }, Children = { model, sparkles, wreck, ground } };
-
-        var buttonView = CartOffers.Button();
-        var zoneView = CartOffers.Standing(out var progressImage);
-        var standingOffer = new StandingOffer(
-            assets, Id, appearance, "Cart", UiIcons.Gift, WorldSigns.Board(3.4f).With(buttonView, zoneView));
-
-        var splinters = new SceneObject("Burst")
-        {
-            Active = false,
-            Transform = { LocalPosition = new Vector3(0, 1, 0) },
-            Components = { new ParticleEmitter(Particles.Sparkles with { Burst = 40, Rate = 0 }) },
-        };
-        var burst = new UiHelper { Objects = [splinters] };
-        standingOffer.View.Object.Add(splinters);
-
-        return standingOffer.View.And(
-            new OcUpgradeTrigger { AutoUpgrade = true },
-            burst,
-            new OcRwCard
-            {
-                Rewards = [.. GoodsByLevel.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
-                ActivateUiTriggerZone = standingOffer.Range,
-                ActivateTriggerZone = standingOffer.Zone,
-                UiRewardedResourcesButtonView = buttonView,
-                UiRewardedResourcesZoneView = zoneView,
-                ImageProgress = progressImage,
-                RootFXHarvest = burst,
-            });
+        return new SceneObject("Looks") { Components = { levelView }, Children = { model, sparkles, wreck, ground } };
     }
 }

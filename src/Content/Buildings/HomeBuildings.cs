@@ -100,7 +100,7 @@ internal sealed class HomeBuildings(Assets assets)
             CollectionZone = pile,
             SpawnPointProduct = ProductionBuildings.AddExit(plan, FruitPosition),
             Canvas = sign.Object,
-            UiBuildingCapacityViewTemplate = WorldSigns.Capacity,
+            UiBuildingCapacityViewTemplate = WorldSigns.GrowingGoods,
         });
         return plan;
     }

@@ -5,6 +5,7 @@ using Content.Places;
 using Content.Screens;
 using Game.Harvest;
 using Game.Units;
+using Zindle.Animator;
 
 namespace Content.Buildings;
 
@@ -41,47 +42,9 @@ internal static class Overgrowth
         }).ToArray();
 
         var ringAnimator = Motions.Pop();
-        var ring = new SceneObject("Light")
-        {
-            Active = false,
-            Transform = { LocalPosition = new Vector3(0, 0.1f, -1.9f) },
-            Components =
-            {
-                new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } },
-                ringAnimator,
-            },
-            Children =
-            {
-                new SceneObject("Glow")
-                {
-                    Components =
-                    {
-                        new Halo(HighlightRadius, HighlightRadius, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f },
-                    },
-                },
-            },
-        };
-
-        plan.Parts.AddRange(harvestables.Select(static harvestable => harvestable.Object));
-        plan.Parts.Add(ring);
-
-        var weeds = new SceneObject("Weeds")
-        {
-            Children =
-            {
-                Weeds.Select(static weed => new SceneObject("Weed")
-                {
-                    Transform =
-                    {
-                        LocalPosition = weed.Position,
-                        LocalEulerAngles = new Vector3(0, weed.Turn, 0),
-                        LocalScale = new Vector3(weed.Size),
-                    },
-                    Components = { new MeshRenderer(Nature.Bush), HarvestClips.Animator(HarvestClips.Hit) },
-                }),
-            },
-        };
-        plan.Parts.Add(weeds);
+        var ring = CreateRing(ringAnimator);
+        var weeds = CreateWeeds();
+        plan.Parts.AddRange([.. harvestables.Select(static harvestable => harvestable.Object), ring, weeds]);
         plan.Roles.Add(new OcUnlockBuildingByDestroyResources
         {
             Resources = harvestables,
@@ -90,6 +53,45 @@ internal static class Overgrowth
         });
         return plan;
     }
+
+    /// <summary>Creates the ring that highlights the plot.</summary>
+    private static SceneObject CreateRing(ZindleAnimator animator) => new("Light")
+    {
+        Active = false,
+        Transform = { LocalPosition = new Vector3(0, 0.1f, -1.9f) },
+        Components =
+        {
+            new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } },
+            animator,
+        },
+        Children =
+        {
+            new SceneObject("Glow")
+            {
+                Components =
+                {
+                    new Halo(HighlightRadius, HighlightRadius, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f },
+                },
+            },
+        },
+    };
+
+    private static SceneObject CreateWeeds() => new("Weeds")
+    {
+        Children =
+        {
+            Weeds.Select(static weed => new SceneObject("Weed")
+            {
+                Transform =
+                {
+                    LocalPosition = weed.Position,
+                    LocalEulerAngles = new Vector3(0, weed.Turn, 0),
+                    LocalScale = new Vector3(weed.Size),
+                },
+                Components = { new MeshRenderer(Nature.Bush), HarvestClips.Animator(HarvestClips.Hit) },
+            }),
+        },
+    };
 
     /// <summary>Adds a tree beside the building, which is removed when the building needs the space.</summary>
     /// <param name="level">Level at which the building needs the space.</param>

@@ -35,7 +35,7 @@ internal static class Piles
     /// <param name="money">Currency of a till whose capacity grows with the player's level.</param>
     /// <param name="capacity">Capacity of that till for each level of the building, in half minutes of trade.</param>
     public static OcCollectionZone Add(BuildingPlan plan, Vector3 zonePosition, Picture goods, bool isTill = false,
-        CurrencyData? money = null, params IReadOnlyList<float> capacity)
+        CurrencyData? money = null, IReadOnlyList<float>? capacity = null)
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = zonePosition;
@@ -46,11 +46,11 @@ internal static class Piles
             canvas.View.ImageIcon.Picture = goods;
 
         var stock = CreateStock(zonePosition, Goods);
-        var sign = WorldSigns.Mark(0, isFarSeen: isTill);
+        var sign = WorldSigns.Mark(0, isVisibleFromAfar: isTill);
 
         // On the stone, where nothing else is visible from a distance.
         sign.Transform.LocalPosition = zonePosition + new Vector3(0, 0.85f, -0.4f);
-        var fullWarning = (isTill ? WorldSigns.FullTill : WorldSigns.Full).Build(sign.Object);
+        var fullWarning = (isTill ? WorldSigns.FullTill : WorldSigns.FullPile).Build(sign.Object);
         fullWarning.Object.Active = false;
         plan.Parts.AddRange([zone.Object, stock.Object, sign.Object]);
         var pile = new OcCollectionZone
@@ -60,7 +60,7 @@ internal static class Piles
             UiBuildingFullWarningView = fullWarning,
             ShouldOverrideMaxResourceAmount = money is not null,
             CurrencyDataForCalculateMaxResourceAmount = money,
-            MaximumAmountMultLevelData = capacity,
+            MaximumAmountMultLevelData = capacity ?? [],
         };
         plan.Roles.Add(pile);
         return pile;

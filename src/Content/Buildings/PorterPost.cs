@@ -4,6 +4,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Buildings;
 using Game.Rewards;
+using Game.Tables;
 using Game.Trade;
 using Game.Units;
 using Game.Workshops;
@@ -35,7 +36,7 @@ internal static class PorterPost
         Outline.AddTo(model, Props.PorterPost);
 
         var hiringView = HiringSigns.Offer();
-        var infoView = HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + "RegularCoins"));
+        var infoView = HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + GameData.REGULAR_COINS));
         var standingOffer = new StandingOffer(
             assets, Id, model, "Hiring", UiIcons.People, WorldSigns.Board(3).With(hiringView, infoView));
         standingOffer.View.Object.Add(waitingPosition);

@@ -44,7 +44,7 @@ internal static class Scaffolding
             Clips = new()
             {
                 {
-                    "build", new()
+                    ConstructionView.BuildTrigger, new()
                     {
                         Duration = 0.45f,
                         Nodes =
@@ -55,7 +55,7 @@ internal static class Scaffolding
                     }
                 },
                 // Ends at once, since the animation of the finished building starts with the same scaffolding.
-                { "idle", null },
+                { ConstructionView.IdleTrigger, null },
             },
         };
         return new SceneObject

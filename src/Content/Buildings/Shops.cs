@@ -1,14 +1,12 @@
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
+using Content.Units;
 using Content.Theme;
-using Game.Goods;
 using Game.Tables;
 using Game.Trade;
-using Game.Ui;
 using Game.Units;
 using Game.World;
-using Zindle.Animator;
 
 namespace Content.Buildings;
 
@@ -19,9 +17,6 @@ internal sealed class Shops(Assets assets)
 
     /// <summary>Maximum number of people in a house.</summary>
     private const int MaxPeople = 6;
-
-    /// <summary>Scale of goods on a counter, so that they fit beside each other.</summary>
-    private const float GoodsSize = 0.6f;
 
     /// <summary>
     /// Positions in the right queue, relative to the centre of the shop. The first three are at the counter. The other
@@ -35,21 +30,6 @@ internal sealed class Shops(Assets assets)
 
     /// <summary>Size of the area in which the hero can serve customers. It extends from the goods zone to the money.</summary>
     private static readonly Vector2 ServingArea = new(15, 5.5f);
-
-    /// <summary>
-    /// Position of the board with the wanted goods, relative to the goods zone. While there are goods, the hall shows there that
-    /// its cash desk is full.
-    /// </summary>
-    private static readonly Vector3 WantedBoardOffset = new(-2, WorldSigns.Standing, 0.1f);
-
-    private static readonly Template<UiCurrencyView> StockCell = new("Stock", static () => WorldBoards.Cell().Object);
-
-    private static readonly Template<UiCurrencyView> LockedGoods = new("Too early", static () =>
-    {
-        var view = WorldBoards.Cell();
-        view.TextAmount.Hidden();
-        return view.With(Labels.Sign(UiIcons.Lock, 56)).Object;
-    });
 
     private readonly List<OcTradeTent> _stalls = [];
     private readonly List<OcCashier> _desks = [];
@@ -70,7 +50,7 @@ internal sealed class Shops(Assets assets)
     {
         // Far enough from the goods zone that players don't pay for the next level by mistake.
         var plan = new BuildingPlan(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
-        var stockView = CreateStockView();
+        var stockView = ShopGoods.CreateStockView();
         var goodsZone = CreateGoodsZone(stockView);
 
         // In front of the queue, so that a player who serves there sees all customers above the buttons at the bottom of the
@@ -86,8 +66,8 @@ internal sealed class Shops(Assets assets)
             new TriggerZone { StopToActivate = false, ActivateTag = CcSeller.Tag }, new Vector2(3 * SellerPosition.X, 1));
         sellerZone.Transform.LocalPosition = SellerPosition with { X = 0 };
 
-        var shelves = new[] { CreateShelf(-0.37f), CreateShelf(0.37f), CreateShelf(1.11f), CreateShelf(-1.11f) };
-        var wantedAnimator = AddWantedBoard(plan, goodsZone);
+        var shelves = new[] { -0.37f, 0.37f, 1.11f, -1.11f }.Select(ShopGoods.CreateShelf).ToArray();
+        var wantedAnimator = ShopGoods.AddWantedBoard(plan, goodsZone);
         plan.Parts.AddRange(
         [
             goodsZone.Object, nearbyZone.Object, heroZone.Object, sellerZone.Object, dropPoint,
@@ -104,7 +84,7 @@ internal sealed class Shops(Assets assets)
             TradeTriggerZonePlayer = sellerZone,
             // Far enough to the side that customers can leave past it.
             CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -4.1f),
-                assets.Get<Picture>(Icons.Folder + "RegularCoins"), isTill: true),
+                assets.Get<Picture>(Icons.Folder + GameData.REGULAR_COINS), isTill: true),
             LevelData = [.. Enumerable.Range(0, QueueCount).Select(number => CreateQueue(plan, number))],
             StockFormations = shelves,
             UiBuildingMarketCapacityView = stockView,
@@ -125,14 +105,14 @@ internal sealed class Shops(Assets assets)
     public BuildingPlan CreateHall(string id)
     {
         var plan = new BuildingPlan(id) { Door = new Vector3(0, 0, -5.2f) };
-        var stockView = CreateStockView();
+        var stockView = ShopGoods.CreateStockView();
         var goodsZone = CreateGoodsZone(stockView);
         goodsZone.Transform.LocalPosition = new Vector3(5.2f, 0, -3.8f);
         var nearbyZone = CreateNearbyZone(goodsZone);
 
         var dropPoint = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
-        var shelf = CreateCounterTops();
-        var wantedAnimator = AddWantedBoard(plan, goodsZone);
+        var shelf = ShopGoods.CreateCounterTops();
+        var wantedAnimator = ShopGoods.AddWantedBoard(plan, goodsZone);
 
         var customerPositions = CreateRow("Customer", 5, static i => new Vector3((i - 2) * 1.3f, 0, -3.5f));
         var homes = CreateRow("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
@@ -153,10 +133,10 @@ internal sealed class Shops(Assets assets)
 
         var notice = WorldSigns.FullDesk.Build().Hidden();
         var board = WorldSigns.Mark(0).With(notice).And(new FullTillNotice(counter, notice));
-        board.Transform.LocalPosition = goodsZone.Transform.LocalPosition + WantedBoardOffset;
+        board.Transform.LocalPosition = goodsZone.Transform.LocalPosition + ShopGoods.WantedBoardOffset;
         plan.Parts.Add(board.Object);
 
-        var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotMarketBuyer");
+        var buyer = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotMarketBuyer");
         plan.Roles.AddRange(
         [
             counter,
@@ -180,8 +160,9 @@ internal sealed class Shops(Assets assets)
         var plan = new BuildingPlan(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
         var desk = new OcCashier
         {
-            CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins"),
-                isTill: true, assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 2, 4, 6, 8),
+            CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -3.2f),
+                assets.Get<Picture>(Icons.Folder + GameData.REGULAR_COINS), isTill: true,
+                money: assets.Get<CurrencyData>("Game/Currency/" + GameData.REGULAR_COINS), capacity: [2, 4, 6, 8]),
             VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => CreateQueue(plan, number))],
         };
         plan.Roles.Add(desk);
@@ -193,7 +174,7 @@ internal sealed class Shops(Assets assets)
     /// <summary>Creates a house. One more customer lives there with each level.</summary>
     public BuildingPlan CreateHouse(string id, bool isGiven = false)
     {
-        var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
+        var buyer = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotBuyer");
 
         // Beside the price. Each customer needs a position of their own, or they would overlap when they come home.
         var homes = CreateRow("Home", MaxPeople, static i =>
@@ -237,7 +218,8 @@ internal sealed class Shops(Assets assets)
     {
         var door = new SceneObject("Home") { Transform = { LocalPosition = doorPosition } };
         plan.Parts.Add(door);
-        var seller = new CharacterSpawnData(assets.Get<Template<CharacterView>>("Prefabs/Characters/BotSeller"), door.Transform);
+        var template = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotSeller");
+        var seller = new CharacterSpawnData(template, door.Transform);
         plan.Roles.Add(new OcProductionSellerBot
         {
             LevelData = [.. Enumerable.Repeat(seller, count)],
@@ -259,7 +241,7 @@ internal sealed class Shops(Assets assets)
         foreach (var position in QueuePositions)
             line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new(position.X * side, 0, position.Y) } });
 
-        var tradeView = WorldSigns.Counter.Build();
+        var tradeView = WorldSigns.Purchase.Build();
         tradeView.HideStates();
         var board = WorldSigns.BoardOver(0).With(tradeView);
         board.Transform.LocalPosition = new Vector3(QueuePositions[0].X * side, 2.3f, QueuePositions[0].Y);
@@ -291,63 +273,8 @@ internal sealed class Shops(Assets assets)
         return nearbyZone;
     }
 
-    /// <summary>Adds a board beside the goods zone that shows the wanted goods while the counter is empty.</summary>
-    private static ZindleAnimator AddWantedBoard(BuildingPlan plan, TriggerZone goodsZone)
-    {
-        var wantedAnimator = Motions.Beckoning();
-        var board = WorldSigns.Board(0).With(new Image(WorldBoards.GoodsBox) { CatchesPointer = false }
-            .Sized(WorldBoards.Width, WorldBoards.Height + 20).At(Side.Bottom)
-            .And(new Row { Spacing = 2, Alignment = Side.Center }, wantedAnimator, new WantedGoods()));
-        board.Transform.LocalPosition = goodsZone.Transform.LocalPosition + WantedBoardOffset;
-        plan.Parts.Add(board.Object);
-        return wantedAnimator;
-    }
-
     private static SceneObject[] CreateRow(string name, int count, Func<int, Vector3> position) =>
     [
         .. Enumerable.Range(0, count).Select(i => new SceneObject(name) { Transform = { LocalPosition = position(i) } }),
     ];
-
-    /// <summary>
-    /// Creates the positions for goods on the two counters of the hall. There are many kinds of goods, so none are stacked.
-    /// </summary>
-    private static StockFormation CreateCounterTops()
-    {
-        var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
-        var shelfObject = new SceneObject("Counters") { Components = { shelf } };
-        for (var i = 0; i < 20; i++)
-        {
-            var x = 0.36f + i / 2 % 5 * 0.39f;
-            shelfObject.Children.Add(CreatePosition(i < 10 ? x - 2.28f : x, 0.97f, -2.3f + i % 2 * 0.42f));
-        }
-
-        return shelf;
-    }
-
-    /// <summary>Creates the positions for goods on a counter: four on the counter itself, the others on top of them.</summary>
-    private static StockFormation CreateShelf(float x)
-    {
-        var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
-        var shelfObject = new SceneObject("Shelf") { Components = { shelf } };
-        for (var i = 0; i < 7; i++)
-            shelfObject.Children.Add(CreatePosition(x + (i % 2 - 0.5f) * 0.37f, 0.97f + i / 4 * 0.22f, -0.8f + i / 2 % 2 * 0.4f));
-        return shelf;
-    }
-
-    private static SceneObject CreatePosition(float x, float y, float z) =>
-        new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
-
-    /// <summary>Creates the list of goods in stock. Above them are goods that the shop only takes at a higher level.</summary>
-    private static UiBuildingMarketCapacityView CreateStockView()
-    {
-        var view = new UiBuildingMarketCapacityView
-        {
-            CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = StockCell },
-            CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = LockedGoods },
-        };
-        return view.Sized(WorldBoards.Width, 400).At(Side.Bottom).With(
-            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-                WorldBoards.Strip().And(view.CollectionNeedUpgradeCurrencyView),
-                WorldBoards.Strip().And(view.CollectionCurrencyView)));
-    }
 }

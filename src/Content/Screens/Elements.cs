@@ -4,6 +4,7 @@ using Content.Units;
 using Game.Goods;
 using Game.Guide;
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -16,13 +17,13 @@ internal static class Elements
     public static UiResourceItemView Money()
     {
         var view = new UiResourceItemView();
-        return view.High(HudStyle.Line).Fitting(Axes.Horizontal).And(Panels.Line(7, new Margins(12, 12, 0, 0))).With(
+        return view.High(HudStyle.RowHeight).Fitting(Axes.Horizontal).And(Panels.Row(7, new Margins(12, 12, 0, 0))).With(
             view.ImageIcon = Icon(42), view.TextAmount = HudStyle.Words(""));
     }
 
     /// <summary>A plate for several currencies, next to the settings button.</summary>
-    public static Row PurseLine() => new Row { Alignment = Side.Right }.Fitting()
-        .At(Side.TopRight, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap, -HudStyle.Edge)
+    public static Row BalanceRow() => new Row { Alignment = Side.Right }.Fitting()
+        .At(Side.TopRight, -HudStyle.Edge - HudStyle.RowHeight - HudStyle.Gap, -HudStyle.Edge)
         .And(new Image(HudStyle.Box) { CatchesPointer = false });
 
     /// <summary>
@@ -40,14 +41,14 @@ internal static class Elements
     {
         var view = new UiCurrenciesShowView
         {
-            CurrenciesShown = currencies.Length > 0 ? currencies : ["RegularCoins", "Gem", "Tickets"],
+            CurrenciesShown = currencies.Length > 0 ? currencies : [GameData.REGULAR_COINS, UiShopView.GemCurrency, "Tickets"],
         };
         view.CollectionResourceItem = new() { CollectionTemplate = new("Money", () => Money().Object) };
-        return view.Stretched().With(new SafeArea().With(PurseLine().And(view.CollectionResourceItem)));
+        return view.Stretched().With(new SafeArea().With(BalanceRow().And(view.CollectionResourceItem)));
     }
 
-    /// <summary>The remaining time of something, and a button that speeds it up.</summary>
-    public static UiTimerSpeedUpItem Running()
+    /// <summary>A progress bar with the remaining time, and a button that speeds it up.</summary>
+    public static UiTimerSpeedUpItem SpeedUpTimer()
     {
         var view = new UiTimerSpeedUpItem();
         return view.Stretched().With(Bar(view).Along(Side.Top, 54), SpeedUpButton(view).Along(Side.Bottom, Prices.Height));
@@ -59,7 +60,7 @@ internal static class Elements
         view.TextTimer = Labels.Number("", 34).Stretched());
 
     private static Button SpeedUpButton(UiTimerSpeedUpItem view) =>
-        view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Localized(view, "ui_popupSpeedUp_caption"));
+        view.ButtonSpeedup = Prices.SpeedUpButton(Labels.Bright("", 32).Localized(view, "ui_popupSpeedUp_caption"));
 
     /// <summary>Highlights an element that the player should click.</summary>
     public static UiTutorialBacklightIndicatorView Backlight()
@@ -97,7 +98,7 @@ internal static class Elements
 
     /// <summary>Names what is missing for a price, and shows where to get it.</summary>
     /// <param name="size">Size of the text.</param>
-    public static UiMissingButton Missing(float size)
+    public static UiMissingButton MissingButton(float size)
     {
         var view = new UiMissingButton { Text = Centred(Labels.Bright("", size), wraps: true) };
         return view.Hidden().With(view.Button = Buttons.Free().Stretched().With(
@@ -114,7 +115,8 @@ internal static class Elements
 
     /// <summary>A button that gives something for an advertisement. It shows a clock while none is available.</summary>
     /// <param name="size">Size of the icon.</param>
-    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain)
+    /// <param name="gain">What the button gives, next to the icon.</param>
+    public static ButtonRewardSmart AdButton(float size, params ReadOnlySpan<UiPart> gain)
     {
         var view = new ButtonRewardSmart();
         return view.With(view.Button = Buttons.Of(Tone.Favour,
@@ -127,7 +129,7 @@ internal static class Elements
     }
 
     /// <summary>A button for rewards that are free if the game has no advertisements.</summary>
-    public static ButtonRewardSmart Take(Text words)
+    public static ButtonRewardSmart RewardButton(Text words)
     {
         var view = new ButtonRewardSmart();
         var film = Labels.Sign(UiIcons.Film, words.Size * 1.1f);
@@ -136,17 +138,17 @@ internal static class Elements
     }
 
     /// <summary>A button for an advertisement with a caption instead of the reward, which is shown elsewhere.</summary>
-    public static ButtonRewardSmart Watch(UiView view, float size) =>
-        Watch(size, Labels.Bright("", size * 0.72f).Localized(view, "ui_watch"));
+    public static ButtonRewardSmart AdButton(UiView view, float size) =>
+        AdButton(size, Labels.Bright("", size * 0.72f).Localized(view, "ui_watch"));
 
     /// <summary>A button that gives something for a ticket.</summary>
-    public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
+    public static Button TicketButton(float size, params ReadOnlySpan<UiPart> gain) =>
         Buttons.Of(Tone.Favour, [Labels.Icon(ModelIcons.Of(Goods.Ticket), size * 1.3f), .. gain])
             .And(Motions.Press()).AsPayButton();
 
     /// <summary>A button that exchanges a ticket for an amount.</summary>
-    public static Button ExchangeTicket(float size, UiCurrencyView gain) =>
-        UseTicket(size, Labels.Number("1", size * 0.9f), Labels.Sign(UiIcons.ArrowRight, size), gain);
+    public static Button TicketExchangeButton(float size, UiCurrencyView gain) =>
+        TicketButton(size, Labels.Number("1", size * 0.9f), Labels.Sign(UiIcons.ArrowRight, size), gain);
 
     /// <summary>A person next to a window who waves at the player.</summary>
     /// <param name="objects">Objects next to the person's feet.</param>
@@ -175,6 +177,6 @@ internal static class Elements
         return text;
     }
 
-    /// <summary>The texture is set when the screen is filled.</summary>
+    /// <summary>An icon whose texture is set when the screen is filled.</summary>
     public static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
 }

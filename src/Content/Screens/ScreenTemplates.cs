@@ -67,7 +67,7 @@ public static class ScreenTemplates
         Add(OfferScreens.GoodsButton);
         Add(HeroScreens.Equipment);
         Add(ItemScreens.Item);
-        Add(ItemScreens.TakeApart);
+        Add(ItemScreens.Disassembly);
         Add(MergeScreen.Merge);
         Add(RatingScreens.RateUs);
         Add(ConsoleScreen.Console);

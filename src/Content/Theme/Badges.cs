@@ -14,11 +14,11 @@ public static class Badges
         .Sized(48, 48).With(Labels.Sign(UiIcons.Clock, 32));
 
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
-        .And(Panels.Line(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
+        .And(Panels.Row(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
 
     /// <summary>A short word on a coloured plate, such as "New" or "Best".</summary>
     public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
-        .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
+        .And(Panels.Row(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
     /// <summary>
     /// The badges of an <see cref="AttentionState"/>, one for each state. An upgrade that the player can afford has an

@@ -32,7 +32,7 @@ public static class Bars
     }
 
     /// <summary>A thin progress bar for dark plates.</summary>
-    public static Slider Line(Tone tone)
+    public static Slider ThinProgress(Tone tone)
     {
         var bar = new Image(new RoundedBox { Radius = 4, Fill = tone.Color }) { CatchesPointer = false };
         return new Slider { Bar = bar }.With(
@@ -85,7 +85,7 @@ public static class Bars
             Top = tone.Dark,
             Bottom = tone.Color,
             BorderWidth = 3,
-            BorderColor = tone.Line,
+            BorderColor = tone.OutlineColor,
         })
         {
             CatchesPointer = false,

@@ -33,7 +33,7 @@ public static class Buttons
     /// <param name="sideMargin">Margin to the left and right of the content.</param>
     private static Button Of(Tone tone, float sideMargin, ReadOnlySpan<UiPart> parts)
     {
-        var face = Panels.Line(10, new Margins(sideMargin, 4)).Stretched().With(parts);
+        var face = Panels.Row(10, new Margins(sideMargin, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
         var receipt = tone == Tone.Buy ? Receipt() : null;
         var button = new Button
@@ -62,8 +62,8 @@ public static class Buttons
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
     /// <summary>A square button with an icon.</summary>
-    public static Button WithSign(Tone tone, VectorIcon sign, float size = 84) =>
-        Of(tone, size * 0.2f, [Labels.Sign(sign, size * 0.5f)]).Sized(size, size);
+    public static Button WithIcon(Tone tone, VectorIcon icon, float size = 84) =>
+        Of(tone, size * 0.2f, [Labels.Sign(icon, size * 0.5f)]).Sized(size, size);
 
     /// <summary>
     /// Makes it the default button, which the keyboard and the gamepad press if nothing else has the focus.
@@ -84,7 +84,7 @@ public static class Buttons
         return button;
     }
 
-    public static Button Close() => WithSign(Tone.Wood, UiIcons.Close, 68);
+    public static Button Close() => WithIcon(Tone.Wood, UiIcons.Close, 68);
 
     /// <summary>
     /// Covers the screen behind a window and catches all clicks outside the window. Other UI is hidden, and the world

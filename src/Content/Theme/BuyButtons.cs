@@ -20,37 +20,44 @@ public sealed class BuyButtons
     private readonly List<Button> _buttons = [];
     private Button? _lastHovered;
 
-    public Button Add(Button button) => button.And(new Offer(this, button));
+    public Button Add(Button button) => button.And(new ChangesBrightness(this, button));
+
+    private void UpdateLastHovered()
+    {
+        if (_buttons.Find(static button => button.IsPointedAt) is { } hoveredButton)
+            _lastHovered = hoveredButton;
+    }
 
     private Button? FindBrightButton()
     {
-        if (_buttons.Find(static button => button.IsPointedAt) is { } pointedAt)
-            _lastHovered = pointedAt;
         if (_lastHovered is { Interactable: true, IsRunning: true })
             return _lastHovered;
 
-        Button? first = null;
+        Button? topButton = null;
         foreach (var button in _buttons)
         {
-            if (button.Interactable && (first is null || button.Transform.Position.Y > first.Transform.Position.Y + 1))
-                first = button;
+            if (button.Interactable && (topButton is null || button.Transform.Position.Y > topButton.Transform.Position.Y + 1))
+                topButton = button;
         }
 
-        return first;
+        return topButton;
     }
 
-    private sealed class Offer(BuyButtons offers, Button button) : SceneComponent
+    private sealed class ChangesBrightness(BuyButtons list, Button button) : SceneComponent
     {
         private readonly Picture _brightBody = button.Body!.Picture!;
 
-        protected override void OnEnabled() => offers._buttons.Add(button);
+        protected override void OnEnabled() => list._buttons.Add(button);
 
-        protected override void OnDisabled() => offers._buttons.Remove(button);
+        protected override void OnDisabled() => list._buttons.Remove(button);
 
         protected override void OnLateUpdate()
         {
-            if (button.Interactable)
-                button.Body!.Picture = offers.FindBrightButton() == button ? _brightBody : PaleBox;
+            if (!button.Interactable)
+                return;
+
+            list.UpdateLastHovered();
+            button.Body!.Picture = list.FindBrightButton() == button ? _brightBody : PaleBox;
         }
     }
 }

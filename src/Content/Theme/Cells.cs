@@ -32,7 +32,7 @@ public static class Cells
                     .At(Side.BottomRight, -size * 0.07f, 12));
 
     /// <summary>A piece of equipment as a button, with a badge and the marks for merging.</summary>
-    public static UiInventoryCell Own(float size = Size)
+    public static UiInventoryCell ItemButton(float size = Size)
     {
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
         var view = new UiInventoryCell
@@ -49,7 +49,7 @@ public static class Cells
         return Item(view, size, unableFrame, maxLevelFrame)
             .And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
             view.MergeSelected = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-3).Hidden()
-                .With(Prices.Done(size * 0.32f).At(Side.TopRight, 8, 8)).Object,
+                .With(Prices.CheckMark(size * 0.32f).At(Side.TopRight, 8, 8)).Object,
             badges);
     }
 
@@ -70,7 +70,7 @@ public static class Cells
     public static Image Empty(float size) => new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(size, size);
 
     /// <summary>Faint silhouette of what belongs in a slot.</summary>
-    public static Image Shadow(float size, Picture? picture = null) =>
+    public static Image Silhouette(float size, Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false, Color = SilhouetteColor }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace Content.Theme;
 internal sealed class ChestLid(SceneObject lid, IReadOnlyList<SceneObject> treasure) : SceneComponent
 {
     /// <summary>Angle of an open lid, in degrees.</summary>
-    public const float Open = 62;
+    public const float OpenAngle = 62;
 
     private const float TreasureSize = 0.62f;
 
@@ -16,6 +16,6 @@ internal sealed class ChestLid(SceneObject lid, IReadOnlyList<SceneObject> treas
     {
         lid.Transform.LocalEulerAngles = new Vector3(-angle, 0, 0);
         foreach (var item in treasure)
-            item.Transform.LocalScale = new Vector3(TreasureSize * angle / Open);
+            item.Transform.LocalScale = new Vector3(TreasureSize * angle / OpenAngle);
     }
 }

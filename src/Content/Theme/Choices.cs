@@ -6,7 +6,7 @@ namespace Content.Theme;
 internal static class Choices
 {
     /// <summary>Details of an entry, visible while it is selected. All entries show theirs at the same place.</summary>
-    public static Box Words(Toggle choice, Box area, params ReadOnlySpan<UiPart> parts)
+    public static Box Details(Toggle choice, Box area, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
         fade.Show(false);

@@ -38,7 +38,11 @@ public static class Fields
 
     private sealed class Centring(ScrollView view) : SceneComponent
     {
-        protected override void OnLateUpdate() =>
-            view.Rect.AnchoredPosition = new Vector2(view.MaxOffset.Y > 0 ? view.Rect.SizeDelta.X / 2 : 0, 0);
+        protected override void OnLateUpdate()
+        {
+            // The space for the scroll bar is at the right, or half on each side while there is no bar.
+            var hasScrollBar = view.MaxOffset.Y > 0;
+            view.Rect.AnchoredPosition = new Vector2(hasScrollBar ? view.Rect.SizeDelta.X / 2 : 0, 0);
+        }
     }
 }

@@ -13,7 +13,7 @@ public static class HudStyle
     public const float Gap = 8;
 
     /// <summary>Height of the row at the top of the screen.</summary>
-    public const float Line = 50;
+    public const float RowHeight = 50;
 
     public const float TipHeight = 36;
 
@@ -50,7 +50,7 @@ public static class HudStyle
     public static Image Tip(Selectable button, Func<bool>? isForced, params ReadOnlySpan<UiPart> words)
     {
         var fade = new FadeGroup();
-        return Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new ShowsWhileHovered(button, fade, isForced))
+        return Plate(words).And(Panels.Row(10, new Margins(14, 2)), fade, new ShowsWhileHovered(button, fade, isForced))
             .High(TipHeight).Fitting(Axes.Horizontal).Free();
     }
 
@@ -62,6 +62,6 @@ public static class HudStyle
     };
 
     /// <summary>An icon without an outline.</summary>
-    public static Image Sign(VectorIcon sign, float size, Color? color = null) =>
-        new Image(sign) { CatchesPointer = false, Color = color ?? Color.White }.Sized(size, size);
+    public static Image Icon(VectorIcon icon, float size, Color? color = null) =>
+        new Image(icon) { CatchesPointer = false, Color = color ?? Color.White }.Sized(size, size);
 }

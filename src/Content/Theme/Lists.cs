@@ -25,7 +25,7 @@ public static class Lists
     /// <summary>
     /// Placeholder for an empty list: a faint picture, and a sentence that says where the entries come from.
     /// </summary>
-    public static Column Nothing(Picture picture, Text words)
+    public static Column EmptyList(Picture picture, Text words)
     {
         words.Alignment = Side.Center;
         words.Wraps = true;

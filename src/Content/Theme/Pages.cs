@@ -13,7 +13,7 @@ internal static class Pages
     private const float Height = 122;
 
     /// <summary>Height of the part of a tab that is hidden behind the sheet.</summary>
-    public const float Hidden = 26;
+    public const float HiddenHeight = 26;
 
     private static readonly RoundedBox OpenBox = Box(Tone.Cream, Color.Hex("#FDEFD4"), Color.Hex("#B98552"));
 
@@ -53,10 +53,16 @@ internal static class Pages
         return toggle.Sized(Width, Height)
             .And(new Image(ClosedBox),
                 new AttentionState { AttentionRoot = badges.Object },
-                new ToggleState { Toggle = toggle, StateOn = openBackground.Object, StateLocked = lockIcon.Object, View = page.View })
-            .With(openBackground, Pictures.WithShadow(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges, lockIcon);
+                new ToggleState
+                {
+                    Toggle = toggle,
+                    StateOn = openBackground.Object,
+                    StateLocked = lockIcon.Object,
+                    View = page.View,
+                })
+            .With(openBackground, Pictures.WithShadow(page.Picture, 84).At(Side.Center, 0, HiddenHeight / 2), badges, lockIcon);
     }
 
-    private static RoundedBox Box(Color top, Color bottom, Color rim) =>
-        new() { Radius = 30, Top = top, Bottom = bottom, BorderWidth = 8, BorderColor = rim };
+    private static RoundedBox Box(Color top, Color bottom, Color border) =>
+        new() { Radius = 30, Top = top, Bottom = bottom, BorderWidth = 8, BorderColor = border };
 }

@@ -24,10 +24,10 @@ public static class Panels
     };
 
     /// <summary>An entry of a list. It can't be clicked, so it has no dark border.</summary>
-    public static readonly RoundedBox CardBox = Paper("#FFFCF4", "#FAEED3", rim: "#C9A373");
+    public static readonly RoundedBox CardBox = Paper("#FFFCF4", "#FAEED3", border: "#C9A373");
 
     /// <summary>An entry that can be bought or selected.</summary>
-    public static readonly RoundedBox TileBox = Paper("#FFFCF4", "#FAEED3", rim: "#A97E52", lip: 6);
+    public static readonly RoundedBox TileBox = Paper("#FFFCF4", "#FAEED3", border: "#A97E52", lip: 6);
 
     /// <summary>A border around something that the player should click.</summary>
     public static readonly RoundedBox HaloBox = new()
@@ -57,10 +57,10 @@ public static class Panels
     };
 
     /// <summary>A cell for goods and money. Items with a rank use <see cref="Tone.Cell"/>.</summary>
-    public static readonly RoundedBox CellBox = Paper("#FFFCF4", "#F6E4BF", rim: "#A97E52");
+    public static readonly RoundedBox CellBox = Paper("#FFFCF4", "#F6E4BF", border: "#A97E52");
 
     /// <summary>Background for special occasions, such as offers, merging and the last day of the week.</summary>
-    public static readonly RoundedBox SpecialBox = Paper("#FFF3CF", "#F5D384", rim: "#B98A45");
+    public static readonly RoundedBox SpecialBox = Paper("#FFF3CF", "#F5D384", border: "#B98A45");
 
     /// <summary>A recessed slot for an icon.</summary>
     public static readonly RoundedBox SlotBox = new()
@@ -83,13 +83,13 @@ public static class Panels
     };
 
     /// <summary>A piece of paper on top of the sheet.</summary>
-    private static RoundedBox Paper(string top, string bottom, string rim, float lip = 0) => new()
+    private static RoundedBox Paper(string top, string bottom, string border, float lip = 0) => new()
     {
         Radius = 18,
         Top = Color.Hex(top),
         Bottom = Color.Hex(bottom),
         BorderWidth = 3,
-        BorderColor = Color.Hex(rim),
+        BorderColor = Color.Hex(border),
         Lip = lip,
         LipColor = Color.Hex("#D6B483"),
         Shadow = 8,
@@ -98,7 +98,7 @@ public static class Panels
     };
 
     /// <summary>A row with centred content.</summary>
-    public static Row Line(float spacing, Margins padding) =>
+    public static Row Row(float spacing, Margins padding) =>
         new() { Spacing = spacing, Padding = padding, Alignment = Side.Center };
 
     /// <summary>The background of a window.</summary>
@@ -117,7 +117,7 @@ public static class Panels
 
     /// <summary>A ribbon that is as wide as its content.</summary>
     public static Box Ribbon(Tone tone, params ReadOnlySpan<UiPart> words) =>
-        Ribbon(tone).High(RibbonHeight).And(Line(24, new Margins(44, 6))).With(words);
+        Ribbon(tone).High(RibbonHeight).And(Row(24, new Margins(44, 6))).With(words);
 
     private static Box Ribbon(Tone tone)
     {
@@ -129,11 +129,11 @@ public static class Panels
 
         static Image Thread() => new() { Color = ThreadColor, CatchesPointer = false };
 
-        Image End(VectorIcon sign) => new Image(sign)
+        Image End(VectorIcon icon) => new Image(icon)
         {
             Color = tone.Dark,
             Outline = 3,
-            OutlineColor = tone.Line,
+            OutlineColor = tone.OutlineColor,
             CatchesPointer = false,
         }.Sized(RibbonHeight * 0.92f, RibbonHeight * 0.92f);
     }
@@ -147,7 +147,7 @@ public static class Panels
         // This image hides the border between bubble and tail.
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
-            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), gap);
+            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), gap);
     }
 
     /// <summary>A speech bubble to the right of the speaker.</summary>
@@ -158,6 +158,6 @@ public static class Panels
         tail.Transform.LocalEulerAngles = new Vector3(0, 0, -90);
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(7, 26).At(Side.Left, -1, 0).Free();
         return new Box().Fitting().And(new Row()).With(
-            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
+            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
     }
 }

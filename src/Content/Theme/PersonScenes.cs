@@ -26,30 +26,36 @@ public static class PersonScenes
     {
         if (!Knolls.TryGetValue(scale, out var mesh))
         {
-            mesh = new Shape
-            {
-                Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
-                    .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(scale.X, scale.Y, scale.Z),
-                Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5)
-                    .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(scale.X, scale.Y, scale.Z),
-                Plants(scale, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
-                Plants(scale, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
-                    static i => Blossoms.Flower(i * 3, 0.3f).Scale(0.62f + i % 3 * 0.08f).Turn(38, 0, 0)),
-                Plants(scale, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
-                    static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
-                Plants(scale, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
-            }.ToMesh($"Knoll {scale}", Finish.Loose with { Darkening = 0.3f });
+            mesh = CreateKnoll(scale);
             Knolls[scale] = mesh;
         }
 
         return mesh;
     }
 
+    private static Mesh CreateKnoll(Vector3 scale) => new Shape
+    {
+        Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
+            .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f))
+            .Scale(scale.X, scale.Y, scale.Z),
+        Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5)
+            .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(scale.X, scale.Y, scale.Z),
+        Plants(scale, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
+        Plants(scale, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
+            static i => Blossoms.Flower(i * 3, 0.3f).Scale(0.62f + i % 3 * 0.08f).Turn(38, 0, 0)),
+        Plants(scale, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
+            static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
+        Plants(scale, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
+    }.ToMesh($"Knoll {scale}", Finish.Loose with { Darkening = 0.3f });
+
     /// <param name="position">Relative to the centre of the hill.</param>
     /// <param name="scale">Scale of the hill.</param>
     /// <returns>The same position at the height of the grass.</returns>
-    public static Vector3 OnKnoll(Vector3 position, Vector3 scale) =>
-        position with { Y = -0.28f * scale.Y * MathF.Pow(new Vector2(position.X / scale.X, position.Z / scale.Z).Length(), 4) };
+    public static Vector3 OnKnoll(Vector3 position, Vector3 scale)
+    {
+        var distanceFromTop = new Vector2(position.X / scale.X, position.Z / scale.Z).Length();
+        return position with { Y = -0.28f * scale.Y * MathF.Pow(distanceFromTop, 4) };
+    }
 
     /// <summary>A live picture of a person on a hill, at the left of a window.</summary>
     /// <param name="holder">
@@ -81,15 +87,17 @@ public static class PersonScenes
     /// <param name="frame">Size of the visible area, in world units.</param>
     public static Image Wide(LiveStage stage, Vector2 frame)
     {
-        var height = 1920 * frame.Y / frame.X;
-        var picture = new ModelPicture(stage.Furnish, 1452, (int)(1452 * frame.Y / frame.X))
+        const int screenWidth = 1920;
+        const int pixelWidth = 1452;
+        var picture = new ModelPicture(stage.Furnish, pixelWidth, (int)(pixelWidth * frame.Y / frame.X))
         {
             IsLive = true,
             Yaw = 0,
             Pitch = 8,
             Frame = frame,
         };
-        return new Image(picture) { CatchesPointer = false }.Sized(1920, height).At(Side.Bottom).And(stage);
+        return new Image(picture) { CatchesPointer = false }.Sized(screenWidth, screenWidth * frame.Y / frame.X)
+            .At(Side.Bottom).And(stage);
     }
 
     /// <summary>
@@ -100,7 +108,7 @@ public static class PersonScenes
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);
 
     /// <summary>A large, dense cloud that hides what is still unknown.</summary>
-    public static Box Bank(float size)
+    public static Box CloudBank(float size)
     {
         var cloud = new Box().Sized(size, size * 0.5f);
         foreach (var (x, y, relativeWidth) in Puffs)
@@ -115,5 +123,5 @@ public static class PersonScenes
     }
 
     private static IEnumerable<Shape> Plants(Vector3 scale, (float X, float Z)[] positions, Func<int, Shape> create) =>
-        positions.Select((place, i) => create(i).At(OnKnoll(new Vector3(place.X, 0, place.Z) * scale, scale)));
+        positions.Select((position, i) => create(i).At(OnKnoll(new Vector3(position.X, 0, position.Z) * scale, scale)));
 }

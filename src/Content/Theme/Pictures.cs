@@ -51,23 +51,19 @@ public static class Pictures
         var scale = size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z));
         var origin = new Vector3((min.X + max.X) / 2, min.Y, (min.Z + max.Z) / 2);
 
-        return new SceneObject("Model")
+        return new SceneObject("Model") { Children = { renderers.Select(CreateCopy) } };
+
+        SceneObject CreateCopy(MeshRenderer renderer) => new(renderer.Mesh.Name)
         {
-            Children =
+            Transform =
             {
-                renderers.Select(renderer => new SceneObject(renderer.Mesh.Name)
-                {
-                    Transform =
-                    {
-                        LocalPosition = (renderer.Transform.Position - origin) * scale,
-                        LocalRotation = renderer.Transform.Rotation,
-                        LocalScale = renderer.Transform.WorldScale * scale,
-                    },
-                    Components =
-                    {
-                        new MeshRenderer(renderer.Mesh) { Material = renderer.Material, Tint = renderer.Tint, IsDynamic = true },
-                    },
-                }),
+                LocalPosition = (renderer.Transform.Position - origin) * scale,
+                LocalRotation = renderer.Transform.Rotation,
+                LocalScale = renderer.Transform.WorldScale * scale,
+            },
+            Components =
+            {
+                new MeshRenderer(renderer.Mesh) { Material = renderer.Material, Tint = renderer.Tint, IsDynamic = true },
             },
         };
     }
@@ -90,8 +86,8 @@ public static class Pictures
             treasureObjects.Add(sceneObject);
         }
 
-        var opening = new ChestLid(lidObject, treasureObjects);
-        opening.TurnTo(treasure.Length > 0 ? ChestLid.Open : 0);
-        return new SceneObject("Chest") { Components = { opening }, Children = { Put(box), lidObject, treasureObjects } };
+        var chestLid = new ChestLid(lidObject, treasureObjects);
+        chestLid.TurnTo(treasure.Length > 0 ? ChestLid.OpenAngle : 0);
+        return new SceneObject("Chest") { Components = { chestLid }, Children = { Put(box), lidObject, treasureObjects } };
     }
 }

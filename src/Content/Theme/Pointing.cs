@@ -9,7 +9,7 @@ public static class Pointing
     private const double MaxIdleSeconds = 4;
 
     /// <summary>
-    /// Whether the mouse has just moved near it. Controls that are hidden at first appear when the player looks for
+    /// Whether the mouse has just moved near an element. Controls that are hidden at first appear when the player looks for
     /// them.
     /// </summary>
     public static bool IsPointedNear(this SceneComponent part)

@@ -30,6 +30,9 @@ internal sealed class ShelfWindow(float height)
 
     private const float DetailsHeight = 420;
 
+    /// <summary>Height of the part of a person's hill that the shelf covers.</summary>
+    private const float CoveredHillHeight = 104;
+
     /// <summary>
     /// Whether the title is on the shelf. For windows without details, so that less of the world is covered.
     /// </summary>
@@ -44,17 +47,22 @@ internal sealed class ShelfWindow(float height)
     public Box Window(Text title, Button close, params IReadOnlyList<Page> pages) =>
         new Box().Stretched().And(new FocusScope { Cancel = close }).With(
             new Box().Along(Side.Bottom, height + TopPadding, new Margins(SideMargin, SideMargin, 0, BottomMargin)).With(
-                Pages.Tabs(pages).At(Side.TopRight, Side.BottomRight, -100, -Pages.Hidden),
+                Pages.Tabs(pages).At(Side.TopRight, Side.BottomRight, -100, -Pages.HiddenHeight),
                 new Image(Panels.SheetBox).Stretched(),
                 close.At(Side.TopRight, Side.Center, -16, -16)))
             .With([.. pages.Select(static page => (UiPart)page.View)])
-            .With(IsTitleOnSheet
-                ? Panels.Ribbon(Tone.Neutral, 560, title).At(Side.Bottom, 0, Top - 24)
-                : Panels.Ribbon(Tone.Neutral, 560, title).At(Side.Bottom, DetailsOffset, DetailsBottom + DetailsHeight + Gap)
-                    .And(new NextToPerson()));
+            .With(TitleRibbon(title));
+
+    private Box TitleRibbon(Text title)
+    {
+        var ribbon = Panels.Ribbon(Tone.Neutral, 560, title);
+        return IsTitleOnSheet
+            ? ribbon.At(Side.Bottom, 0, Top - 24)
+            : ribbon.At(Side.Bottom, DetailsOffset, DetailsBottom + DetailsHeight + Gap).And(new NextToPerson());
+    }
 
     /// <summary>Places the person behind the shelf, which covers the lower end of his hill.</summary>
-    public Image BehindShelf(Image person) => PlacePerson(person, 1, Top - 104).And(new HidesHero());
+    public Image BehindShelf(Image person) => PlacePerson(person, 1, Top - CoveredHillHeight).And(new HidesHero());
 
     public Box Details(params ReadOnlySpan<UiPart> parts) =>
         // The invisible image catches clicks that just miss a button. Otherwise they would close the window.
@@ -73,13 +81,15 @@ internal sealed class ShelfWindow(float height)
             window.Along(Side.Right, MathF.Max(width, MinShortWidth) + 2 * SideMargin);
         else
             window.Stretched();
-        PlacePerson(person, isShort ? 1.25f : 1, isShort ? 0 : Top - 104);
+        PlacePerson(person, isShort ? 1.25f : 1, isShort ? 0 : Top - CoveredHillHeight);
     }
 
     private static Image PlacePerson(Image person, float size, float bottom) =>
         person.Sized(756 * size, 904 * size).At(Side.BottomLeft, 0, bottom);
 
-    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
+    /// <summary>The row for the entries on the shelf.</summary>
+    public static Row EntryRow() =>
+        new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
 
     public Box ShelfContent(params ReadOnlySpan<UiPart> content) =>
         new Box().Along(Side.Bottom, height, new Margins(84, 84, 0, BottomMargin)).With(content);

@@ -50,20 +50,20 @@ public sealed class Tone
         Color = Engine.Drawing.Color.Hex(color);
         Light = Color.Lerp(Color, Color.White, 0.28f);
         Dark = Color.Lerp(Color.Shade(0.66f), Ink, 0.12f);
-        Line = Color.Lerp(Dark, Ink, 0.45f);
+        OutlineColor = Color.Lerp(Dark, Ink, 0.45f);
         Button = new RoundedBox
         {
             Radius = 18,
             Top = Color.Lerp(Color, Color.White, 0.1f),
             Bottom = Color,
             BorderWidth = 2,
-            BorderColor = Line,
+            BorderColor = OutlineColor,
             Lip = 6,
             LipColor = Dark,
             Shadow = 8,
             ShadowOffset = 4,
         };
-        Plate = new RoundedBox { Radius = 12, Fill = Color, BorderWidth = 2, BorderColor = Line };
+        Plate = new RoundedBox { Radius = 12, Fill = Color, BorderWidth = 2, BorderColor = OutlineColor };
         Dot = new RoundedBox { Radius = 14, Fill = Color, BorderWidth = 2.5f, BorderColor = Engine.Drawing.Color.White };
         Cell = new RoundedBox
         {
@@ -84,8 +84,8 @@ public sealed class Tone
 
     public Color Dark { get; }
 
-    /// <summary>Outline of everything in this colour.</summary>
-    public Color Line { get; }
+    /// <summary>Colour of borders and outlines of everything in this colour.</summary>
+    public Color OutlineColor { get; }
 
     public RoundedBox Button { get; }
 

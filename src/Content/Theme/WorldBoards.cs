@@ -14,14 +14,14 @@ public static class WorldBoards
     public const float Scale = 1;
 
     /// <summary>Height of a line.</summary>
-    public const float Height = 96;
+    public const float LineHeight = 96;
 
     public const float CellHeight = 84;
 
     /// <summary>Distance from the left end of a line to its number.</summary>
-    private const float Column = 122;
+    private const float NumberX = 122;
 
-    private const float Rim = 16;
+    private const float Margin = 16;
 
     public static readonly RoundedBox Box = Plate(Color.Hex("#FFF4DF"));
 
@@ -40,14 +40,14 @@ public static class WorldBoards
     public static Image Price() => Board(PriceBox, []);
 
     private static Image Board(RoundedBox box, ReadOnlySpan<UiPart> lines) => new Image(box) { CatchesPointer = false }
-        .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Rim, Rim - 4) }).With(lines);
+        .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Margin, Margin - 4) }).With(lines);
 
     /// <summary>A low board that is as wide as its content, for several things side by side.</summary>
     public static Image Strip(params ReadOnlySpan<UiPart> cells) => Strip(Box, cells);
 
     public static Image Strip(RoundedBox box, params ReadOnlySpan<UiPart> cells) =>
         new Image(box) { CatchesPointer = false }.Fitting()
-        .And(new Row { Padding = new Margins(Rim + 8, Rim - 4), Spacing = Rim, Alignment = Side.Center }).With(cells);
+        .And(new Row { Padding = new Margins(Margin + 8, Margin - 4), Spacing = Margin, Alignment = Side.Center }).With(cells);
 
     /// <summary>A strip with a thin progress bar at its lower edge.</summary>
     public static Image Timed(Image bar, params ReadOnlySpan<UiPart> cells)
@@ -57,12 +57,12 @@ public static class WorldBoards
         return Strip([.. cells, Track().With(bar.Stretched(3))]);
     }
 
-    private static RoundedBox Plate(Color rim) => new()
+    private static RoundedBox Plate(Color border) => new()
     {
         Radius = 44,
         Fill = Color.Hex("#20376F").WithAlpha(0.9f),
         BorderWidth = 8,
-        BorderColor = rim,
+        BorderColor = border,
     };
 
     /// <summary>Makes the button invisible and stretches it over its parent.</summary>
@@ -84,30 +84,30 @@ public static class WorldBoards
     public static UiCurrencyView Line()
     {
         var view = new UiCurrencyView { Icon = new Image { CatchesPointer = false }, TextAmount = Labels.Number("", 82) };
-        return view.Lay(view.Icon, view.TextAmount);
+        return view.WithIconAndNumber(view.Icon, view.TextAmount);
     }
 
     /// <summary>A line without a number.</summary>
     public static Box Line(Image picture, params ReadOnlySpan<UiPart> others) =>
-        new Box().Lay(picture, new Text("")).With(others);
+        new Box().WithIconAndNumber(picture, new Text("")).With(others);
 
     /// <summary>A progress bar as the last line of a board.</summary>
     public static Box Progress(Image bar)
     {
         bar.CatchesPointer = false;
         bar.Fill = 0;
-        return new Box().Sized(Width - 2 * Rim, 34).With(
+        return new Box().Sized(Width - 2 * Margin, 34).With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(new Margins(6, 6, 0, 4)).With(bar.Stretched(5)));
     }
 
     /// <summary>Places something where other lines have their number.</summary>
-    public static T InPlaceOfNumber<T>(this T part) where T : SceneComponent => part.At(Side.Left, Column, 0);
+    public static T InPlaceOfNumber<T>(this T part) where T : SceneComponent => part.At(Side.Left, NumberX, 0);
 
     /// <summary>Places icon and number, so that they line up with those of other lines.</summary>
-    public static T Lay<T>(this T line, Image picture, Text amount) where T : SceneComponent
+    private static T WithIconAndNumber<T>(this T line, Image picture, Text amount) where T : SceneComponent
     {
         amount.Alignment = Side.Left;
-        return line.Sized(Width - 2 * Rim, Height).With(
-            picture.Sized(Height + 10, Height + 10).At(Side.Left, 8, 0), amount.Stretched(new Margins(Column, 0, 0, 0)));
+        return line.Sized(Width - 2 * Margin, LineHeight).With(
+            picture.Sized(LineHeight + 10, LineHeight + 10).At(Side.Left, 8, 0), amount.Stretched(new Margins(NumberX, 0, 0, 0)));
     }
 }

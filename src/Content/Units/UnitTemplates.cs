@@ -132,7 +132,7 @@ internal sealed class UnitTemplates(Assets assets)
             var unit = CreateUnit(figure, "BotMarketBuyer", Role.Citizen, UnitGraphs.MarketBuyer(), hasPannier: true);
             unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             var board = WorldSigns.BoardOver(2.9f);
-            var tradeView = WorldSigns.Counter.Build(board.Object);
+            var tradeView = WorldSigns.Purchase.Build(board.Object);
             tradeView.SetCanvas(board);
             unit.Components.Add(new CcCounterTrader { UiMarketTradeView = tradeView });
             unit.Children.Add(board.Object);
@@ -205,7 +205,7 @@ internal sealed class UnitTemplates(Assets assets)
         Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> role)
     {
         var unit = CreateUnit(figure, kind, Role.Citizen, graph);
-        unit.Components.Add(role(AddSign(WorldSigns.Missing), AddSign(WorldSigns.NoRoom)));
+        unit.Components.Add(role(AddSign(WorldSigns.MissingGoods), AddSign(WorldSigns.StorageFull)));
         return unit;
 
         T AddSign<T>(Template<T> template) where T : UiViewCanvasParent

@@ -42,24 +42,24 @@ public sealed class WorldSignSheet : UiExhibit
             timer.ButtonClaim.Object.Active = false;
             timer.UpdateProgress(210, 300);
         });
-        Show(scene, WorldSigns.Capacity, new Vector2(-3.8f, -9), pile =>
+        Show(scene, WorldSigns.GrowingGoods, new Vector2(-3.8f, -9), pile =>
         {
             pile.IconCurrency.Picture = Icon("Apple");
             pile.ImageProgress.Fill = 0.6f;
             pile.IsFullRoot.Active = false;
         });
         Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
-        Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
-        Show(scene, WorldSigns.Full, new Vector2(-1.8f, -12.2f), ShowFull);
-        Show(scene, WorldSigns.Counter, new Vector2(0.6f, -16.6f), customer =>
+        Show(scene, WorldSigns.MissingGoods, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
+        Show(scene, WorldSigns.FullPile, new Vector2(-1.8f, -12.2f), ShowFull);
+        Show(scene, WorldSigns.Purchase, new Vector2(0.6f, -16.6f), customer =>
         {
             customer.ShowOrder(new CurrencyAmount(_gameData.GetCurrencyData("Apple"), 3));
             customer.ShowWaiting(true);
         });
-        Show(scene, WorldSigns.NoRoom, new Vector2(-1.6f, -14.5f), ShowFull);
+        Show(scene, WorldSigns.StorageFull, new Vector2(-1.6f, -14.5f), ShowFull);
         ShowHiring(scene, new Vector2(-3.6f, -20.5f), isHired: false);
         ShowHiring(scene, new Vector2(2.8f, -13.4f), isHired: true);
-        Show(scene, WorldSigns.Trade, new Vector2(4.7f, -10), trade => trade.ImageProgress.Fill = 0.4f);
+        Show(scene, WorldSigns.TradeProgress, new Vector2(4.7f, -10), trade => trade.ImageProgress.Fill = 0.4f);
         Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -15.8f), Fill);
         Show(scene, WorldSigns.Prices, new Vector2(-9.2f, -19), prices =>
         {

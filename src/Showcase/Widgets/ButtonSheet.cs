@@ -41,7 +41,7 @@ public sealed class ButtonSheet : UiExhibit
             [
                 Buttons.WithText(tone, text),
                 Buttons.Of(tone, Labels.Sign(sign, 48), Labels.Bright(text)),
-                Buttons.WithSign(tone, sign).With(badge.At(Side.TopRight, Side.Center, -6, -6)),
+                Buttons.WithIcon(tone, sign).With(badge.At(Side.TopRight, Side.Center, -6, -6)),
                 Buttons.WithText(tone, text),
             ];
             buttons[3].Interactable = false;

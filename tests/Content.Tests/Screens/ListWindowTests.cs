@@ -67,7 +67,7 @@ public sealed class ListWindowTests : IDisposable
     public void One_offer_of_a_list_stands_out()
     {
         var offers = new BuyButtons();
-        var buttons = Enumerable.Range(0, 3).Select(i => offers.Add(Prices.Pay()).At(Side.Center, 0, -100 * i)).ToArray();
+        var buttons = Enumerable.Range(0, 3).Select(i => offers.Add(Prices.PayButton()).At(Side.Center, 0, -100 * i)).ToArray();
         _loop.Stage.Add(Canvas.OnScreen("Screen", 0, [.. buttons]).Object);
         buttons[0].Interactable = false;
         Assert.Equal(1, Foremost());

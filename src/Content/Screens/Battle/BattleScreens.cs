@@ -34,8 +34,8 @@ internal static class BattleScreens
     private static Box BuildResult(UiBattleResultBase view, Func<UiPart[], Row> createSheet)
     {
         view.FadeGroup = new FadeGroup();
-        view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(RewardLayouts.CellSize) };
-        view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(RewardLayouts.CellSize) };
+        view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.CurrencyTemplate(RewardLayouts.CellSize) };
+        view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.ItemTemplate(RewardLayouts.CellSize) };
         var stage = RewardLayouts.Of(createSheet(
         [
             .. Experience(view),
@@ -101,8 +101,8 @@ internal static class BattleScreens
             new Box().Sized(Celebrations.TakeButtonWidth, RewardLayouts.ButtonHeight).With(
                 view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_take")).KeepsColor()
                     .Stretched().And(Motions.Press()).AsDefault()),
-            view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
-            view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
+            view.ButtonReward = Celebrations.AdButton(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = Celebrations.TicketButton(out var ticketCaption, out var ticketAmount));
         view.TextButtonRewardGetX = watchCaption;
         view.CurrencyViewButtonReward = watchAmount;
         view.TextButtonTicketsGetX = ticketCaption;

@@ -20,7 +20,7 @@ internal static class IslandHelpScreens
     {
         var view = new UiBallistaView
         {
-            CollectionAmmoBombItem = new() { CollectionTemplate = new("Bolt", static () => BoltLeft().Object) },
+            CollectionAmmoBombItem = new() { CollectionTemplate = new("Bolt", static () => RemainingBolt().Object) },
             ButtonAttackUiView = new UiViewCanvasGroup { FadeGroup = new FadeGroup() },
         };
         var button = view.ButtonAttackUiView;
@@ -58,22 +58,22 @@ internal static class IslandHelpScreens
         return Weapon(view, RewardLayouts.Plate(14, view.Icon, view.Caption.Localized(view, "ui_weapon_left")), Labels.Number);
     }
 
-    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => OfferHelp(view, "ui_recruits_join",
+    private static T Recruits<T>(T view, string textKey) where T : UiRecruitsRewardBase => OfferHelp(view, "ui_recruits_join",
         RewardLayouts.Plate(14, view.Icon = Elements.Icon(64), view.Caption = Labels.Bright("", 32),
-            HudStyle.Words("").Localized(view, words)),
+            HudStyle.Words("").Localized(view, textKey)),
         Gain(UiIcons.Swords, Tone.Reward, view.TextSquadPower = Labels.Number("", 36)));
 
-    /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
-    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
+    /// <param name="createNumber">Creates a number in a colour that is readable on the plate.</param>
+    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> createNumber) where T : UiWeaponRewardBase =>
         // The texts say that only trained values grow: the weapon doesn't multiply what the hero's equipment adds.
         OfferHelp(view, "general_take", plate,
-            Gain(UiIcons.Swords, Tone.Reward, number("", 30).Localized(view, "ui_weapon_strength"),
-                view.TextAttackValue = number("", 36)),
-            Gain(UiIcons.Heart, Tone.Danger, number("", 30).Localized(view, "ui_weapon_health"),
-                view.TextHealthValue = number("", 36)));
+            Gain(UiIcons.Swords, Tone.Reward, createNumber("", 30).Localized(view, "ui_weapon_strength"),
+                view.TextAttackValue = createNumber("", 36)),
+            Gain(UiIcons.Heart, Tone.Danger, createNumber("", 30).Localized(view, "ui_weapon_health"),
+                view.TextHealthValue = createNumber("", 36)));
 
-    private static Row Gain(VectorIcon sign, Tone tone, params ReadOnlySpan<UiPart> words) =>
-        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(sign, 42, tone.Color)).With(words);
+    private static Row Gain(VectorIcon icon, Tone tone, params ReadOnlySpan<UiPart> words) =>
+        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(icon, 42, tone.Color)).With(words);
 
     /// <summary>
     /// A single line with an offer at the bottom of the screen. It is low, because the hero may have to fight while it
@@ -84,9 +84,9 @@ internal static class IslandHelpScreens
         where T : UiIslandReward
     {
         var buttons = new Row { Spacing = 12, Alignment = Side.Center }.With(
-            view.ButtonReward = Elements.Take(Labels.Bright("", 34).Localized(view, answer))
+            view.ButtonReward = Elements.RewardButton(Labels.Bright("", 34).Localized(view, answer))
                 .Sized(230, RewardLayouts.ButtonHeight),
-            view.ButtonTickets = Elements.UseTicket(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
+            view.ButtonTickets = Elements.TicketButton(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
             view.ButtonClose = Buttons.Close().Sized(64, 64));
         view.ButtonCloseBack = view.ButtonClose;
         view.FadeGroup = new FadeGroup();
@@ -97,11 +97,17 @@ internal static class IslandHelpScreens
                 .And(new ScaledToFit(), new HudArea())));
     }
 
-    private static UiAmmoBombItem BoltLeft()
+    private static UiAmmoBombItem RemainingBolt()
     {
         var view = new UiAmmoBombItem
         {
-            Animator = new() { Clips = new() { { "use", Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) } } },
+            Animator = new()
+            {
+                Clips = new()
+                {
+                    { UiAmmoBombItem.Trigger, Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) },
+                },
+            },
         };
         var body = Pictures.WithShadow(Bolt, 72);
         var firedBolt = Labels.Icon(Bolt, 72);

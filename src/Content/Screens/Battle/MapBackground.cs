@@ -19,7 +19,7 @@ internal static class MapBackground
     private const float Size = 5200;
 
     /// <summary>The lands by their names in the map table, with the colours of sky and sea.</summary>
-    public static readonly (string Name, Hour Light)[] Lands =
+    public static readonly (string Name, LandColors Colors)[] Lands =
     [
         ("LandGreen", new("#3FA9F0", "#DDF6FA", "#86EEE6", "#0E86D2")),
         ("LandMarsh", new("#46B2EA", "#EAF9E4", "#8CF0D4", "#0A84BE")),
@@ -34,18 +34,22 @@ internal static class MapBackground
     private static readonly Color Shallow = Color.Hex("#8CF5E6");
     private static readonly Color Deep = Color.Hex("#0B4A94");
 
+    /// <summary>An irregular round area of lighter or darker water.</summary>
     private static readonly VectorIcon Patch = new("Patch", static p =>
     {
         var angle = MathF.Atan2(p.Y, p.X);
         return p.Length() - 0.72f - 0.1f * MathF.Sin(3 * angle + 0.6f) - 0.07f * MathF.Sin(5 * angle + 2);
     });
 
-    /// <summary>A brush stroke that is thin at both ends.</summary>
+    /// <summary>The crest of a wave: a brush stroke that is thin at both ends.</summary>
     private static readonly VectorIcon Crest = new("Crest", static p =>
         MathF.Max(MathF.Abs(p.Y - 0.1f * MathF.Sin(4.2f * p.X)) - 0.4f * (1 - p.X * p.X), MathF.Abs(p.X) - 1));
 
-    private static readonly RoundedBox Rising = new() { Radius = 0, Top = Color.White.WithAlpha(0), Bottom = Color.White };
-    private static readonly RoundedBox Falling = new() { Radius = 0, Top = Color.White, Bottom = Color.White.WithAlpha(0) };
+    private static readonly RoundedBox FadingUpwards =
+        new() { Radius = 0, Top = Color.White.WithAlpha(0), Bottom = Color.White };
+
+    private static readonly RoundedBox FadingDownwards =
+        new() { Radius = 0, Top = Color.White, Bottom = Color.White.WithAlpha(0) };
 
     /// <summary>
     /// Objects between the islands, which repeat along the whole map. There are none further away or in front of the islands,
@@ -71,50 +75,53 @@ internal static class MapBackground
     /// <summary>The part of the background that doesn't move with the islands.</summary>
     public static Box Horizon(ScrollView scroll, float landWidth)
     {
-        var air = new Air(
-            new Image { CatchesPointer = false }.Sized(Size, Size).At(Side.Center, Side.Bottom, 0, HorizonHeight),
-            new Image(Rising) { CatchesPointer = false }.Sized(Size, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
-            new Image(Falling) { CatchesPointer = false }.Sized(Size, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
-            new Image { CatchesPointer = false }.Sized(Size, Size).At(Side.Center, Side.Top, 0, HorizonHeight));
+        var layers = new ColorLayers(
+            Sky: Layer(null, Size).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            Haze: Layer(FadingUpwards, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            FarSea: Layer(FadingDownwards, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
+            NearSea: Layer(null, Size).At(Side.Center, Side.Top, 0, HorizonHeight));
         var distantObjects = new Box().Stretched();
         for (var i = 0; i < 12; i++)
         {
-            var sight = Labels.Icon(FarSights[i % FarSights.Count], 110 + i * 37 % 60);
+            var size = 110 + i * 37 % 60;
+            var sight = Labels.Icon(FarSights[i % FarSights.Count], size);
             sight.ColorOverride = Color.Hex("#BFE3F2").WithAlpha(0.5f);
             distantObjects.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, HorizonHeight - 45));
         }
 
-        return new Box().Stretched().And(new Voyage(scroll, landWidth, distantObjects.RectOf(), air)).With(
-            air.Sky, air.Haze,
+        return new Box().Stretched().And(new FollowsScrolling(scroll, landWidth, distantObjects.RectOf(), layers)).With(
+            layers.Sky, layers.Haze,
             Cloud(330, -640, 455), Cloud(300, 660, 450), Cloud(620, -930, 520), Cloud(620, 950, 530),
-            air.Near, air.Far, distantObjects);
+            layers.NearSea, layers.FarSea, distantObjects);
 
-        static Box Cloud(float size, float x, float y) => PersonScenes.Bank(size).At(Side.Center, Side.Center, x, y);
+        static Image Layer(Picture? picture, float height) => new Image(picture) { CatchesPointer = false }.Sized(Size, height);
+
+        static Box Cloud(float size, float x, float y) => PersonScenes.CloudBank(size).At(Side.Center, Side.Center, x, y);
     }
 
     /// <summary>The water of one land, and the objects between its islands.</summary>
-    /// <param name="number">Index of the land. Each has its own arrangement.</param>
-    public static Box Of(int number, float width, int islands)
+    /// <param name="landIndex">Each land has its own arrangement.</param>
+    public static Box Water(int landIndex, float width, int islandCount)
     {
         var water = new Box().Stretched();
         for (var i = 0; i < 7; i++)
         {
             var color = i % 2 == 0 ? Deep : Shallow;
-            Paint(Patch, color.WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * GetChance(i, 1), 900, 0.2f);
+            Paint(Patch, color.WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * GetRandom(i, 1), 900, 0.2f);
         }
 
         for (var i = 0; i < 70; i++)
         {
-            var depth = 0.04f + 0.96f * GetChance(i, 2);
-            var light = Color.White.WithAlpha(0.16f + 0.2f * GetChance(i, 3));
-            Paint(Crest, light, GetChance(i, 4), depth, 60 + 260 * depth * GetChance(i, 5), 0.06f);
+            var depth = 0.04f + 0.96f * GetRandom(i, 2);
+            var light = Color.White.WithAlpha(0.16f + 0.2f * GetRandom(i, 3));
+            Paint(Crest, light, GetRandom(i, 4), depth, 60 + 260 * depth * GetRandom(i, 5), 0.06f);
         }
 
-        for (var i = 0; i < islands; i++)
+        for (var i = 0; i < islandCount; i++)
         {
-            var sightIndex = number * islands + i;
-            var x = width * i / islands;
-            var y = 150 + 35 * GetChance(i, 6);
+            var sightIndex = landIndex * islandCount + i;
+            var x = width * i / islandCount;
+            var y = 150 + 35 * GetRandom(i, 6);
             AddSight(Sights[sightIndex % Sights.Count], 100, x, y, 3);
             AddSight(Gull, 62, x + 130, y + 165, 9);
             AddSight(Gull, 46, x + 200, y + 190, 7);
@@ -122,15 +129,15 @@ internal static class MapBackground
 
         return water;
 
-        float GetChance(int i, int seed) => SeededRandom.At(i, number, seed, 2);
+        float GetRandom(int i, int seed) => SeededRandom.At(i, landIndex, seed, 2);
 
         void AddSight(ModelPicture sight, float size, float x, float y, float height) =>
             water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y)
                 .And(Motions.Afloat(x / width + size, height, y)));
 
-        void Paint(VectorIcon sign, Color color, float xFraction, float depth, float size, float flatness)
+        void Paint(VectorIcon icon, Color color, float xFraction, float depth, float size, float flatness)
         {
-            var image = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
+            var image = new Image(icon) { CatchesPointer = false, Color = color }.Sized(size, size)
                 .At(Side.Left, Side.Center, width * xFraction, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
             image.Transform.LocalScale = new Vector3(1, flatness, 1);
             water.With(image);
@@ -178,21 +185,26 @@ internal static class MapBackground
         new(() => Pictures.Put(MapPictures.CutBelowGround(mesh(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
 
     /// <summary>Colours of the sky from top to horizon, and of the sea from the horizon to the viewer.</summary>
-    public readonly record struct Hour(Color Sky, Color Haze, Color Far, Color Near)
+    public readonly record struct LandColors(Color Sky, Color Haze, Color FarSea, Color NearSea)
     {
-        public Hour(string sky, string haze, string far, string near)
-            : this(Color.Hex(sky), Color.Hex(haze), Color.Hex(far), Color.Hex(near))
+        public LandColors(string sky, string haze, string farSea, string nearSea)
+            : this(Color.Hex(sky), Color.Hex(haze), Color.Hex(farSea), Color.Hex(nearSea))
         {
         }
     }
 
-    private sealed record Air(Image Sky, Image Haze, Image Far, Image Near);
+    /// <summary>The images that have the colours of the visible land.</summary>
+    private sealed record ColorLayers(Image Sky, Image Haze, Image FarSea, Image NearSea);
 
     /// <summary>
     /// Blends between the colours of neighbouring lands while the map is scrolled, and moves the objects on the horizon
     /// slowly.
     /// </summary>
-    private sealed class Voyage(ScrollView scroll, float landWidth, RectTransform distantObjects, Air air) : SceneComponent
+    private sealed class FollowsScrolling(
+        ScrollView scroll,
+        float landWidth,
+        RectTransform distantObjects,
+        ColorLayers layers) : SceneComponent
     {
         private const float ParallaxFactor = 0.1f;
 
@@ -205,13 +217,13 @@ internal static class MapBackground
             distantObjects.AnchoredPosition = new Vector2(-ParallaxFactor * scrolledDistance, 0);
 
             var landPosition = Math.Clamp(scrolledDistance / landWidth, 0, Lands.Length - 1.001f);
-            var previousLight = Lands[(int)landPosition].Light;
-            var nextLight = Lands[(int)landPosition + 1].Light;
+            var leftLand = Lands[(int)landPosition].Colors;
+            var rightLand = Lands[(int)landPosition + 1].Colors;
             var fraction = landPosition % 1;
-            air.Sky.Color = Color.Lerp(previousLight.Sky, nextLight.Sky, fraction);
-            air.Haze.Color = Color.Lerp(previousLight.Haze, nextLight.Haze, fraction);
-            air.Far.Color = Color.Lerp(previousLight.Far, nextLight.Far, fraction);
-            air.Near.Color = Color.Lerp(previousLight.Near, nextLight.Near, fraction);
+            layers.Sky.Color = Color.Lerp(leftLand.Sky, rightLand.Sky, fraction);
+            layers.Haze.Color = Color.Lerp(leftLand.Haze, rightLand.Haze, fraction);
+            layers.FarSea.Color = Color.Lerp(leftLand.FarSea, rightLand.FarSea, fraction);
+            layers.NearSea.Color = Color.Lerp(leftLand.NearSea, rightLand.NearSea, fraction);
         }
     }
 }

@@ -47,11 +47,11 @@ internal static class MapPictures
         {
             Add(island.Picture, () => CreateCastle(island.FromAfar, island.FromAfar));
             Add(island.Picture + MapBuilder.CapturedSuffix,
-                () => CreateCastle([.. island.FromAfar.Select(static castle => OpenGate(castle).Painted(Recolor))], island.FromAfar));
+                () => CreateCastle([.. island.FromAfar.Select(MakeCaptured)], island.FromAfar));
             if (island.MapGround is (var grass, var sand))
             {
-                Add($"{island.Picture}Land", () => CreateGround(island.Picture, grass, sand,
-                    plant => island.Season?.Dress(plant) ?? plant, Trees.Pine));
+                Add($"{island.Picture}Land",
+                    () => CreateGround(island.Picture, grass, sand, plant => DressForSeason(plant, island), Trees.Pine));
             }
         }
 
@@ -67,11 +67,12 @@ internal static class MapPictures
     public static SceneObject IslandModel(Island island)
     {
         var (grass, sand) = island.MapGround ?? (Palette.Grass, Palette.Sand);
-        var land = CreateGround($"{island.Picture} ahead", grass, sand, plant => island.Season?.Dress(plant) ?? plant,
-            Trees.Pine);
+        var land = CreateGround($"{island.Picture} ahead", grass, sand, plant => DressForSeason(plant, island), Trees.Pine);
         land.Children.Add(CreateCastle(island.FromAfar, island.FromAfar));
         return land.Put(0, 0, 0, size: 2.2f);
     }
+
+    private static Mesh DressForSeason(Mesh plant, Island island) => island.Season?.Dress(plant) ?? plant;
 
     /// <param name="allParts">The parts that determine the scale. A castle keeps its size when parts are removed.</param>
     private static SceneObject CreateCastle(IReadOnlyList<Mesh> parts, IReadOnlyList<Mesh> allParts)
@@ -80,9 +81,10 @@ internal static class MapPictures
         var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
             bounds.Max(static part => part.Size.Z));
         var scale = MathF.Min(MaxWidth / MathF.Max(size.X, size.Z), MaxHeight / size.Y);
+        var ground = (GrassY - BaseY) / scale;
         return new SceneObject("Keep")
         {
-            Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, (GrassY - BaseY) / scale), 0, BaseY, -0.4f, size: scale)) },
+            Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, ground), 0, BaseY, -0.4f, size: scale)) },
         };
     }
 
@@ -93,6 +95,9 @@ internal static class MapPictures
     public static Mesh CutBelowGround(Mesh castle, float ground) => new(castle.Name, Array.ConvertAll(castle.Vertices, vertex =>
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), castle.Indices);
 
+    /// <summary>Returns a part of a castle as it looks after the player has captured it.</summary>
+    private static Mesh MakeCaptured(Mesh castle) => OpenGate(castle).Painted(Recolor);
+
     /// <summary>Removes the bars and the skull from the entrance.</summary>
     private static Mesh OpenGate(Mesh castle) =>
         MeshPieces.Take(MeshPieces.Take(castle, ModelPieces.Gate).Others, ModelPieces.Skull).Others;
@@ -102,13 +107,13 @@ internal static class MapPictures
     {
         var max = MathF.Max(color.R, MathF.Max(color.G, color.B));
         var min = MathF.Min(color.R, MathF.Min(color.G, color.B));
-        if (color.R > 1.5f * color.G && color.R > 1.3f * color.B)
+        var isRedRoof = color.R > 1.5f * color.G && color.R > 1.3f * color.B;
+        if (isRedRoof)
             return Palette.Blue.Shade(0.45f + 0.65f * max);
 
         // Dark stone is almost grey, with a hint of violet.
-        return color.B > color.G && max < 0.62f && max - min < 0.2f
-            ? Palette.Plaster.Shade(0.5f + 0.8f * max)
-            : color;
+        var isDarkStone = color.B > color.G && max < 0.62f && max - min < 0.2f;
+        return isDarkStone ? Palette.Plaster.Shade(0.5f + 0.8f * max) : color;
     }
 
     private static SceneObject CreateGround(string name, Color grass, Color sand, Func<Mesh, Mesh> dress, StagedModel trees)

@@ -37,9 +37,9 @@ internal static class MapScreens
     {
         for (var i = 0; i < MapBackground.Lands.Length; i++)
         {
-            var number = i;
+            var landIndex = i;
             var name = MapBackground.Lands[i].Name;
-            assets.Add(MapBuilder.PathMapComponents + name, new Template<UiMapBackground>(name, () => Land(number).Object));
+            assets.Add(MapBuilder.PathMapComponents + name, new Template<UiMapBackground>(name, () => Land(landIndex).Object));
         }
 
         assets.Add(MapBuilder.PathMapComponents + "Bridge", new Template("Bridge", static () =>
@@ -52,10 +52,13 @@ internal static class MapScreens
         var lands = new Row { Stretches = true, Padding = new Margins(EndWidth, EndWidth, 0, 0) };
         view.RootBackgrounds = lands.RectOf().Object;
         view.ScrollRect = new ScrollView { Axes = Axes.Horizontal, EdgeFadeWidth = 0 };
+        var ship = MapBackground.Ship(250);
+        view.Ship = ship.RectOf();
+
         return view.Stretched().With(
             MapBackground.Horizon(view.ScrollRect, LandWidth),
             view.ScrollRect.Stretched().With(lands.With(HomeIsland().Free())),
-            (view.Ship = MapBackground.Ship(250).RectOf()).Object.Get<Box>()!,
+            ship,
             view.News = Panels.Ribbon(Tone.Neutral, 560, view.TextNews = Labels.Bright("", 50)).At(Side.Top, 0, -24));
     }
 
@@ -78,7 +81,7 @@ internal static class MapScreens
         return Path(home, first).With(Labels.Icon(picture, CastleSize).At(Side.Left, Side.Center, home.X, home.Y));
     }
 
-    private static UiMapBackground Land(int number)
+    private static UiMapBackground Land(int landIndex)
     {
         var view = new UiMapBackground();
         var paths = Spots.Zip(Spots.Skip(1), Path).ToArray();
@@ -88,7 +91,8 @@ internal static class MapScreens
         view.RootConnector = connector.Object;
         view.Spots = [.. spots.Select(static spot => spot.Object)];
         view.Paths = [.. paths.Select(static path => path.Object)];
-        return view.Wide(LandWidth).With([MapBackground.Of(number, LandWidth, Spots.Length), .. paths, connector, .. spots]);
+        return view.Wide(LandWidth).With(
+            [MapBackground.Water(landIndex, LandWidth, Spots.Length), .. paths, connector, .. spots]);
     }
 
     private static UiMapCastleView Castle()
@@ -104,8 +108,8 @@ internal static class MapScreens
         var celebration = new Box().Stretched().With(
             RewardEffects.Confetti(1100).At(Side.Center, -150, 0), RewardEffects.Confetti(1100).At(Side.Center, 150, 40));
         var mist = new Box().Stretched().With(
-            PersonScenes.Bank(170).At(Side.Center, -150, -92), PersonScenes.Bank(130).At(Side.Center, 172, -70),
-            PersonScenes.Bank(110).At(Side.Center, 60, -128));
+            PersonScenes.CloudBank(170).At(Side.Center, -150, -92), PersonScenes.CloudBank(130).At(Side.Center, 172, -70),
+            PersonScenes.CloudBank(110).At(Side.Center, 60, -128));
         var hardText = Labels.Bright("", 22).Localized(view, "ui_map_hard");
         view.UiMapAttackView = AttackLabel(visual, hardText);
 
@@ -131,7 +135,7 @@ internal static class MapScreens
     {
         visual.ButtonSelect = new Button { GreysWhenLocked = false };
         return new UiMapAttackView().High(52).Fitting(Axes.Horizontal).And(visual.ButtonSelect, new Image(Tone.Danger.Plate),
-            Panels.Line(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hardText);
+            Panels.Row(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hardText);
     }
 
     private static ZindleAnimator Movements() => Motions.Of(new()
@@ -144,13 +148,16 @@ internal static class MapScreens
     /// <summary>A dotted path from one island to the next. It is curved towards the viewer.</summary>
     private static Box Path(Vector2 from, Vector2 to)
     {
-        const int Steps = 22;
-        const int Hidden = 6;
-        const float Bow = 190;
+        const int steps = 22;
+
+        // Dots at each end that the islands would hide.
+        const int omittedDots = 6;
+        const float curveDepth = 190;
         var path = new Box().Stretched();
-        for (var i = Hidden; i <= Steps - Hidden; i++)
+        for (var i = omittedDots; i <= steps - omittedDots; i++)
         {
-            var position = Vector2.Lerp(from, to, (float)i / Steps) - new Vector2(0, Bow * MathF.Sin(MathF.PI * i / Steps));
+            var curveOffset = new Vector2(0, curveDepth * MathF.Sin(MathF.PI * i / steps));
+            var position = Vector2.Lerp(from, to, (float)i / steps) - curveOffset;
             path.With(new Image(Dot) { CatchesPointer = false }.Sized(22, 11)
                 .At(Side.Left, Side.Center, position.X, position.Y));
         }

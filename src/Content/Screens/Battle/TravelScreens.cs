@@ -22,10 +22,10 @@ internal static class TravelScreens
         var fade = new FadeGroup();
         return view.Stretched().And(view.FadeGroup).With(
             view.Body = new Box().Stretched().And(fade, new HidesDuringShow(fade)).With(
-                view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
-                view.ButtonBattleActivateTravel = Button(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
+                view.ButtonBattleActivateBattle = StartButton(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
+                view.ButtonBattleActivateTravel = StartButton(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
 
-        Button Button(Tone tone, VectorIcon sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
+        Button StartButton(Tone tone, VectorIcon icon, string key) => Buttons.Of(tone, Labels.Sign(icon, 54),
             Labels.Bright("", 36).Localized(view, key)).Sized(290, 88).At(Side.Bottom, 0, HudStyle.Edge).AsDefault();
     }
 
@@ -41,17 +41,17 @@ internal static class TravelScreens
         };
         view.UiResourceItemEnergyView = Energy(view);
 
-        var story = new Image(HudStyle.Box) { CatchesPointer = false }.And(Panels.Line(0, new Margins(22, 10))).Fitting()
+        var story = new Image(HudStyle.Box) { CatchesPointer = false }.And(Panels.Row(0, new Margins(22, 10))).Fitting()
             .With(view.TextStory = Elements.Advice(28, 1180));
         view.RootStory = story.Object;
 
         var aloneNotice = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
-            .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
+            .And(Panels.Row(12, new Margins(20, 22, 0, 0))).With(
             Labels.Sign(UiIcons.Swords, 40), Labels.Bright("", 30).Localized(view, "ui_map_alone"));
         view.RootAlone = aloneNotice.Object;
 
-        var training = HudStyle.Plate(HudStyle.Sign(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
-            .Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)));
+        var training = HudStyle.Plate(HudStyle.Icon(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
+            .Fitting(Axes.Horizontal).And(Panels.Row(10, new Margins(14, 20, 0, 0)));
         view.RootTraining = training.Object;
 
         var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
@@ -78,14 +78,14 @@ internal static class TravelScreens
             view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Home, 54)).Sized(96, 84),
             view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Swords, 48),
                 Labels.Bright("", 38).Localized(view, "ui_battle_attack")).Sized(270, 84).AsDefault().AsPayButton(),
-            view.ButtonReward = Elements.Watch(48, view.UiCurrencyViewButtonReward = Elements.Amount(34)).Sized(280, 84),
-            view.ButtonTickets = Elements.ExchangeTicket(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))
+            view.ButtonReward = Elements.AdButton(48, view.UiCurrencyViewButtonReward = Elements.Amount(34)).Sized(280, 84),
+            view.ButtonTickets = Elements.TicketExchangeButton(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))
                 .Sized(330, 84));
 
     /// <summary>A plate for the soldiers or the rewards.</summary>
     private static Image Plate(UiCollection<UiCurrencyView> items, params ReadOnlySpan<UiPart> heading) =>
         new Image(HudStyle.Box) { CatchesPointer = false }.High(60).Fitting(Axes.Horizontal)
-            .And(Panels.Line(14, new Margins(18, 4))).With(heading)
+            .And(Panels.Row(14, new Margins(18, 4))).With(heading)
             .With(new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(items));
 
     /// <summary>The available energy, and what a journey costs.</summary>
@@ -96,7 +96,7 @@ internal static class TravelScreens
         // The waiting time is less prominent than the rest, since the player shouldn't wait for it.
         view.TextCaptionTimerReset = HudStyle.Words("", 22);
         view.TextCaptionTimerReset.Color = Color.White.WithAlpha(0.7f);
-        return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
+        return view.High(48).Fitting(Axes.Horizontal).And(Panels.Row(10, new Margins(14, 20, 0, 0)),
             new Image(HudStyle.Box) { CatchesPointer = false }).With(
             view.ImageIcon = Elements.Icon(42), HudStyle.Words("", 26).Localized(journey, "currency_caption_BattleEnergy"),
             view.TextAmount = HudStyle.Words("", 26),

@@ -32,13 +32,13 @@ internal static class BarracksScreen
                 view.ButtonUpgrade = PriceButton(Tone.Buy, 560),
                 view.ButtonUpgradeHugeNormal = PriceButton(Tone.Buy, 760),
                 view.ButtonUpgradeHuge = PriceButton(Tone.Buy, 900),
-                view.ButtonMissing = Elements.Missing(34).Sized(330, 120),
-                view.ButtonUpgradeFree = Elements.Watch(view, 50).Sized(270, 120),
-                view.ButtonUpgradeTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
-                view.ButtonUpgradeFreeCoins = Elements.Watch(48, Coins(out var watchAmount)).Sized(240, 120),
-                view.ButtonUpgradeTicketCoins = Elements.ExchangeTicket(48, Coins(out var ticketAmount)).Sized(360, 120),
-                view.MaxRankRoot = Panels.Line(18, 0).Fitting().With(
-                    Prices.Done(), Labels.Bright("", 40).Localized(view, "ui_barracks_complete")).Object,
+                view.ButtonMissing = Elements.MissingButton(34).Sized(330, 120),
+                view.ButtonUpgradeFree = Elements.AdButton(view, 50).Sized(270, 120),
+                view.ButtonUpgradeTickets = Elements.TicketButton(50, Labels.Number("1", 46)).Sized(170, 120),
+                view.ButtonUpgradeFreeCoins = Elements.AdButton(48, Coins(out var watchAmount)).Sized(240, 120),
+                view.ButtonUpgradeTicketCoins = Elements.TicketExchangeButton(48, Coins(out var ticketAmount)).Sized(360, 120),
+                view.MaxRankRoot = Panels.Row(18, 0).Fitting().With(
+                    Prices.CheckMark(), Labels.Bright("", 40).Localized(view, "ui_barracks_complete")).Object,
                 view.MaxLvlRoot = Condition(view).Object));
         view.CurrencyViewCoins = [watchAmount, ticketAmount];
         return view.Stretched().And(view.FadeGroup).With(
@@ -66,7 +66,7 @@ internal static class BarracksScreen
     private static Row Strength(UiBarracksUpgradeView view) =>
         new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
         new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
-        Panels.Shade().High(72).And(Panels.Line(16, new Margins(22, 26, 0, 0))).Fitting(Axes.Horizontal).With(
+        Panels.Shade().High(72).And(Panels.Row(16, new Margins(22, 26, 0, 0))).Fitting(Axes.Horizontal).With(
             Labels.Sign(UiIcons.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), NextPower(view)));
 
     private static Row NextPower(UiBarracksUpgradeView view)
@@ -83,7 +83,7 @@ internal static class BarracksScreen
     {
         var star = ModelIcons.Of(Goods.StarBadge);
         var openedStar = new Box().Stretched().And(Motions.Pop()).With(Pictures.WithShadow(star, 84));
-        var nextStar = Cells.Shadow(96, star);
+        var nextStar = Cells.Silhouette(96, star);
         return new UiGradeItemView { StateOpened = openedStar.Object, StateNext = nextStar.Object }.Sized(84, 84)
             .With(openedStar, nextStar).Object;
     }
@@ -108,7 +108,7 @@ internal static class BarracksScreen
     {
         var view = new UiConditionBarracksView();
         window.UiConditionBarracksView = view;
-        return view.Fitting().And(Panels.Line(14, 0)).With(
+        return view.Fitting().And(Panels.Row(14, 0)).With(
             Labels.Sign(UiIcons.Lock, 56),
             view.TextCaption = Labels.Bright("", 38),
             new Box().Sized(90, 90).With(

@@ -37,7 +37,7 @@ internal static class BuildingScreens
 
     private static Row UpgradeButtons(UiButtonsUpgradeView view) => new Row { Spacing = 24, Alignment = Side.Center }.With(
         view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Elements.Amount(44)).Sized(320, 104).AsDefault(),
-        view.ButtonUpgradeFree = Elements.Watch(view, 48).Sized(250, 104));
+        view.ButtonUpgradeFree = Elements.AdButton(view, 48).Sized(250, 104));
 
     /// <summary>Covers the buttons with what is required for the next level.</summary>
     private static Image Requirement(UiButtonsUpgradeView view) => new Image(CoverBox).With(

@@ -18,39 +18,40 @@ internal static class Celebrations
     /// <summary>Width of the button that takes the reward without multiplying it.</summary>
     public const float TakeButtonWidth = 240;
 
-    private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> NewsTemplate = new("News", () => News().Object);
+    private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> UnlockedItemTemplate =
+        new("News", () => UnlockedItem().Object);
 
     public static UiLevelUpView LevelUp()
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup(), FeedbackShow = CameraShakes.Capture };
-        view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
+        view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = UnlockedItemTemplate };
 
         // A low strip, so that the hero stays visible above it.
         var stage = RewardLayouts.Of(RewardLayouts.Strip(
             Panels.Ribbon(Tone.Reward, Star(view), RewardLayouts.Title(40).Localized(view, "ui_levelup_caption")),
             Reward(view), RewardButtons(view)));
-        var news = new Column { Spacing = 12, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36).With(
-            HudStyle.Plate(HudStyle.Words("", 25).Localized(view, "ui_levelup_unlocked")).And(Panels.Line(0, new Margins(18, 6))),
+        var unlockedItems = new Column { Spacing = 12, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36).With(
+            HudStyle.Plate(HudStyle.Words("", 25).Localized(view, "ui_levelup_unlocked")).And(Panels.Row(0, new Margins(18, 6))),
             new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem));
-        view.RootUnlocked = news.Object;
+        view.RootUnlocked = unlockedItems.Object;
         view.Body = stage.Body;
 
         // The player can move on and still choose his reward later. Keys only select the other buttons.
         stage.Ground.And(new ClickForwarder()).Interactable = false;
         return view.Stretched().And(view.FadeGroup, new FocusScope { AllowsWalking = true }, new HidesUiBehind())
-            .With(RewardEffects.Salute(), stage.Root.With(news));
+            .With(RewardEffects.Salute(), stage.Root.With(unlockedItems));
     }
 
     /// <summary>A button that multiplies the reward for an advertisement.</summary>
-    public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
+    public static ButtonRewardSmart AdButton(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Elements.Watch(44, Gain(out caption, out amount)).Sized(ButtonWidth, Height);
+        var watch = Elements.AdButton(44, Gain(out caption, out amount)).Sized(ButtonWidth, Height);
         watch.Button.KeepsColor();
         return watch;
     }
 
-    public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Elements.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, Height);
+    public static Button TicketButton(out Text caption, out UiCurrencyView amount) =>
+        Elements.TicketButton(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, Height);
 
     /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }
@@ -77,8 +78,8 @@ internal static class Celebrations
                 .Sized(TakeButtonWidth, RewardLayouts.ButtonHeight).And(Motions.Press()).AsDefault(),
             view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue")).KeepsColor()
                 .Sized(TakeButtonWidth, RewardLayouts.ButtonHeight).AsDefault(),
-            view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
-            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
+            view.ButtonRewardSmart = AdButton(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = TicketButton(out var ticketCaption, out var ticketAmount));
         view.TextButtonRewardCaption = watchCaption;
         view.CurrencyViewButtonReward = watchAmount;
         view.TextButtonTicketsCaption = ticketCaption;
@@ -86,7 +87,7 @@ internal static class Celebrations
         return buttons;
     }
 
-    private static UiLevelUpUnlockedGenericUpgradeItem News()
+    private static UiLevelUpUnlockedGenericUpgradeItem UnlockedItem()
     {
         var view = new UiLevelUpUnlockedGenericUpgradeItem();
         return view.Sized(300, 84).And(new Image(HudStyle.Box) { CatchesPointer = false }).With(

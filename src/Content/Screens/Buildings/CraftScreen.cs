@@ -15,7 +15,7 @@ internal static class CraftScreen
 
     private const float DishSize = 232;
 
-    private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
+    private static readonly Template<UiCurrencyView> IngredientTemplate = new("Need", () => Ingredient().Object);
 
     public static UiCraftView Recipes()
     {
@@ -25,11 +25,11 @@ internal static class CraftScreen
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
-        var offers = new BuyButtons();
+        var buyButtons = new BuyButtons();
         var list = new GridLayout { CellSize = CardSize, Spacing = new(Gap, Gap), Alignment = Side.Top };
         view.CollectionItemCraft = new()
         {
-            CollectionTemplate = new("Recipe", () => Recipe(offers).Object),
+            CollectionTemplate = new("Recipe", () => Recipe(buyButtons).Object),
             CollectionRoot = list.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
@@ -46,21 +46,25 @@ internal static class CraftScreen
         Children = { ShowsOwnBuilding.Look("BuildingKitchen", 3), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
     }, 3);
 
-    private static ItemCraft Recipe(BuyButtons offers)
+    private static ItemCraft Recipe(BuyButtons buyButtons)
     {
         var view = new ItemCraft();
-        var needs = new Row { Spacing = 10, Alignment = Side.Center };
-        view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
+        var ingredients = new Row { Spacing = 10, Alignment = Side.Center };
+        view.CollectionCurrencyView = new()
+        {
+            CollectionTemplate = IngredientTemplate,
+            CollectionRoot = ingredients.InRect().Object,
+        };
         return view.And(view.CollectionCurrencyView).With(
             Panels.Card().Stretched(),
             view.RootStateDone = new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched().Object,
             view.UiCurrencyResourceOut = Dish().At(Side.Top, 0, -22),
             new Box().Along(Side.Bottom, 126, new Margins(12, 12, 0, 176)).With(
-                needs.Stretched(),
-                view.RootInputDone = Prices.Done(60).At(Side.Center).Object),
+                ingredients.Stretched(),
+                view.RootInputDone = Prices.CheckMark(60).At(Side.Center).Object),
             new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
-                ActionButtons(view, offers),
-                view.UiTimerSpeedUp = Elements.Running(),
+                ActionButtons(view, buyButtons),
+                view.UiTimerSpeedUp = Elements.SpeedUpTimer(),
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 40).Localized(view, "general_take"))
                     .Along(Side.Bottom, 96).And(Motions.Press())));
     }
@@ -73,19 +77,19 @@ internal static class CraftScreen
             view.TextAmount = Labels.Amount("", 50).Sized(90, 64).At(Side.BottomRight, 18, -6));
     }
 
-    private static Box ActionButtons(ItemCraft view, BuyButtons offers)
+    private static Box ActionButtons(ItemCraft view, BuyButtons buyButtons)
     {
         var word = Labels.Bright("", 40).Localized(view, "ui_craft_start");
-        view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched();
+        view.ButtonCraft = buyButtons.Add(Buttons.Of(Tone.Buy, word)).Stretched();
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
-            view.ButtonMissing = Elements.Missing(32).Stretched(),
+            view.ButtonMissing = Elements.MissingButton(32).Stretched(),
             view.ButtonLocked = Labels.Sign(UiIcons.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 
     /// <summary>An ingredient, with the available and the required amount. A click shows where to get more.</summary>
-    private static UiCurrencyView Need()
+    private static UiCurrencyView Ingredient()
     {
         var view = new UiCurrencyView { Button = new Button() };
         return view.Sized(124, 126).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(

@@ -35,7 +35,8 @@ internal static class ConsoleScreen
             Buttons.Background(),
             view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),
                 pages.Along(Side.Top, 136),
-                Lists.Scrolling(new ScrollView().With(entries.And(new FitGridLayoutCellSize(entries)))).Stretched(new Margins(0, 0, 148, 92)),
+                Lists.Scrolling(new ScrollView().With(entries.And(new FitGridLayoutCellSize(entries))))
+                    .Stretched(new Margins(0, 0, 148, 92)),
                 (view.Input = Fields.Input("number or name", 700)).At(Side.Bottom)).RectOf());
     }
 
@@ -43,7 +44,8 @@ internal static class ConsoleScreen
     {
         var view = new UiDebugAdIndicationView();
         return view.Stretched().With(new Row { Spacing = 12 }.InRect().Fitting().And(new EdgeLineItem(EdgeLine.Counters, 2)).With(
-            view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(UiIcons.Disc, 40).At(Side.Center)).Sized(60, 60).Object,
+            view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(UiIcons.Disc, 40).At(Side.Center))
+                .Sized(60, 60).Object,
             view.RootAds = Panels.Shade(new Row { Spacing = 12, Padding = new Margins(12, 4) }.Stretched().With(
                 view.ImageActivityIndicator = Labels.Sign(UiIcons.Hand, 40),
                 view.ImageInActivityIndicator = Labels.Sign(UiIcons.Clock, 40),

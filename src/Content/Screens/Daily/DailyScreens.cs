@@ -13,11 +13,15 @@ internal static class DailyScreens
     /// <summary>The shelf with the rewards of the week or the missions of the day.</summary>
     public static readonly ShelfWindow Shelf = new(276);
 
+    /// <summary>Days of the week before the last one, whose reward is larger.</summary>
+    private const int RegularDays = 6;
+
     private const float DayWidth = 206;
     private const float LastDayWidth = 436;
     private const float DayHeight = 230;
 
-    private static readonly Color TakenPaper = Color.Hex("#E9DDC8");
+    /// <summary>Colour of cards whose reward has been claimed.</summary>
+    public static readonly Color ClaimedColor = Color.Hex("#E9DDC8");
 
     public static UiDailyActivityView Activity()
     {
@@ -44,7 +48,8 @@ internal static class DailyScreens
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         view.Button = HudButtonRow.Button(ModelIcons.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Elements.Edges().With(
-            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLineItem(EdgeLine.WindowButtons, 4), new HudArea()).With(
+            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size)
+                .And(new EdgeLineItem(EdgeLine.WindowButtons, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(badge,
                         HudButtonRow.Tip(view.Button, null,
@@ -65,7 +70,7 @@ internal static class DailyScreens
                 view.StateReady = new Box().Stretched().With(RewardEffects.Light(300).At(Side.Center),
                     Pictures.WithShadow(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
                 view.StateClose = new Box().Stretched().With(Pictures.WithShadow(picture, 122).At(Side.Center)).Object,
-                view.StateOpen = new Box().Stretched().With(Faded(picture, 122), Prices.Done(54).At(Side.Center)).Object,
+                view.StateOpen = new Box().Stretched().With(Faded(picture, 122), Prices.CheckMark(54).At(Side.Center)).Object,
                 new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(72, 44).At(Side.Bottom, 0, -14)
                     .With(number.Stretched())),
             view.UiChestRewardsPopUpView.At(Side.Bottom, Side.Top, 0, -22)).Object;
@@ -77,9 +82,9 @@ internal static class DailyScreens
     private static UiTabDailyRewardView Gifts()
     {
         var view = new UiTabDailyRewardView();
-        var days = ShelfWindow.Line();
+        var days = ShelfWindow.EntryRow();
         days.Spacing = 12;
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < RegularDays; i++)
         {
             view.ArrayDailyRewardDayFrames.Add(Day());
             days.With(view.ArrayDailyRewardDayFrames[i]);
@@ -92,7 +97,7 @@ internal static class DailyScreens
             CollectionRoot = chests.Object,
         };
 
-        var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
+        var timer = Prices.TimerCaption(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
             Shelf.ShelfContent(days.Stretched().With(
@@ -118,7 +123,8 @@ internal static class DailyScreens
         view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(82), CollectionRoot = slots.InRect().Object };
         var treasure = Pictures.Group(300, 260, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
-        return Frame(new UiDailyRewardDayFrameView(), Panels.SpecialBox, Panels.SpecialBox, Elements.Centred(Labels.Plain("", 34)),
+        return Frame(new UiDailyRewardDayFrameView(), Panels.SpecialBox, Panels.SpecialBox,
+            Elements.Centred(Labels.Plain("", 34)),
             new Box().Sized(LastDayWidth, 112).And(view.CollectionSlotRewardCommon7Day).With(
                 Pictures.WithShadow(treasure, 170).At(Side.Left, 6, 6),
                 slots.Stretched(new Margins(160, 10, 0, 0))));
@@ -132,8 +138,8 @@ internal static class DailyScreens
         frame.ZindleAnimator = Motions.Gift();
         return frame.And(frame.ZindleAnimator).With(
             frame.StateRegular = new Image(waitingBox) { CatchesPointer = false }.Stretched().Object,
-            frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
-                .With(Prices.Done(84).At(Side.Center, 0, -14)).Object,
+            frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = ClaimedColor }.Stretched()
+                .With(Prices.CheckMark(84).At(Side.Center, 0, -14)).Object,
             frame.StateReady = new Image(readyBox) { CatchesPointer = false }.Stretched().Object,
             frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
                 .With(RewardEffects.Light(760).At(Side.Center)).Object,
@@ -155,7 +161,7 @@ internal static class DailyScreens
         var view = new UiChestRewardsPopUpView();
 
         // The popup is below its chest: above it, it would overlap the title.
-        var slots = Panels.Line(10, new Margins(22, 14));
+        var slots = Panels.Row(10, new Margins(22, 14));
         view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };
         return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Pop())
             .With(slots.And(new Image(Panels.BubbleBox)));

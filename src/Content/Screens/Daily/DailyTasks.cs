@@ -13,7 +13,7 @@ internal static class DailyTasks
     public static UiTabDailyMissionView Page()
     {
         var view = new UiTabDailyMissionView();
-        var tasks = ShelfWindow.Line();
+        var tasks = ShelfWindow.EntryRow();
         var group = new ToggleGroup();
         var detailsArea = new Box().Sized(ShelfWindow.Width, 110).At(Side.Bottom, 0, 4);
         view.CollectionDailyMissionItems = new()
@@ -29,7 +29,7 @@ internal static class DailyTasks
             CollectionRoot = chests.Object,
         };
 
-        var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
+        var timer = Prices.TimerCaption(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyMissionItems, view.CollectionDailyRewardChests).With(
             DailyScreens.Shelf.Details(
@@ -49,7 +49,7 @@ internal static class DailyTasks
         var view = new UiDailyMissionItem
         {
             Choice = new Toggle { Group = group, OnLook = selectionFrame },
-            ButtonGo = Buttons.WithSign(Tone.Neutral, UiIcons.Search, 104),
+            ButtonGo = Buttons.WithIcon(Tone.Neutral, UiIcons.Search, 104),
             TextMission = Elements.Advice(36, 640),
         };
         view.StateReady = new Box().Stretched().With(
@@ -65,12 +65,12 @@ internal static class DailyTasks
                 Panels.Card().Stretched(),
                 view.StateReady, view.StateRegular,
                 selectionFrame,
-                view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
-                    .Stretched().With(Prices.Done(64).At(Side.Bottom, 0, 22)).Object,
+                view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = DailyScreens.ClaimedColor }
+                    .Stretched().With(Prices.CheckMark(64).At(Side.Bottom, 0, 22)).Object,
                 view.Icon = Elements.Icon(124).At(Side.Center, -12, 28),
                 view.RewardMissionRoot = Pictures.WithShadow(ModelIcons.Of(Goods.FlowerBadge), 84).At(Side.TopRight, 2, 4)
                     .With((view.TextCaptionRewardMission = Labels.Number("", 34)).Stretched(new Margins(0, 0, 6, 0))).RectOf()),
-            Choices.Words(view.Choice, detailsArea, new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
-                Panels.Shade().And(Panels.Line(0, new Margins(30, 24))).Fitting().With(view.TextMission), view.ButtonGo)));
+            Choices.Details(view.Choice, detailsArea, new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
+                Panels.Shade().And(Panels.Row(0, new Margins(30, 24))).Fitting().With(view.TextMission), view.ButtonGo)));
     }
 }

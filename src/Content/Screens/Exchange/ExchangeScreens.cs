@@ -17,8 +17,8 @@ internal static class ExchangeScreens
     public static UiExchangeView Market()
     {
         var view = new UiExchangeView { FadeGroup = new FadeGroup() };
-        view.SellExchangeTabView = Sell();
-        view.BuyExchangeTabView = Buy();
+        view.SellExchangeTabView = SellPage();
+        view.BuyExchangeTabView = BuyPage();
         var window = Shelf.Window(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
             new Page(ModelIcons.Of(Goods.Coin), view.SellExchangeTabView),
             new Page(ModelIcons.Basket, view.BuyExchangeTabView));
@@ -52,8 +52,9 @@ internal static class ExchangeScreens
             view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
                 BothAmounts(view).Along(Side.Top, 230),
                 view.CurrencySrcSlider = Bars.Adjustable(Tone.Buy, 620).At(Side.Top, 0, -262),
-                view.NotEnoughCurrencyText = Elements.Centred(Labels.Plain("", 36, Tone.Danger.Color).Localized(view, "ui_market_notenough"),
-                    wraps: true).Along(Side.Bottom, 130),
+                view.NotEnoughCurrencyText = Elements.Centred(
+                    Labels.Plain("", 36, Tone.Danger.Color).Localized(view, "ui_market_notenough"), wraps: true)
+                        .Along(Side.Bottom, 130),
                 view.SellBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_market_sell")).Sized(380, 112)
                     .At(Side.Bottom).AsDefault(),
                 view.BuyBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_market_buy")).Sized(380, 112)
@@ -112,26 +113,26 @@ internal static class ExchangeScreens
 
     /// <summary>Covers the button of goods that the player hasn't got.</summary>
     private static Image EmptyBasket() =>
-        new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched().With(Cells.Shadow(96, ModelIcons.Basket));
+        new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched().With(Cells.Silhouette(96, ModelIcons.Basket));
 
     private static Box AmountOf(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
         new Image(Panels.CellBox) { CatchesPointer = false }.Sized(180, 180).At(Side.Top).With(
             icon.At(Side.Center, 0, 14), amount.Sized(170, 52).At(Side.Bottom, 0, 10)),
         Elements.Centred(name).Along(Side.Bottom, 44));
 
-    private static SellExchangeTabView Sell()
+    private static SellExchangeTabView SellPage()
     {
         var view = new SellExchangeTabView();
         var unusedGoods = Cards();
         var usedGoods = Cards();
         view.UnusedItemsCollection = new()
         {
-            CollectionTemplate = new("Leftover", static () => Sale(Panels.SpecialBox).Object),
+            CollectionTemplate = new("Leftover", static () => SaleCard(Panels.SpecialBox).Object),
             CollectionRoot = unusedGoods.Object,
         };
         view.UsedItemsCollection = new()
         {
-            CollectionTemplate = new("Sale", static () => Sale(Panels.CardBox).Object),
+            CollectionTemplate = new("Sale", static () => SaleCard(Panels.CardBox).Object),
             CollectionRoot = usedGoods.Object,
         };
 
@@ -143,18 +144,18 @@ internal static class ExchangeScreens
         view.UnusedItemsRoot = leftovers.Object;
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
             Shelf.Details(leftovers),
-            Shelf.ShelfContent(ShelfWindow.ScrollingRow(ShelfWindow.Line().With(unusedGoods, usedGoods)),
+            Shelf.ShelfContent(ShelfWindow.ScrollingRow(ShelfWindow.EntryRow().With(unusedGoods, usedGoods)),
                 view.ItemExchangeNothingRoot = Lists.EmptyShelf(ModelIcons.Basket,
                     Labels.Plain("", 40).Localized(view, "ui_market_nothing")).Object));
     }
 
-    private static BuyExchangeTabView Buy()
+    private static BuyExchangeTabView BuyPage()
     {
         var view = new BuyExchangeTabView();
-        var list = ShelfWindow.Line();
+        var list = ShelfWindow.EntryRow();
         view.ItemCollection = new()
         {
-            CollectionTemplate = new("Purchase", static () => Purchase().Object),
+            CollectionTemplate = new("Purchase", static () => PurchaseCard().Object),
             CollectionRoot = list.Object,
         };
         return view.Stretched().And(view.ItemCollection).With(Shelf.ShelfContent(ShelfWindow.ScrollingRow(list)));
@@ -162,22 +163,23 @@ internal static class ExchangeScreens
 
     private static Row Cards() => new Row { Spacing = ShelfWindow.Gap }.Fitting();
 
-    private static SellCurrencyItemView Sale(RoundedBox box)
+    private static SellCurrencyItemView SaleCard(RoundedBox box)
     {
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
             Card(box, view.CurrencySrcBigImg = Elements.Icon(112), view.CurrencySrcName = Labels.Plain("", 28)),
             (view.CurrencySrcAmount = Labels.Amount("", 34)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
-            view.SellBtn = Price(view.CurrencyDsrSmallImg = Elements.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
+            view.SellBtn = PriceButton(
+                view.CurrencyDsrSmallImg = Elements.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
     }
 
-    private static BuyCurrencyItemView Purchase()
+    private static BuyCurrencyItemView PurchaseCard()
     {
         var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Lacking };
         return view.Sized(CardWidth, CardHeight).With(
             Card(Panels.CardBox, view.DesiredCurrencyIconImg = Elements.Icon(112),
                 view.DesiredCurrencyName = Labels.Plain("", 28)),
-            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Elements.Icon(50),
+            view.ActiveView = new Box().Stretched().With(view.BuyBtn = PriceButton(view.SourceCurrencyIconImg = Elements.Icon(50),
                 view.SourceCurrencyRateText = Labels.Number("", 36))).Object,
             view.LockedView = new Row { Spacing = 8, Alignment = Side.Center }.AtFoot().With(
                 Labels.Plain("", 28, Tone.Faint).Localized(view, "ui_market_level"),
@@ -187,7 +189,7 @@ internal static class ExchangeScreens
     private static Image Card(RoundedBox box, Image icon, Text name) => new Image(box) { CatchesPointer = false }
         .Stretched().With(icon.At(Side.Top, 0, -40), Elements.Centred(name).Along(Side.Top, 38, new Margins(12, 12, 8, 0)));
 
-    private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).AtFoot();
+    private static Button PriceButton(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).AtFoot();
 
     private static T AtFoot<T>(this T part) where T : SceneComponent =>
         part.Along(Side.Bottom, 70, new Margins(12, 12, 0, 18));

@@ -11,14 +11,15 @@ namespace Content.Screens;
 internal static class HeroScreens
 {
     /// <summary>Size of the cells in the inventory. They are large, since there are only a few.</summary>
-    private const float BagCell = 168;
+    private const float BagCellSize = 168;
 
-    private const float WornCell = 244;
+    /// <summary>Size of the slots for equipment that the hero uses.</summary>
+    private const float SlotSize = 244;
 
     private const float ShelfHeight = 236;
 
     /// <summary>Width of the button that opens the window for merging.</summary>
-    private const float MergeWidth = 300;
+    private const float MergeButtonWidth = 300;
 
     /// <summary>The shelf with the inventory.</summary>
     private static readonly ShelfWindow Shelf = new(ShelfHeight);
@@ -30,20 +31,20 @@ internal static class HeroScreens
     private static Picture Chest =>
         field ??= Pictures.Group(256, 256, 28, 18, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
-    private static Picture Dressed => field ??= new ModelPicture(Icons.Person(Figures.Knight), 128, 128);
+    private static Picture Knight => field ??= new ModelPicture(Icons.Person(Figures.Knight), 128, 128);
 
     public static UiCharacterUpgradeView Equipment()
     {
         var view = new UiCharacterUpgradeView
         {
             FadeGroup = new FadeGroup(),
-            UiTabSkinsView = Clothes(),
+            UiTabSkinsView = SkinsPage.Page(Shelf),
             UiTabWeaponView = Weapons(),
             UiTabToolsView = ToolBag(),
             UiTabResourcesView = Bag(),
         };
         var window = Shelf.Window(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-            new Page(Dressed, view.UiTabSkinsView),
+            new Page(Knight, view.UiTabSkinsView),
             new Page(Sword, view.UiTabWeaponView),
             new Page(Axe, view.UiTabToolsView),
             new Page(ModelIcons.Basket, view.UiTabResourcesView));
@@ -100,13 +101,13 @@ internal static class HeroScreens
             equippedSlots.With(slot);
         }
 
-        var cells = ShelfWindow.Line();
+        var cells = ShelfWindow.EntryRow();
 
         // If the row were centred, all items would move by half a cell when one is put on.
         cells.Alignment = Side.Left;
         view.CollectionInventoryCells = new()
         {
-            CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
+            CollectionTemplate = new("Thing", static () => Cells.ItemButton(BagCellSize).Object),
             CollectionRoot = cells.Object,
         };
 
@@ -120,8 +121,8 @@ internal static class HeroScreens
                 new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
             Shelf.ShelfContent(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                 new Box().High(ShelfHeight).Growing().With(ShelfWindow.ScrollingRow(cells), emptyHint),
-                view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
-                    Labels.Bright("", 42).Localized(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge).With(badges))));
+                view.ButtonMerge = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 42).Localized(view, "ui_merge_caption"))
+                    .Sized(MergeButtonWidth, 116).And(view.AttentionMerge).With(badges))));
     }
 
     /// <summary>An image of a chest, with a text that says where items come from.</summary>
@@ -133,19 +134,19 @@ internal static class HeroScreens
     {
         var badges = Badges.States().At(Side.TopRight, Side.Center, -14, -14);
         var view = new EquippedSlotView { Id = id, AttentionState = new AttentionState { AttentionRoot = badges.Object } };
-        return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
-            Cells.Empty(WornCell).With(view.Shadow = Cells.Shadow(WornCell)),
-            (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center), badges).With(parts);
+        return view.Sized(SlotSize, SlotSize).And(view.AttentionState).With(
+            Cells.Empty(SlotSize).With(view.Shadow = Cells.Silhouette(SlotSize)),
+            (view.UiInventoryCell = Cells.ItemButton(SlotSize)).At(Side.Center), badges).With(parts);
     }
 
-    private static Row Stat(VectorIcon sign, Color color, Text value) =>
-        new Row { Spacing = 10, Alignment = Side.Center }.Sized(WornCell, 64)
-            .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Sign(sign, 46, color), value);
+    private static Row Stat(VectorIcon icon, Color color, Text value) =>
+        new Row { Spacing = 10, Alignment = Side.Center }.Sized(SlotSize, 64)
+            .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Sign(icon, 46, color), value);
 
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = ShelfWindow.Line();
+        var cells = ShelfWindow.EntryRow();
         view.CollectionSlotCurrencyView = new()
         {
             CollectionTemplate = new("Good", static () => Good().Object),
@@ -168,85 +169,12 @@ internal static class HeroScreens
             TextCaption = Elements.Centred(Labels.Plain("", 22)),
             TextUse = Elements.Centred(Labels.Plain("", 20), wraps: true),
         };
-        var frontSide = Cells.GoodFace(view, BagCell).With(view.TextCaption.Along(Side.Top, 28, new Margins(10, 10, 8, 0)));
+        var frontSide = Cells.GoodFace(view, BagCellSize).With(view.TextCaption.Along(Side.Top, 28, new Margins(10, 10, 8, 0)));
         var backSide = new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(view.TextUse.Stretched(12));
         view.Icon.Sized(106, 106).At(Side.Center, 0, 4);
-        return view.Sized(BagCell, BagCell).And(view.Button, new Image { Color = Color.Clear },
+        return view.Sized(BagCellSize, BagCellSize).And(view.Button, new Image { Color = Color.Clear },
             new FlipRoot { RootFront = frontSide.RectOf(), RootBack = backSide.RectOf(), Button = view.Button })
                 .With(frontSide, backSide);
-    }
-
-    private static UiTabSkinsView Clothes()
-    {
-        var view = new UiTabSkinsView();
-        var cells = ShelfWindow.Line();
-        view.CollectionSkinsCell = new()
-        {
-            CollectionTemplate = new("Clothes", static () => Skin().Object),
-            CollectionRoot = cells.Object,
-        };
-
-        var buttons = new Row { Spacing = 20, Alignment = Side.Center };
-        view.ButtonsRoot = buttons.InRect().Object;
-        var price = Elements.Amount(46);
-        view.ButtonUnlockSoftUiCurrencyViewBase = price;
-        view.ButtonUnlockRewarded = Elements.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
-        view.DescriptionText = Elements.Advice(34, ShelfWindow.Width - 120);
-
-        return view.Stretched().And(view.CollectionSkinsCell).With(
-            Shelf.Details(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
-                Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).With(view.DescriptionText),
-                buttons.With(
-                    view.ButtonUseSkin = Buttons.Free(Labels.Bright("", 46).Localized(view, "ui_hero_wear")).Sized(400, 116),
-                    view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 116),
-                    view.ButtonUnlockRewarded,
-                    view.ButtonUnlockTicket = Elements.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
-                    view.ButtonLocked = Locked(view)))),
-            Shelf.ShelfContent(ShelfWindow.ScrollingRow(cells)));
-    }
-
-    /// <summary>A text instead of a button, for skins that can't be unlocked.</summary>
-    private static Button Locked(UiTabSkinsView view) => new Button { Interactable = false, GreysWhenLocked = false }
-        .Sized(600, 116).With(
-            Panels.Shade(Elements.Centred(Labels.Bright("", 34).Localized(view, "ui_hero_not_yet")).Stretched(12)).Stretched());
-
-    private static UiSkinCellView Skin()
-    {
-        var badges = Badges.States().At(Side.TopRight, Side.Center, -14, -14);
-        var view = new UiSkinCellView
-        {
-            AttentionState = new AttentionState { AttentionRoot = badges.Object },
-            ZindleAnimator = Motions.Choice(),
-            TextRwAccumulated = Labels.Number("", 32),
-            UiCurrencyViewAvailable = Elements.DarkAmount(34),
-        };
-
-        var body = new Image(Panels.TileBox);
-        var ownedMark = Prices.Done(64).At(Side.BottomRight, -14, 24);
-        var price = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
-        var bar = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched()).At(Side.Bottom, 0, 26);
-        view.SliderRwCount = bar;
-        var ticketIcon = Labels.Icon(ModelIcons.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
-        var lockIcon = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
-        var unknownCover = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
-            .With(Labels.Sign(UiIcons.Help, 90, Tone.Faint).At(Side.Center));
-        view.StateRoots = new Dictionary<ESkinState, SceneObject>
-        {
-            [ESkinState.Used] = ownedMark.Object,
-            [ESkinState.Locked] = lockIcon.Object,
-            [ESkinState.Available] = price.Object,
-            [ESkinState.AvailableRwBar] = bar.Object,
-            [ESkinState.AvailableRwSingle] = ticketIcon.Object,
-            [ESkinState.Mystic] = unknownCover.Object,
-        };
-
-        var face = new Box().Stretched().With(
-            view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
-            Elements.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
-            view.Icon = new Image { CatchesPointer = false, ShadowOffset = 8 }.Sized(158, 158).At(Side.Left, 4, -14),
-            ownedMark, lockIcon, price, bar, ticketIcon, unknownCover, badges);
-        return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(
-            (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
     }
 
     /// <summary>
@@ -255,27 +183,32 @@ internal static class HeroScreens
     /// </summary>
     private sealed class FitsContent(UiCharacterUpgradeView view, Box window) : SceneComponent
     {
-        private (UiView? Page, float Width) _fitted;
+        private UiView? _page;
+        private float _width;
 
-        protected override void OnEnabled() => _fitted = default;
+        protected override void OnEnabled()
+        {
+            _page = null;
+            _width = 0;
+        }
 
         protected override void OnLateUpdate()
         {
-            var needed = GetNeeded();
+            var (page, width) = GetOpenPage();
+            if (page == _page && width <= _width)
+                return;
 
             // Goods are added a few at a time. The window is only resized when all are there.
-            if ((needed.Page == _fitted.Page && needed.Width <= _fitted.Width)
-                || view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)
-            {
+            if (view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)
                 return;
-            }
 
-            _fitted = needed;
-            Shelf.Fit(window, view.ImageHero, needed.Width);
+            _page = page;
+            _width = width;
+            Shelf.Fit(window, view.ImageHero, width);
         }
 
         /// <summary>Returns the open page, and the width that its items need.</summary>
-        private (UiView Page, float Width) GetNeeded()
+        private (UiView Page, float Width) GetOpenPage()
         {
             if (view.UiTabSkinsView.IsShow())
                 return (view.UiTabSkinsView, float.MaxValue);
@@ -290,11 +223,11 @@ internal static class HeroScreens
         private static float GetEquipmentWidth(UiTabEquipmentView page)
         {
             var slotCount = page.SlotsEquipped.Count(static slot => slot.Object.Active);
-            var shelfWidth = GetBagWidth(page.CollectionInventoryCells.Count()) + MergeWidth + 24;
-            return MathF.Max(slotCount * (WornCell + ShelfWindow.Gap), shelfWidth);
+            var shelfWidth = GetBagWidth(page.CollectionInventoryCells.Count()) + MergeButtonWidth + 24;
+            return MathF.Max(slotCount * (SlotSize + ShelfWindow.Gap), shelfWidth);
         }
 
         /// <param name="count">Number of items. Without any, there is a text that needs more space.</param>
-        private static float GetBagWidth(int count) => count == 0 ? 960 : 100 + count * (BagCell + ShelfWindow.Gap);
+        private static float GetBagWidth(int count) => count == 0 ? 960 : 100 + count * (BagCellSize + ShelfWindow.Gap);
     }
 }

@@ -1,6 +1,7 @@
 using Content.Theme;
 using Content.Units;
 using Game.Goods;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -44,7 +45,7 @@ internal static class ItemScreens
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
             view.ImageHero = PersonScenes.BesideWindow().And(new HidesHero()),
-            Elements.Balance("RegularCoins", "Token"),
+            Elements.Balance(GameData.REGULAR_COINS, GameData.TOKEN),
             view.Body = new Column { Spacing = 20, Stretches = true, Padding = new Margins(40, 40, 66, 36) }
                 .Wide(900).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
                 .And(new FocusScope { Cancel = view.ButtonClose }, new Image(Panels.SheetBox)).With(
@@ -83,7 +84,8 @@ internal static class ItemScreens
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve"))),
                 // These two are never visible together. If the player can pay for exactly one level, the space stays
                 // empty, so that the button above doesn't move away from a click.
-                new Box().High(84).With(maxUpgrade, view.ButtonMissing = Elements.Missing(26).Sized(250, 84).At(Side.Right)));
+                new Box().High(84).With(
+                    maxUpgrade, view.ButtonMissing = Elements.MissingButton(26).Sized(250, 84).At(Side.Right)));
     }
 
     private static Box UpgradeRow(SceneComponent price, Button button) => new Box().With(
@@ -100,7 +102,7 @@ internal static class ItemScreens
         return row;
     }
 
-    public static UiCharacterItemDisassembleView TakeApart()
+    public static UiCharacterItemDisassembleView Disassembly()
     {
         var view = new UiCharacterItemDisassembleView { FadeGroup = new FadeGroup() };
         var currencies = new Row { Spacing = 12, Alignment = Side.Center };
@@ -111,7 +113,7 @@ internal static class ItemScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Elements.Balance("RegularCoins", "Token"),
+            Elements.Balance(GameData.REGULAR_COINS, GameData.TOKEN),
             view.Body = Windows.Of(900, 410, Labels.Bright("", 44).Localized(view, "ui_disassemble_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, CellSize, new Margins(0, 0, 16, 0)).With(

@@ -19,7 +19,7 @@ internal static class MergeScreen
 
     private const float ButtonY = -90;
 
-    private const float BagCell = 168;
+    private const float CellSize = 168;
 
     /// <summary>The shelf with the inventory.</summary>
     private static readonly ShelfWindow Shelf = new(236);
@@ -27,10 +27,10 @@ internal static class MergeScreen
     public static UiCharacterItemMergeView Merge()
     {
         var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup() };
-        var cells = ShelfWindow.Line();
+        var cells = ShelfWindow.EntryRow();
         view.CollectionInventoryCells = new()
         {
-            CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
+            CollectionTemplate = new("Thing", static () => Cells.ItemButton(CellSize).Object),
             CollectionRoot = cells.Object,
         };
 
@@ -45,7 +45,7 @@ internal static class MergeScreen
                 .With(
                     Shelf.Details(
                         MergeArea(view).Along(Side.Top, PlateHeight),
-                        Panels.Shade().And(Panels.Line(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
+                        Panels.Shade().And(Panels.Row(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
                             .With(Labels.Bright("", 28).Localized(view, "ui_merge_refund"))),
                     Shelf.ShelfContent(ShelfWindow.ScrollingRow(cells))).RectOf());
     }
@@ -55,7 +55,7 @@ internal static class MergeScreen
         var inputs = new Row { Spacing = 16, Alignment = Side.Center };
         for (var i = 0; i < MaxInputs; i++)
         {
-            var slot = Input();
+            var slot = InputSlot();
             view.Slots.Add(slot);
             inputs.With(slot);
         }
@@ -72,7 +72,14 @@ internal static class MergeScreen
         view.ChoiceRoot = choice.Object;
         view.AnimatorAreaMerge = Motions.Of(new()
         {
-            { "mergeResult", new() { Duration = 0.45f, Ease = Ease.InBack, Nodes = { new MagnetNode { PointPath = "Result" } } } },
+            {
+                "mergeResult", new()
+                {
+                    Duration = 0.45f,
+                    Ease = Ease.InBack,
+                    Nodes = { new MagnetNode { PointPath = "Result" } },
+                }
+            },
         });
 
         return new Image(Panels.SheetBox).And(view.AnimatorAreaMerge).With(
@@ -83,17 +90,17 @@ internal static class MergeScreen
     }
 
     /// <summary>A slot for the result or for one of the items to merge.</summary>
-    private static SlotItemMergeView Slot(float size, VectorIcon missing)
+    private static SlotItemMergeView Slot(float size, VectorIcon emptyIcon)
     {
         var view = new SlotItemMergeView();
         return view.Sized(size, size).With(
             view.SlotMergeBg = Cells.Empty(size: size).Stretched()
-                .With(Labels.Sign(missing, size * 0.42f, Tone.Faint).At(Side.Center)).Object,
+                .With(Labels.Sign(emptyIcon, size * 0.42f, Tone.Faint).At(Side.Center)).Object,
             (view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).At(Side.Center));
     }
 
     /// <summary>A slot for one of the items to merge. A click removes the item.</summary>
-    private static SlotItemMergeView Input()
+    private static SlotItemMergeView InputSlot()
     {
         var view = Slot(136, UiIcons.Plus);
         view.UiInventoryCell.And(new ZindleMagnetizedItem());

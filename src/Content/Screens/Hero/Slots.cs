@@ -8,7 +8,7 @@ internal static class Slots
 {
     private static readonly RoundedBox Empty = new() { Radius = 18, Fill = Tone.Faint.WithAlpha(0.2f) };
 
-    public static Template<SlotItemCurrencyView> Gains(float size) => new("Gain", () =>
+    public static Template<SlotItemCurrencyView> CurrencyTemplate(float size) => new("Gain", () =>
     {
         var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Pop() };
         return view.Sized(size, size).With(EmptyCell(), view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
@@ -17,7 +17,7 @@ internal static class Slots
             view.CurrencyView = Cells.Good(size), Caption(view, size)).Object).Object;
     });
 
-    public static Template<SlotItemView> Finds(float size) => new("Find", () =>
+    public static Template<SlotItemView> ItemTemplate(float size) => new("Find", () =>
     {
         var view = new SlotItemView { ZindleAnimator = Motions.Pop() };
         return view.Sized(size, size).With(EmptyCell(), view.Content = new Box().Stretched().And(view.ZindleAnimator)

@@ -12,7 +12,7 @@ internal static class Hints
     private const float MaxWidth = 840;
 
     /// <summary>Seconds for which a message stays visible.</summary>
-    private const float Seconds = 4.5f;
+    private const float MessageSeconds = 4.5f;
 
     /// <summary>Position of all hints among the tasks: below the current mission.</summary>
     private const int OrderBelowMission = 1;
@@ -24,15 +24,15 @@ internal static class Hints
         () => RewardEffects.Glints().At(Side.Center, 0, -170).Object);
 
     /// <summary>A hint below the mission card about its button with the magnifying glass.</summary>
-    public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
+    public static readonly Template<UiView> SearchHelp = new("Search help", () => SearchHint().Object);
 
     public static UiHintsView Bubbles()
     {
         var view = new UiHintsView { RewardFx = RewardEffect, FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             view.Root = new SafeArea().Stretched().With(
-                view.HintSimpleNotificationView = Advice(),
-                view.HintUpgradeBuildingView = News(),
+                view.HintSimpleNotificationView = SimpleHint(),
+                view.HintUpgradeBuildingView = BuildingMessage(),
                 view.HintPurchasedShopItemView = PurchasedItem()).Object,
             view.Body = new Box().RectOf());
     }
@@ -59,15 +59,15 @@ internal static class Hints
                 .And(new EdgeLineItem(EdgeLine.Tasks, OrderBelowMission)).RectOf());
     }
 
-    private static UiView Search()
+    private static UiView SearchHint()
     {
         var view = new UiView();
         return view.Stretched().With(Elements.Edges().With(
-            Plate(Words().Localized(view, "lesson_search")).Fitting().And(new EdgeLineItem(EdgeLine.Tasks, OrderBelowMission))))
-                .Get<UiView>()!;
+            Plate(Words().Localized(view, "lesson_search")).Fitting()
+                .And(new EdgeLineItem(EdgeLine.Tasks, OrderBelowMission))));
     }
 
-    private static UiHintSimpleNotificationView Advice()
+    private static UiHintSimpleNotificationView SimpleHint()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup(), TextCaption = Words() };
         view.Body = view.RectOf();
@@ -80,11 +80,11 @@ internal static class Hints
     /// A message about a building that was just upgraded or that the camera shows. It is at the edge of the screen, since
     /// the building itself is in the middle.
     /// </summary>
-    private static UiHintUpgradeBuildingView News()
+    private static UiHintUpgradeBuildingView BuildingMessage()
     {
         var view = new UiHintUpgradeBuildingView
         {
-            ZindleAnimator = Motions.Temporary(UiHintUpgradeBuildingView.Clip, Seconds),
+            ZindleAnimator = Motions.Temporary(UiHintUpgradeBuildingView.Clip, MessageSeconds),
             TextCaption = Words(),
         };
         return view.BelowTask(view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
@@ -106,7 +106,7 @@ internal static class Hints
     private static Image Plate(params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
-        return HudStyle.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new HudArea(), new LatestHint(fade));
+        return HudStyle.Plate(parts).And(Panels.Row(14, new Margins(16, 8)), fade, new HudArea(), new LatestHint(fade));
     }
 
     private static UiPurchasedShopItemView PurchasedItem()

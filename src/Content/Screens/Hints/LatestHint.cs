@@ -10,24 +10,24 @@ internal sealed class LatestHint(FadeGroup fade, Func<bool>? isAsked = null) : S
 {
     private bool? IsAsked => isAsked?.Invoke();
 
-    protected override void OnEnabled() => Loop.Module<Shown>().All.Add(this);
+    protected override void OnEnabled() => Loop.Module<ActiveHints>().All.Add(this);
 
-    protected override void OnDisabled() => Loop.Module<Shown>().All.Remove(this);
+    protected override void OnDisabled() => Loop.Module<ActiveHints>().All.Remove(this);
 
     protected override void OnLateUpdate()
     {
-        var isShown = Loop.Module<Shown>().Latest == this;
+        var isShown = Loop.Module<ActiveHints>().VisibleHint == this;
         fade.Show(isShown);
 
         // Signs in the world only avoid a hint that is visible.
         Object.Get<HudArea>()?.Enabled = isShown;
     }
 
-    private sealed class Shown : LoopModule
+    private sealed class ActiveHints : LoopModule
     {
         public List<LatestHint> All { get; } = [];
 
-        public LatestHint? Latest => All.Find(static hint => hint.IsAsked == true)
+        public LatestHint? VisibleHint => All.Find(static hint => hint.IsAsked == true)
             ?? All.FindLast(static hint => hint.IsAsked is null);
     }
 }

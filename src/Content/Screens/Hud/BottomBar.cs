@@ -51,13 +51,7 @@ internal static class BottomBar
         // The icon is larger than the button: towers and people are slender and extend beyond its edge.
         icon.Sized(IconSize, IconSize);
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
-        var fade = new FadeGroup();
-
-        // The halo isn't animated like others: missions also highlight hidden buttons, and no animation can start
-        // there.
-        lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
-            .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
-                .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
+        lights.With(Highlight(view));
 
         var edgeLineItem = new EdgeLineItem(EdgeLine.WindowButtons, order);
         var nameText = HudStyle.Words("", 23).Localized(view, key);
@@ -72,6 +66,18 @@ internal static class BottomBar
             view.Button.Stretched().With(badge, tip.And(area))).Object;
         return view.Sized(HudButtonRow.Size, HudButtonRow.Size)
             .And(view.AttentionState, edgeLineItem, new HudArea()).With(view.Visual);
+    }
+
+    /// <summary>
+    /// The highlight of a button. It isn't animated like others: missions also highlight hidden buttons, and no animation can
+    /// start there.
+    /// </summary>
+    private static LightBehind Highlight(UiActivityButtonView view)
+    {
+        var fade = new FadeGroup();
+        return new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
+            .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
+                .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10)));
     }
 
     /// <summary>
@@ -90,6 +96,7 @@ internal static class BottomBar
         }
     }
 
+    /// <summary>Keeps the highlight behind its button.</summary>
     private sealed class LightBehind(UiActivityButtonView button, FadeGroup fade) : SceneComponent
     {
         protected override void OnLateUpdate()

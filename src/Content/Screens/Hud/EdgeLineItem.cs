@@ -30,7 +30,7 @@ internal sealed class EdgeLineItem(EdgeLine line, int order) : SceneComponent
 
     /// <summary>Whether the pointer has just moved near any element of the line or rests on it, or one has the focus.</summary>
     public bool IsLineLookedFor =>
-        Loop.Module<Neighbours>().All.Exists(other => other.Line == line && (other.IsPointedNear() || other.IsPointedAt));
+        Loop.Module<ActiveItems>().All.Exists(other => other.Line == line && (other.IsPointedNear() || other.IsPointedAt));
 
     private EdgeLine Line => line;
 
@@ -41,48 +41,59 @@ internal sealed class EdgeLineItem(EdgeLine line, int order) : SceneComponent
 
     protected override void OnEnabled()
     {
-        Loop.Module<Neighbours>().All.Add(this);
+        Loop.Module<ActiveItems>().All.Add(this);
         Arrange();
     }
 
-    protected override void OnDisabled() => Loop.Module<Neighbours>().All.Remove(this);
+    protected override void OnDisabled() => Loop.Module<ActiveItems>().All.Remove(this);
 
     protected override void OnLateUpdate() => Arrange();
 
     private void Arrange()
     {
-        var (side, position) = line switch
+        var (corner, position) = line switch
         {
-            EdgeLine.WindowButtons => (Side.BottomRight, new Vector2(
-                -HudStyle.Edge - GetTakenSpace(line, Math.Min(order, FirstFixedOrder)).X
-                    - Math.Max(order - FirstFixedOrder, 0) * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge)),
-            EdgeLine.Counters =>
-                (Side.TopRight, new Vector2(-HudStyle.Edge - GetTakenSpace(line).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
+            EdgeLine.WindowButtons => (Side.BottomRight, GetWindowButtonPosition()),
+            EdgeLine.Counters => (Side.TopRight, GetCounterPosition()),
             EdgeLine.Level => (Side.TopLeft, new Vector2(HudStyle.Edge, -HudStyle.Edge)),
-            _ => (Side.TopLeft,
-                new Vector2(HudStyle.Edge + GetTakenSpace(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - GetTakenSpace(line).Y)),
+            _ => (Side.TopLeft, GetTaskPosition()),
         };
         var rect = this.RectOf();
-        if (rect.AnchoredPosition != position || rect.Pivot != side)
-            rect.Place(side, side, side, position, rect.SizeDelta);
+        if (rect.AnchoredPosition != position || rect.Pivot != corner)
+            rect.Place(corner, corner, corner, position, rect.SizeDelta);
     }
 
-    private Vector2 GetTakenSpace(EdgeLine line) => GetTakenSpace(line, Order);
+    private Vector2 GetWindowButtonPosition()
+    {
+        var takenWidth = GetTakenSpace(line, Math.Min(order, FirstFixedOrder)).X;
+        var fixedPlaces = Math.Max(order - FirstFixedOrder, 0);
+        return new Vector2(-HudStyle.Edge - takenWidth - fixedPlaces * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge);
+    }
 
-    private Vector2 GetTakenSpace(EdgeLine line, int maxOrder)
+    private Vector2 GetCounterPosition() =>
+        new(-HudStyle.Edge - GetTakenSpace(line, order).X, -HudStyle.Edge - HudStyle.RowHeight - HudStyle.Gap);
+
+    private Vector2 GetTaskPosition()
+    {
+        var levelWidth = GetTakenSpace(EdgeLine.Level, int.MaxValue).X;
+        return new Vector2(HudStyle.Edge + levelWidth, -HudStyle.Edge - GetTakenSpace(line, order).Y);
+    }
+
+    /// <summary>Returns the size of all elements of a line with a lower order, including the gaps.</summary>
+    private Vector2 GetTakenSpace(EdgeLine line, int endOrder)
     {
         var takenSpace = Vector2.Zero;
-        foreach (var other in Loop.Module<Neighbours>().All)
+        foreach (var other in Loop.Module<ActiveItems>().All)
         {
             // Between two missions the card is empty. The minimum height keeps the elements below it in place.
-            if (other.Line == line && other.Order < maxOrder)
-                takenSpace += Vector2.Max(other.RectOf().Size, new(0, HudStyle.Line)) + new Vector2(HudStyle.Gap);
+            if (other.Line == line && other.Order < endOrder)
+                takenSpace += Vector2.Max(other.RectOf().Size, new(0, HudStyle.RowHeight)) + new Vector2(HudStyle.Gap);
         }
 
         return takenSpace;
     }
 
-    private sealed class Neighbours : LoopModule
+    private sealed class ActiveItems : LoopModule
     {
         public List<EdgeLineItem> All { get; } = [];
     }

@@ -24,24 +24,24 @@ internal static class Hud
     {
         var view = new UiCastleProgressView();
         var progressFade = new FadeGroup();
-        var useFade = new FadeGroup();
+        var explanationFade = new FadeGroup();
         var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max")
-            .And(new HidesOtherGroup(progressFade), new HidesOtherGroup(useFade));
+            .And(new HidesOtherGroup(progressFade), new HidesOtherGroup(explanationFade));
         view.MaxLevelBar = maxLevel.Object;
         view.TextProgress = HudStyle.Words("", 23).And(progressFade);
         var hoverArea = new Button { ScalesOnHover = false };
-        var star = new Box().Sized(58, HudStyle.Line)
+        var star = new Box().Sized(58, HudStyle.RowHeight)
             .And(new EdgeLineItem(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
-        var note = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
-                HudStyle.Words("", 23).Localized(view, "ui_level_use").And(useFade))
+        var tip = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
+                HudStyle.Words("", 23).Localized(view, "ui_level_use").And(explanationFade))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
-        note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
+        tip.And(new LatestHint(tip.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
         var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Pop()).Hidden()
-            .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
+            .With(view.Slider = Bars.ThinProgress(Tone.Reward).Stretched(4));
 
         return view.Stretched().With(Elements.Edges()
             .And(new AutoHide(bar.Object, view.TextProgress, star.IsPointedNear)).With(
-            star.With(view.CollectPoint = LevelStar(view).At(Side.Center).RectOf(), bar, note)));
+            star.With(view.CollectPoint = LevelStar(view).At(Side.Center).RectOf(), bar, tip)));
     }
 
     private static Box LevelStar(UiCastleProgressView view) => new Box().Sized(58, 58).With(
@@ -52,7 +52,7 @@ internal static class Hud
     /// <summary>The coins next to the settings, the goods at their left, and a button for all others.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var coins = Elements.PurseLine();
+        var coins = Elements.BalanceRow();
         var goods = new Row { Spacing = HudStyle.Gap, Alignment = Side.Right }.Fitting();
         var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 7 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
@@ -68,7 +68,8 @@ internal static class Hud
     /// <summary>A basket that lists its content while it is hovered.</summary>
     private static Button GoodsBasket(UiPlayerResourcesView view)
     {
-        view.ButtonOthers = HudStyle.Button(HudStyle.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Line(4, new Margins(5, 12, 0, 0)))
+        view.ButtonOthers = HudStyle.Button(HudStyle.Box).High(44).Fitting(Axes.Horizontal)
+            .And(Panels.Row(4, new Margins(5, 12, 0, 0)))
             .With(Labels.Icon(ModelIcons.Basket, 36), view.TextOthers = HudStyle.Words("", 23));
 
         // With more columns, a long list would reach beyond the left edge of the screen.
@@ -88,11 +89,11 @@ internal static class Hud
     public static UiSettingsOpenView SettingsButton()
     {
         var view = new UiSettingsOpenView();
-        view.ButtonSettings = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Gear, 32))
+        view.ButtonSettings = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Icon(UiIcons.Gear, 32))
             .At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(new HudArea());
         return view.Stretched().With(Elements.Edges().With(
             view.ButtonSettings,
-            view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50)
+            view.DebugBtn = Buttons.WithIcon(Tone.Ticket, UiIcons.Hammer, 50)
                 .And(new EdgeLineItem(EdgeLine.Counters, 1)).Hidden(),
             view.PopulationView = Population(view.ButtonSettings)));
     }
@@ -123,14 +124,14 @@ internal static class Hud
             TextCoins = coins.TextAmount,
         };
         return view.Stretched().With(new SafeArea().With(
-            HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
-                .And(new EdgeLineItem(EdgeLine.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
+            HudStyle.Plate().High(HudStyle.RowHeight).Fitting(Axes.Horizontal)
+                .And(new EdgeLineItem(EdgeLine.Tasks, 0), Panels.Row(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = HudStyle.Words(""), view.StarsView,
-                HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
+                HudStyle.Icon(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
             // The coins are where they are at home, too.
-            Elements.PurseLine().And(new HudArea()).With(coins),
-            view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
-                .And(new EdgeLineItem(EdgeLine.Tasks, 2), Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
+            Elements.BalanceRow().And(new HudArea()).With(coins),
+            view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.RowHeight).Fitting(Axes.Horizontal)
+                .And(new EdgeLineItem(EdgeLine.Tasks, 2), Panels.Row(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = HudStyle.Words(""),
                 Countdown(view.TextDefeatTimer = Labels.Bright("", 40)).Sized(66, 50)).Object));
     }
@@ -188,7 +189,7 @@ internal static class Hud
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = HudStyle.Words("") };
         var hoverArea = new Button { ScalesOnHover = false };
-        var plate = HudStyle.Plate(HudStyle.Sign(UiIcons.People, 36).At(Side.Left, 12, 0),
+        var plate = HudStyle.Plate(HudStyle.Icon(UiIcons.People, 36).At(Side.Left, 12, 0),
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
             HudStyle.Tip(hoverArea, null, HudStyle.Words("", 23).Localized(view, "ui_population"))
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap)).Sized(96, 44).Hidden()

@@ -12,14 +12,15 @@ internal static class Indicators
     {
         var view = new UiCharactersIndicatorView
         {
-            CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy)),
-            CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger)),
+            CollectionUiHealthBarIndicators = List("Ours", () => HealthBar(Tone.Buy)),
+            CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => HealthBar(Tone.Danger)),
             CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", BossHealthBar).Stretched(),
-            CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 38)),
-            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 0.4f, Seconds = 1.1f }, 24)),
-            CollectionUiMaxStackIndicator = List("Full", Full),
-            CollectionUiRequiredLevelIndicator = List("Needed", Needed),
-            CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),
+            CollectionUiResourceIndicator = List("Gain", () => RisingNumber(new UiResourceIndicatorView(), 38)),
+            CollectionDamageIndicator = List("Damage",
+                () => RisingNumber(new UiResourceIndicatorView { OffsetY = 0.4f, Seconds = 1.1f }, 24)),
+            CollectionUiMaxStackIndicator = List("Full", StackFull),
+            CollectionUiRequiredLevelIndicator = List("Needed", RequiredLevel),
+            CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", RequiredLevel),
             CollectionUiRepairIndicator = List("Regrowth", Regrowth),
         };
         return view.Stretched().And(new SafeArea()).With(
@@ -36,7 +37,7 @@ internal static class Indicators
     /// <summary>
     /// The health bar of a unit. It is small, since there are many in a fight. Most of them have no number.
     /// </summary>
-    private static UiHealthBarIndicatorView Bar(Tone tone)
+    private static UiHealthBarIndicatorView HealthBar(Tone tone)
     {
         const float width = 66;
         const float height = 15;
@@ -77,7 +78,7 @@ internal static class Indicators
         return new Slider { Bar = bar }.Sized(width, height).With(bar.Stretched(margins));
     }
 
-    private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)
+    private static UiResourceIndicatorView RisingNumber(UiResourceIndicatorView view, float size)
     {
         return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(),
             Motions.Temporary("pop", view.Seconds)).With(
@@ -86,14 +87,14 @@ internal static class Indicators
             view.ImageIcon = Elements.Icon(size * 1.3f));
     }
 
-    private static UiMaxStackIndicatorView Full()
+    private static UiMaxStackIndicatorView StackFull()
     {
         var view = new UiMaxStackIndicatorView();
         return view.Sized(104, 38).And(Motions.Pop()).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
             view.TextMaxStack = Labels.Bright("", 22).Localized(view, "indicator_full").Stretched(new Margins(8, 0)));
     }
 
-    private static UiRequiredLevelIndicatorView Needed()
+    private static UiRequiredLevelIndicatorView RequiredLevel()
     {
         var view = new UiRequiredLevelIndicatorView();
         return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },

@@ -9,7 +9,8 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
     /// <summary>Distance from the centre of the clouds to their edges.</summary>
     private const float HalfWidth = 430;
 
-    private const int PuffSide = 96;
+    /// <summary>Width and height of the image of a cloud, in pixels.</summary>
+    private const int PuffPixels = 96;
 
     /// <summary>Horizontal offset, vertical position as a fraction of the screen, and width.</summary>
     private static readonly (float X, float Y, float Size)[] Puffs =
@@ -50,13 +51,23 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
         }
     }
 
-    private static PixelPicture Puff => field ??= new PixelPicture(PuffSide, PuffSide,
-        [.. Enumerable.Range(0, PuffSide * PuffSide).Select(static pixel => PaintPuff(
-            new Vector2(pixel % PuffSide, pixel / PuffSide) / (PuffSide - 1) * 2 - Vector2.One).ToRgba8())]);
+    private static PixelPicture Puff => field ??= PaintPuff();
 
-    /// <summary>Paints overlapping soft circles, darker at the bottom.</summary>
+    private static PixelPicture PaintPuff()
+    {
+        var pixels = new uint[PuffPixels * PuffPixels];
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var position = new Vector2(i % PuffPixels, i / PuffPixels) / (PuffPixels - 1) * 2 - Vector2.One;
+            pixels[i] = GetPuffColor(position).ToRgba8();
+        }
+
+        return new PixelPicture(PuffPixels, PuffPixels, pixels);
+    }
+
+    /// <summary>Returns the colour of a point on overlapping soft circles, which are darker at the bottom.</summary>
     /// <param name="position">From -1 to 1, with the y axis pointing down.</param>
-    private static Color PaintPuff(Vector2 position)
+    private static Color GetPuffColor(Vector2 position)
     {
         const int circleCount = 9;
         var transparency = 1f;

@@ -43,15 +43,17 @@ public static class LoadingScreens
             {
                 // A hero who has died in battle no longer exists. He keeps his last appearance.
                 hero = stage.Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>()?.DressedFigure ?? hero;
-                front.Picture = Passage.To(FindLand(goal), hero, stage.Loop.Module<Daylight>(), stage.Find<WaterSurface>());
+                front.Picture = Passage.To(CreateLand(goal), hero, stage.Loop.Module<Daylight>(), stage.Find<WaterSurface>());
             },
         }.Stretched().And(animator).With(front.Stretched().Named("Front")).Hidden();
     }
 
-    private static SceneObject FindLand(string level) =>
-        Island.All().FirstOrDefault(island => island.Scene == level) is { } island
-            ? MapPictures.IslandModel(island)
-            : Postcard.Build();
+    /// <summary>Creates the model of the island with a level, or of the player's own island.</summary>
+    private static SceneObject CreateLand(string level)
+    {
+        var destination = Island.All().FirstOrDefault(island => island.Scene == level);
+        return destination is null ? Postcard.Build() : MapPictures.IslandModel(destination);
+    }
 
     private static ZindleAnimationClip MoveClouds(float from, float to) => new()
     {
@@ -72,7 +74,8 @@ public static class LoadingScreens
             FillStyle = FillStyle.Bar,
             CatchesPointer = false,
         };
-        var closeButton = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
+        var closeButton =
+            HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Icon(UiIcons.Close, 26).At(Side.Center));
         var view = new UiBreakView { TimeLine = timeLine, ButtonClose = closeButton };
         var fadeGroup = new FadeGroup();
         return view.Stretched()

@@ -42,7 +42,7 @@ internal static class Passage
         var ship = Pictures.Put(Fleet.Outbound, turn: Course);
         foreach (var (figure, position, turn, arm) in Crew)
             ship.Add(Pose((figure ?? hero).Build(), position, turn, arm));
-        var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(Foam));
+        var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(GetFoamDistance));
         if (sea is not null)
         {
             water.Shallow = sea.Shallow;
@@ -110,7 +110,7 @@ internal static class Passage
     /// Returns the distance from the hull or its waves in world units, negative in the water. <see cref="WaterSurface"/>
     /// needs it in this form, as for a shore.
     /// </summary>
-    private static float Foam(Vector2 position)
+    private static float GetFoamDistance(Vector2 position)
     {
         // Values at the edge of the grid also apply outside it.
         if (MathF.Max(MathF.Abs(position.X), MathF.Abs(position.Y)) > FoamRadius)

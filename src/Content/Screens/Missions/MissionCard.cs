@@ -12,10 +12,10 @@ internal static class MissionCard
 {
     private const float TitleWidth = 430;
 
-    private static readonly RoundedBox TimePassed = new() { Radius = 4, Fill = Tone.Neutral.Light };
-    private static readonly RoundedBox TimeLeft = new() { Radius = 4, Fill = Color.White.WithAlpha(0.25f) };
+    private static readonly RoundedBox PassedTimeBox = new() { Radius = 4, Fill = Tone.Neutral.Light };
+    private static readonly RoundedBox RemainingTimeBox = new() { Radius = 4, Fill = Color.White.WithAlpha(0.25f) };
 
-    private static readonly Template<UiItemMissionResourceView> NeedTemplate = new("Need", () => Need().Object);
+    private static readonly Template<UiItemMissionResourceView> CurrencyTemplate = new("Need", () => RequiredCurrency().Object);
 
     public static UiMissionsView Missions()
     {
@@ -26,9 +26,9 @@ internal static class MissionCard
                 // The effects come first, so that they are drawn behind the text of the card.
                 view.FxDoneRoot = RewardEffects.Glints().At(Side.Left, 30, 0).Free().Object,
                 view.FxRewardRoot = RewardEffects.Glints().At(Side.Left, 30, 0).Free().Object,
-                view.UiMissionActiveView = Active(view.UiTimerMissionView = Timer()),
-                view.UiMissionDoneView = Done(),
-                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, UiIcons.Check, 60)
+                view.UiMissionActiveView = ActiveMission(view.UiTimerMissionView = Timer()),
+                view.UiMissionDoneView = DoneMission(),
+                view.CompleteMissionDebugBtn = Buttons.WithIcon(Tone.Buy, UiIcons.Check, 60)
                     .At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
                 view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700)
                     .At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
@@ -36,12 +36,12 @@ internal static class MissionCard
     }
 
     /// <summary>The description of the mission, followed by the missing currencies, the progress or the time left.</summary>
-    private static UiMissionActiveView Active(UiTimerMissionView timer)
+    private static UiMissionActiveView ActiveMission(UiTimerMissionView timer)
     {
         var view = new UiMissionActiveView();
         var fade = new FadeGroup();
         var progress = new Row { Spacing = 8, Alignment = Side.Left }.High(32).And(fade).With(
-            view.Slider = Bars.Line(Tone.Reward).Sized(60, 7),
+            view.Slider = Bars.ThinProgress(Tone.Reward).Sized(60, 7),
             view.TextProgress = HudStyle.Words("", 22));
         view.RootProgress = progress.Object;
         view.TextCaption = Title(24);
@@ -50,50 +50,50 @@ internal static class MissionCard
 
         // The button comes first, so that it doesn't move when the length of the text changes.
         return view.And(new Row { Spacing = HudStyle.Gap, Alignment = Side.Left }).With(
-            view.ButtonFlyToTarget = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Search, 30)),
+            view.ButtonFlyToTarget = HudStyle.Button(HudStyle.RowHeight, HudStyle.RowHeight, HudStyle.Icon(UiIcons.Search, 30)),
             new Box().And(new Row { Spacing = 10, Padding = new Margins(8, 14, 3, 3), Alignment = Side.Left },
                 view.ButtonCard = new Button()).With(
                 plate.Stretched().Free(),
                 view.Icon = Elements.Icon(44),
-                view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
-                view.RootIsMock = HudStyle.Sign(UiIcons.Hammer, 24)
+                view.TextCaption, progress, view.UiMissionResourcesView = RequiredCurrencies(fade), timer,
+                view.RootIsMock = HudStyle.Icon(UiIcons.Hammer, 24)
                     .At(Side.BottomLeft, 4, 4).Free().Object));
     }
 
     /// <param name="progress">
     /// Hidden while the currencies are visible, since it would only say that nothing was delivered yet.
     /// </param>
-    private static UiMissionResourcesView Needs(FadeGroup progress)
+    private static UiMissionResourcesView RequiredCurrencies(FadeGroup progress)
     {
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Tone.Lacking };
-        view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
+        view.CollectionItemMissionResource = new() { CollectionTemplate = CurrencyTemplate };
         return view.High(36).And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Pop(),
             view.CollectionItemMissionResource, new HidesOtherGroup(progress));
     }
 
-    private static UiItemMissionResourceView Need()
+    private static UiItemMissionResourceView RequiredCurrency()
     {
         var view = new UiItemMissionResourceView { UiCurrencyView = new UiCurrencyView() };
         return view.Fitting().And(new Row()).With(
             view.Button = new Button { GreysWhenLocked = false }.High(36)
-                .And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
-                    view.UiCurrencyView.Fitting().And(Panels.Line(0, default)).With(
+                .And(new Image { Color = Color.Clear }, Panels.Row(4, default)).With(
+                    view.UiCurrencyView.Fitting().And(Panels.Row(0, default)).With(
                         view.UiCurrencyView.Icon = Elements.Icon(40),
                         view.TextHeld = HudStyle.Words("", 25),
                         view.UiCurrencyView.TextAmount = HudStyle.Words("", 25)),
-                    view.SearchMark = HudStyle.Sign(UiIcons.Search, 22),
-                    HudStyle.Sign(UiIcons.Check, 28, Tone.Buy.Light).Hidden()
-                        .And(new FadeGroup(), view.ClaimMark = Claim())));
+                    view.SearchMark = HudStyle.Icon(UiIcons.Search, 22),
+                    HudStyle.Icon(UiIcons.Check, 28, Tone.Buy.Light).Hidden()
+                        .And(new FadeGroup(), view.ClaimMark = CreateClaimAnimator())));
     }
 
-    private static UiMissionDoneView Done()
+    private static UiMissionDoneView DoneMission()
     {
         var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView(), TextCaption = Title(24) };
         return view.And(new Row { Spacing = 10, Padding = new Margins(12, 6, 3, 3), Alignment = Side.Left }).With(
             HudStyle.Plate().Stretched().Free(),
-            HudStyle.Sign(UiIcons.Check, 34, Tone.Buy.Light),
+            HudStyle.Icon(UiIcons.Check, 34, Tone.Buy.Light),
             view.TextCaption,
-            view.UiCurrencyView.High(44).And(Panels.Line(6, default)).With(
+            view.UiCurrencyView.High(44).And(Panels.Row(6, default)).With(
                 view.UiCurrencyView.Icon = Elements.Icon(40), view.UiCurrencyView.TextAmount = HudStyle.Words("", 26)),
             view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 25).Localized(view, "general_take"))
                 .Sized(150, 44).AsDefault());
@@ -103,10 +103,10 @@ internal static class MissionCard
     {
         var view = new UiTimerMissionView();
         var bar = new Box().Sized(90, 7).With(
-            new Image(TimeLeft) { CatchesPointer = false }.Stretched(),
-            view.ImageSliderProgress = new Image(TimePassed) { CatchesPointer = false }.Stretched());
+            new Image(RemainingTimeBox) { CatchesPointer = false }.Stretched(),
+            view.ImageSliderProgress = new Image(PassedTimeBox) { CatchesPointer = false }.Stretched());
         return view.High(32).And(new Row { Spacing = 12, Alignment = Side.Left }).With(
-            HudStyle.Sign(UiIcons.Clock, 26), bar, view.TextTimer = HudStyle.Words("", 23));
+            HudStyle.Icon(UiIcons.Clock, 26), bar, view.TextTimer = HudStyle.Words("", 23));
     }
 
     private static ZindleAnimator CreateAnimator() => new()
@@ -136,7 +136,7 @@ internal static class MissionCard
         return text;
     }
 
-    private static ZindleAnimator Claim() => new()
+    private static ZindleAnimator CreateClaimAnimator() => new()
     {
         Clips = new() { { "done", Appear(0.2f) }, { "doned", Appear(0.01f) } },
     };

@@ -15,7 +15,7 @@ internal static class CelebrationScreen
         var view = new UiCelebrationView { FadeGroup = new FadeGroup() };
         view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Localized(view, "feast_go_on")).AsDefault().KeepsColor()
             .Sized(290, RewardLayouts.ButtonHeight);
-        var hours = Number(view.Hours = Labels.Number("", 34), Labels.Sign(UiIcons.Clock, 44));
+        var hours = WithIcon(view.Hours = Labels.Number("", 34), Labels.Sign(UiIcons.Clock, 44));
         view.RootHours = hours.Object;
 
         // The texts are on the plate too, since a crowd is behind them.
@@ -24,9 +24,9 @@ internal static class CelebrationScreen
                 new Box().Sized(1000, 74).With((view.Title = RewardLayouts.Title(60)).Stretched()),
                 new Box().Sized(1000, 84).With((view.Words = Story()).Stretched()),
                 new Row { Spacing = 44, Alignment = Side.Center }.Fitting().With(
-                    Number(view.Castles = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Castle.Keep, 4), 58)),
-                    Number(view.Stars = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Goods.StarBadge), 50)),
-                    Number(view.Buildings = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Houses.House, 3), 56)),
+                    WithIcon(view.Castles = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Castle.Keep, 4), 58)),
+                    WithIcon(view.Stars = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Goods.StarBadge), 50)),
+                    WithIcon(view.Buildings = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Houses.House, 3), 56)),
                     hours,
                     view.ButtonClose)));
         view.Body = stage.Body;
@@ -41,7 +41,7 @@ internal static class CelebrationScreen
             return text;
         }
 
-        static Row Number(Text amount, Image icon) =>
+        static Row WithIcon(Text amount, Image icon) =>
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().With(icon, amount);
     }
 }

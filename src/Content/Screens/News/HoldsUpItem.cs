@@ -36,7 +36,7 @@ internal sealed class HoldsUpItem(SceneObject cells) : SceneComponent
     protected override void OnLateUpdate()
     {
         if (Clock.EveryThirtieths(SearchInterval))
-            FindItem();
+            UpdateItem();
         if (!_hero.Exists() || _item is null)
             return;
 
@@ -49,7 +49,8 @@ internal sealed class HoldsUpItem(SceneObject cells) : SceneComponent
 
     protected override void OnDisabled() => Remove();
 
-    private void FindItem()
+    /// <summary>Replaces the model if another item has become the first.</summary>
+    private void UpdateItem()
     {
         var picture = cells.GetAllInChildren<Image>().Select(static image => image.Picture).OfType<ModelPicture>()
             .FirstOrDefault();

@@ -15,17 +15,18 @@ internal static class NewsScreens
 {
     private const int MaxInRow = 7;
     private const float CellSize = 100;
+    private const float CellGap = 12;
 
     /// <summary>Seconds until the first item appears, and between two items.</summary>
-    private const float Spacing = 0.1f;
+    private const float SpawnDelay = 0.1f;
 
     public static UiCharItemReceivedInfoView Received()
     {
-        var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup(), SpawnDelay = Spacing };
+        var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup(), SpawnDelay = SpawnDelay };
         var cells = new GridLayout
         {
             CellSize = new(CellSize),
-            Spacing = new(12, 12),
+            Spacing = new(CellGap, CellGap),
             Alignment = Side.Center,
             Constraint = GridConstraint.FixedColumns,
             ConstraintCount = MaxInRow,
@@ -33,12 +34,12 @@ internal static class NewsScreens
         cells.InRect();
         view.CollectionSlotInventoryCells = new()
         {
-            CollectionTemplate = Slots.Finds(CellSize),
+            CollectionTemplate = Slots.ItemTemplate(CellSize),
             CollectionRoot = cells.Object,
         };
         view.CollectionSlotCurrency = new()
         {
-            CollectionTemplate = Slots.Gains(CellSize),
+            CollectionTemplate = Slots.CurrencyTemplate(CellSize),
             CollectionRoot = cells.Object,
         };
 
@@ -63,7 +64,8 @@ internal static class NewsScreens
     public static UiNewFeatureView NewFeature()
     {
         const float size = 210;
-        var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(60 / size) };
+        const float sizeAfterFlight = 60;
+        var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = CreateAnimator(sizeAfterFlight / size) };
         var continueButton = ContinueButton(view);
         view.ButtonClose = continueButton;
 
@@ -95,10 +97,10 @@ internal static class NewsScreens
     /// <summary>
     /// Keeps the icon at the left of its text until it flies. Their lower edges are level, as the screen ends below them.
     /// </summary>
-    private sealed class LeftOf(RectTransform words, UiNewFeatureView view) : SceneComponent
+    private sealed class LeftOf(RectTransform plate, UiNewFeatureView view) : SceneComponent
     {
-        protected override void OnLateUpdate() => view.Item.AnchoredPosition = words.AnchoredPosition
-            - new Vector2(words.Width + view.Item.Width, words.Height - view.Item.Height) / 2;
+        protected override void OnLateUpdate() => view.Item.AnchoredPosition = plate.AnchoredPosition
+            - new Vector2(plate.Width + view.Item.Width, plate.Height - view.Item.Height) / 2;
     }
 
     private static Box Gallery(ScrollView list, RectTransform cells) =>
@@ -116,13 +118,13 @@ internal static class NewsScreens
                 return;
 
             _count = count;
-            list.SizeDelta = new Vector2(Math.Clamp(count, 1, MaxInRow) * (CellSize + 12), CellSize + 8);
+            list.SizeDelta = new Vector2(Math.Clamp(count, 1, MaxInRow) * (CellSize + CellGap), CellSize + 8);
             this.Sized(list.SizeDelta.X, list.SizeDelta.Y);
         }
     }
 
-    /// <param name="small">Scale of the icon at the end of its flight.</param>
-    private static ZindleAnimator Leaving(float small) => Motions.Of(new()
+    /// <param name="endScale">Scale of the icon at the end of its flight.</param>
+    private static ZindleAnimator CreateAnimator(float endScale) => Motions.Of(new()
     {
         { "close", Moves.Size(0.2f, new() { { 0, 1 }, { 0.5f, 0.95f }, { 1, 1 } }) },
         {
@@ -133,7 +135,7 @@ internal static class NewsScreens
                 Nodes =
                 {
                     new MagnetNode { PointPath = "Magnet" },
-                    new ScaleXYZNode { TransformPaths = ["Item"], RangeOverall = (1, small) },
+                    new ScaleXYZNode { TransformPaths = ["Item"], RangeOverall = (1, endScale) },
                 },
             }
         },

@@ -72,9 +72,9 @@ internal static class OfferScreens
         view.Button = HudButtonRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Elements.Edges().With(
             view.Button.And(new EdgeLineItem(EdgeLine.WindowButtons, 6), Motions.Pop(), new HudArea()).With(
-                (view.Slider = Bars.Line(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
+                (view.Slider = Bars.ThinProgress(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
                 HudButtonRow.Tip(view.Button, null,
-                    view.CurrencyView.Fitting().And(Panels.Line(0, default)).With(
+                    view.CurrencyView.Fitting().And(Panels.Row(0, default)).With(
                         view.CurrencyView.TextAmount = HudStyle.Words("", 23))))));
     }
 
@@ -142,7 +142,7 @@ internal static class OfferScreens
 
     private static Box Timer(UiOfferView view, float width)
     {
-        var timer = Prices.Wait(view.TextTimer = Labels.Number("", 34)).Sized(width, 62);
+        var timer = Prices.Timer(view.TextTimer = Labels.Number("", 34)).Sized(width, 62);
         view.RootTimer = timer.Object;
         return timer;
     }

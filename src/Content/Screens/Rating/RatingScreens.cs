@@ -32,7 +32,7 @@ internal static class RatingScreens
                 .At(Side.Bottom, 0, 8),
             view.ButtonReward = Buttons.Free(Gift(view.UiCurrencyViewBaseButtonReward = new UiCurrencyView(), 28))
                 .Sized(230, 56).At(Side.Bottom, 0, 8),
-            view.ButtonClose = HudStyle.Button(40, 40, HudStyle.Sign(UiIcons.Close, 22))
+            view.ButtonClose = HudStyle.Button(40, 40, HudStyle.Icon(UiIcons.Close, 22))
                 .At(Side.TopRight, -6, -6));
         view.Body = card.RectOf();
         return view.Stretched().And(view.FadeGroup).With(Elements.Edges().With(card));
@@ -40,7 +40,7 @@ internal static class RatingScreens
         Text Title(Text text, string key) => text.Localized(view, key).Along(Side.Top, 44, new Margins(16, 52, 4, 0));
     }
 
-    private static UiCurrencyView Gift(UiCurrencyView view, float size) => view.Fitting().And(Panels.Line(6, default)).With(
+    private static UiCurrencyView Gift(UiCurrencyView view, float size) => view.Fitting().And(Panels.Row(6, default)).With(
         view.Icon = Elements.Icon(size * 1.4f), view.TextAmount = HudStyle.Words("", size));
 
     private static ItemButtonIndex Star()
@@ -48,7 +48,7 @@ internal static class RatingScreens
         var view = new ItemButtonIndex();
         return view.Sized(62, 62).With(view.Button = new Button { GreysWhenLocked = false }.Stretched()
             .And(new Image { Color = Engine.Drawing.Color.Clear }).With(
-                HudStyle.Sign(UiIcons.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
+                HudStyle.Icon(UiIcons.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
                     .At(Side.Center),
                 view.Lit = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 128), 60).At(Side.Center)));
     }

@@ -19,8 +19,8 @@ internal static class NotEnoughScreen
         view.UiCurrencyViewForRewards = Elements.DarkAmount(46);
         view.UiCurrencyViewForGems = Elements.DarkAmount(46);
         var reward = new Row { Spacing = 16, Alignment = Side.Center }.With(
-            view.ButtonRewardSmart = Elements.Watch(view, 50).Sized(270, 112),
-            view.ButtonTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));
+            view.ButtonRewardSmart = Elements.AdButton(view, 50).Sized(270, 112),
+            view.ButtonTickets = Elements.TicketButton(50, Labels.Number("1", 46)).Sized(170, 112));
 
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
             Buttons.Background(),
@@ -50,6 +50,6 @@ internal static class NotEnoughScreen
             new Image(Panels.CellBox) { CatchesPointer = false }.Stretched(),
             view.Icon = Elements.Icon(108).At(Side.Center, 0, 14),
             view.TextAmount = Labels.Amount("", 36).Sized(140, 46).At(Side.Bottom, 0, 8),
-            view.RootIconCheck = Prices.Done(52).At(Side.BottomRight, 6, -6).Object);
+            view.RootIconCheck = Prices.CheckMark(52).At(Side.BottomRight, 6, -6).Object);
     }
 }

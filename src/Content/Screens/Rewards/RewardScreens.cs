@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Game.Rewards;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -12,7 +11,7 @@ internal static class RewardScreens
     public static UiChestReward Chest()
     {
         var view = new UiChestReward { UiCurrencyView = Elements.Amount(46) };
-        return Find(view, "general_take", isBeside: false, view.UiCurrencyView);
+        return FoundReward(view, "general_take", isHeroInFront: false, view.UiCurrencyView);
     }
 
     public static UiRwChestHarvestBoostView HarvestBoost()
@@ -22,7 +21,7 @@ internal static class RewardScreens
             IncreaseValueText = Labels.Number("", 46),
             TimerText = Labels.Number("", 40),
         };
-        Find(view, "general_take", isBeside: true,
+        FoundReward(view, "general_take", isHeroInFront: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(
                 view.IncreaseValueText, Labels.Sign(UiIcons.Clock, 44), view.TimerText));
         view.Icon.Picture = Icons.Tool(Gear.Axe, pixels: 512);
@@ -33,7 +32,7 @@ internal static class RewardScreens
     public static UiPorterOfferView Porter()
     {
         var view = new UiPorterOfferView { TimerText = Labels.Number("", 40) };
-        Find(view, "ui_porter_hire", isBeside: true,
+        FoundReward(view, "ui_porter_hire", isHeroInFront: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(UiIcons.Clock, 44), view.TimerText));
         view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter), 512, 512);
         view.Caption.Localized(view, "building_caption_BuildingPorterPost");
@@ -44,49 +43,43 @@ internal static class RewardScreens
     {
         var view = new UiAdWarningView();
         return view.Stretched().With(new SafeArea().With(
-            view.Strip = new Box().Sized(380, HudStyle.Line).At(Side.Top, 0, -HudStyle.Edge).And(Motions.Announcement()).With(
+            view.Strip = new Box().Sized(380, HudStyle.RowHeight).At(Side.Top, 0, -HudStyle.Edge)
+                .And(Motions.Announcement()).With(
                 HudStyle.Plate().Stretched(),
-                view.ImageSlider = Bars.Line(Tone.Reward).Along(Side.Bottom, 6, new Margins(16, 16, 0, 6)),
+                view.ImageSlider = Bars.ThinProgress(Tone.Reward).Along(Side.Bottom, 6, new Margins(16, 16, 0, 6)),
                 new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(0, 0, 0, 8)).With(
                     view.TextCaptionWarning = HudStyle.Words("", 28),
                     view.Reward = Elements.Amount(28))).Object));
     }
 
     /// <summary>
-    /// The popup for something that the hero has found. It has no close button, since the player can simply leave.
+    /// The popup for something that the hero has found: its icon, its name, and a single button. The object that contains the
+    /// reward stays visible above. There is no close button, since the player can simply leave.
     /// </summary>
     /// <param name="answer">Localization key of the button's text.</param>
-    /// <param name="isBeside">
+    /// <param name="isHeroInFront">
     /// Whether the hero stands in front of the object, so that clicks on the background have to move him.
     /// </param>
     /// <param name="parts">Additional elements of this popup.</param>
-    public static T Find<T>(T view, string answer, bool isBeside, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase
-    {
-        Offer(view, null, Elements.Take(Labels.Bright("", 38).Localized(view, answer)),
-            Elements.UseTicket(44, Labels.Number("1", 40)), parts);
-        view.ButtonCloseBack.Get<Image>()!.CatchesPointer = !isBeside;
-        return view;
-    }
-
-    /// <summary>The icon, the name, and a single button. The object that contains the reward stays visible above.</summary>
-    private static T Offer<T>(T view, Button? close, ButtonRewardSmart payment, Button ticket, params ReadOnlySpan<UiPart> parts)
+    private static T FoundReward<T>(T view, string answer, bool isHeroInFront, params ReadOnlySpan<UiPart> parts)
         where T : UiRewardBase
     {
+        var rewardButton = Elements.RewardButton(Labels.Bright("", 38).Localized(view, answer));
+        var ticketButton = Elements.TicketButton(44, Labels.Number("1", 40));
         view.FadeGroup = new FadeGroup();
         var plate = RewardLayouts.Plate(28,
             view.Icon = Elements.Icon(124),
             new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = RewardLayouts.Title(46)).With(parts),
-            view.ButtonReward = payment.Sized(260, RewardLayouts.ButtonHeight),
-            view.ButtonTickets = ticket.Sized(320, RewardLayouts.ButtonHeight));
+            view.ButtonReward = rewardButton.Sized(260, RewardLayouts.ButtonHeight),
+            view.ButtonTickets = ticketButton.Sized(320, RewardLayouts.ButtonHeight));
 
         // The plate catches clicks that just miss a button. They would close the offer otherwise.
         plate.Get<Image>()!.CatchesPointer = true;
-        if (close is not null)
-            plate.With(close);
         var stage = RewardLayouts.Of(plate);
+        stage.Ground.Get<Image>()!.CatchesPointer = !isHeroInFront;
         view.Body = stage.Body;
         view.ButtonCloseBack = stage.Ground;
-        view.ButtonClose = close ?? stage.Ground;
+        view.ButtonClose = stage.Ground;
         return view.Stretched()
             .And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind())
             .With(stage.Root);

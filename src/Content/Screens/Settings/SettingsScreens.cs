@@ -13,22 +13,22 @@ internal static class SettingsScreens
     {
         var view = new UiSettingsView { FadeGroup = new FadeGroup() };
         view.UiLangSelectView = Languages(view);
-        var haptic = Line(view, UiIcons.Bolt, "ui_settings_haptic", view.HapticSettingItem = Bars.Switch());
+        var haptic = SettingLine(view, UiIcons.Bolt, "ui_settings_haptic", view.HapticSettingItem = Bars.Switch());
         view.RootHaptic = haptic.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             view.Body = Windows.Of(1080, 858, Labels.Bright("", 50).Localized(view, "ui_settings_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 14, Stretches = true, Alignment = Side.Top }.Stretched().With(
-                    Line(view, UiIcons.Music, "ui_settings_music",
+                    SettingLine(view, UiIcons.Music, "ui_settings_music",
                         view.MusicVolume = Bars.Adjustable(Tone.Buy, 380), view.MusicSettingItem = Bars.Switch()),
-                    Line(view, UiIcons.Sound, "ui_settings_sound",
+                    SettingLine(view, UiIcons.Sound, "ui_settings_sound",
                         view.SoundVolume = Bars.Adjustable(Tone.Buy, 380), view.SoundSettingItem = Bars.Switch()),
                     haptic,
-                    Line(view, UiIcons.Screen, "ui_settings_screen", view.FullScreenSettingItem = Bars.Switch()),
-                    Line(view, UiIcons.Film, "ui_settings_frames", view.ButtonFrameRate = Buttons.Of(Tone.Neutral,
+                    SettingLine(view, UiIcons.Screen, "ui_settings_screen", view.FullScreenSettingItem = Bars.Switch()),
+                    SettingLine(view, UiIcons.Film, "ui_settings_frames", view.ButtonFrameRate = Buttons.Of(Tone.Neutral,
                         view.TextFrameRate = Labels.Bright("", 34)).Sized(290, 78)),
-                    Line(view, UiIcons.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
+                    SettingLine(view, UiIcons.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 34)).Sized(290, 78)),
                     ActionButtons(view),
                     VersionNumbers(view))).RectOf(),
@@ -70,11 +70,11 @@ internal static class SettingsScreens
                 .At(Side.Center).RectOf());
     }
 
-    private static UiChooseSaveItem SavedGame(UiView owner, VectorIcon sign, string name)
+    private static UiChooseSaveItem SavedGame(UiView owner, VectorIcon icon, string name)
     {
         var view = new UiChooseSaveItem();
         return view.Sized(380, 400).With(new Image(Panels.CardBox).Stretched(),
-            Labels.Sign(sign, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
+            Labels.Sign(icon, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
             Elements.Centred(Labels.Plain("", 34).Localized(owner, name)).Along(Side.Top, 44, new Margins(0, 0, 128, 0)),
             Elements.Centred(view.TextLevel = Labels.Plain("", 40)).Along(Side.Top, 50, new Margins(0, 0, 176, 0)),
             new Row { Spacing = 14, Alignment = Side.Center }.Along(Side.Top, 36, new Margins(0, 0, 232, 0)).With(
@@ -83,9 +83,9 @@ internal static class SettingsScreens
                 .Sized(300, 92).At(Side.Bottom, 0, 22));
     }
 
-    private static Image Line(UiView view, VectorIcon sign, string key, params ReadOnlySpan<UiPart> controls) =>
+    private static Image SettingLine(UiView view, VectorIcon icon, string key, params ReadOnlySpan<UiPart> controls) =>
         Panels.Card(new Row { Spacing = 28, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
-            Labels.Sign(sign, 56, Tone.Writing),
+            Labels.Sign(icon, 56, Tone.Writing),
             Labels.Plain("", 38).Localized(view, key).Growing()).With(controls)).Growing(down: 1);
 
     private static UiLangSelectView Languages(UiSettingsView settings)
@@ -106,8 +106,9 @@ internal static class SettingsScreens
     private static UiSettingsItemLang Language()
     {
         var view = new UiSettingsItemLang();
-        return view.High(92).With(view.ButtonSelect = new Button { ScalesOnHover = false }.Stretched().And(new Image(Panels.CardBox)).With(
-            view.TextLang = Labels.Plain("", 38).Stretched(new Margins(32, 90, 0, 0)),
-            view.RootSelected = Labels.Sign(UiIcons.Check, 54, Tone.Buy.Color).At(Side.Right, -28).Object));
+        return view.High(92).With(
+            view.ButtonSelect = new Button { ScalesOnHover = false }.Stretched().And(new Image(Panels.CardBox)).With(
+                view.TextLang = Labels.Plain("", 38).Stretched(new Margins(32, 90, 0, 0)),
+                view.RootSelected = Labels.Sign(UiIcons.Check, 54, Tone.Buy.Color).At(Side.Right, -28).Object));
     }
 }

@@ -29,7 +29,7 @@ internal static class ShopScreens
         var stall = new TraderStall();
         var counter = new Box().Stretched();
         var gifts = new Row { Spacing = 32, Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)
-            .At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
+            .At(Side.Bottom, TraderStall.GiftsPosition.X, TraderStall.GiftsPosition.Y);
         view.CollectionShopChest = Chests("Chest");
         view.CollectionShopGifts = Chests("Gift");
         view.CollectionShopItemGems = Packs("Gems");
@@ -50,7 +50,7 @@ internal static class ShopScreens
                 counter,
                 PurseOnCounter(view),
                 Panels.BubbleBeside(view.TextTrader = Words())
-                    .At(Side.Bottom, Side.Left, TraderStall.Words.X, TraderStall.Words.Y),
+                    .At(Side.Bottom, Side.Left, TraderStall.WordsPosition.X, TraderStall.WordsPosition.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
             Elements.Balance(),
             Balance(view));
@@ -73,7 +73,7 @@ internal static class ShopScreens
     {
         var button = new Button { ScalesOnHover = false };
         view.ButtonBalance = button;
-        return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
+        return button.Sized(190, 210).At(Side.Bottom, TraderStall.PursePosition.X, TraderStall.PursePosition.Y)
             .And(new Image { Color = Color.Clear })
                 .With(Tag(button, null, Labels.Plain("", 26).Localized(view, "ui_shop_coins")));
     }
@@ -174,17 +174,17 @@ internal static class ShopScreens
     }
 
     /// <summary>A price tag at the counter, visible while its object is hovered or has the focus.</summary>
-    /// <param name="hasPrice">Returns whether the tag is visible regardless of that.</param>
-    private static Row Tag(Button button, Func<bool>? hasPrice, params ReadOnlySpan<UiPart> parts)
+    /// <param name="isForced">Returns whether the tag is visible regardless of that.</param>
+    private static Row Tag(Button button, Func<bool>? isForced, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
         var thread = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16)
             .At(Side.Top, Side.Bottom, 0, 0).Free();
         return Plate(parts).With(thread).And(fade, new ShowsWhileHovered(button, fade,
-            () => hasPrice?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
+            () => isForced?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>
-        Panels.Line(8, new Margins(14, 14, 0, 0)).Fitting(Axes.Horizontal).High(42)
+        Panels.Row(8, new Margins(14, 14, 0, 0)).Fitting(Axes.Horizontal).High(42)
             .And(new Image(TagBox)).With(parts);
 }

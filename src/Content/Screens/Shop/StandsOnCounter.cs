@@ -36,15 +36,15 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
         {
             // Gifts aren't chests: the trader holds them in his hands.
             light.Alpha = 0;
-            stall.HoldOut(isFree);
+            stall.ShowGift(isFree);
             return;
         }
 
         var closedAngle = view.ButtonCommon.IsPointedAt ? HoverAngle : 0;
-        var goalAngle = isFree ? ChestLid.Open : closedAngle;
+        var goalAngle = isFree ? ChestLid.OpenAngle : closedAngle;
         var maxStep = DegreesPerSecond * Clock.UnscaledDelta;
         _lidAngle += Math.Clamp(goalAngle - _lidAngle, -maxStep, maxStep);
-        light.Alpha = _lidAngle / ChestLid.Open;
+        light.Alpha = _lidAngle / ChestLid.OpenAngle;
         ware.Object.Get<ChestLid>()!.TurnTo(_lidAngle);
     }
 }

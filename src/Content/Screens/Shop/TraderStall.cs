@@ -21,13 +21,13 @@ internal sealed class TraderStall
     private const float CounterY = 0.97f;
 
     /// <summary>Position on the screen, relative to the centre of the lower edge.</summary>
-    public static readonly Vector2 Gifts = new(0, CounterTop - 44);
+    public static readonly Vector2 GiftsPosition = new(0, CounterTop - 44);
 
-    /// <inheritdoc cref="Gifts"/>
-    public static readonly Vector2 Purse = new(555, 110);
+    /// <inheritdoc cref="GiftsPosition"/>
+    public static readonly Vector2 PursePosition = new(555, 110);
 
-    /// <inheritdoc cref="Gifts"/>
-    public static readonly Vector2 Words = new(172, 655);
+    /// <inheritdoc cref="GiftsPosition"/>
+    public static readonly Vector2 WordsPosition = new(172, 655);
 
     private readonly SceneObject _trader = Figures.Trader.Build().Put(0, 0.48f, 0, 0, 1.12f);
     private readonly SceneObject _gift = Pictures.Put(Presents.Gift, 0, 1.08f, 0.34f, 20, 0.52f);
@@ -76,13 +76,13 @@ internal sealed class TraderStall
         return new Image(picture) { CatchesPointer = false }.Sized(1920, 1080).At(Side.Bottom).And(stage);
     }
 
-    /// <summary>Lets the trader hold out a gift. He waves if there is none.</summary>
-    public void HoldOut(bool gift)
+    /// <summary>Lets the trader hold out a gift if there is one. Otherwise he waves.</summary>
+    public void ShowGift(bool isAvailable)
     {
-        _gift.Active = gift;
-        var body = _trader.Get<StateAnimator>()!;
-        body.SetBool(FigureAnimator.Stack, gift);
-        body.SetBool(FigureAnimator.Waving, !gift);
+        _gift.Active = isAvailable;
+        var animator = _trader.Get<StateAnimator>()!;
+        animator.SetBool(FigureAnimator.Stack, isAvailable);
+        animator.SetBool(FigureAnimator.Waving, !isAvailable);
     }
 
     public void Greet() => _trader.Get<StateAnimator>()!.SetTrigger(FigureAnimator.Greet);

@@ -15,9 +15,9 @@ internal static class BallistaSigns
         view.SliderAddXp = Bars.Progress(Tone.Reward, 420, 64);
         view.SliderXp = Bars.Progress(Tone.Buy, 420, 64);
         view.TextProgressXp = Labels.Number("", 56).Sized(620, 80).At(Side.Top);
-        view.TextLevelXp = Level();
-        view.TextNextLevelXp = Level();
-        view.TextMaxLevelXp = Level();
+        view.TextLevelXp = LevelNumber();
+        view.TextNextLevelXp = LevelNumber();
+        view.TextMaxLevelXp = LevelNumber();
 
         var progress = new Box().Stretched().With(view.SliderAddXp.At(Side.Center, 40, 0), view.SliderXp.At(Side.Center, 40, 0),
             view.TextProgressXp, view.TextLevelXp.At(Side.Left, 80, 0));
@@ -32,9 +32,9 @@ internal static class BallistaSigns
         board.With(view.Sized(700, 240).And(Motions.Pop()).With(progress, nextLevel, maxLevel));
         return view;
 
-        static Box LevelBeside(VectorIcon sign, Tone tone, Text level) => new Box().Stretched().With(
-            Labels.Sign(sign, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
+        static Box LevelBeside(VectorIcon icon, Tone tone, Text level) => new Box().Stretched().With(
+            Labels.Sign(icon, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
 
-        static Text Level() => Labels.Number("", 96).Sized(140, 120);
+        static Text LevelNumber() => Labels.Number("", 96).Sized(140, 120);
     }
 }

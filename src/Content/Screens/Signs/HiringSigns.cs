@@ -11,19 +11,20 @@ public static class HiringSigns
         var view = new UiBotHiringView();
         var offer = WorldBoards.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar),
             GoodsIcon(view.IconResources = new Image()),
-            view.RootIsFree = CostIcon(UiIcons.Gift).Hidden().Object, view.RootIconCurrencyVideo = CostIcon(UiIcons.Film).Object,
-            view.RootIconCurrencyTicket = CostIcon(UiIcons.Ticket).Object, view.RootLoaderAd = CostIcon(UiIcons.Clock).Object)
-            .At(Side.Bottom).And(Motions.Pop());
+            view.RootIsFree = CostIcon(UiIcons.Gift).Hidden().Object,
+            view.RootIconCurrencyVideo = CostIcon(UiIcons.Film).Object,
+            view.RootIconCurrencyTicket = CostIcon(UiIcons.Ticket).Object,
+            view.RootLoaderAd = CostIcon(UiIcons.Clock).Object).At(Side.Bottom).And(Motions.Pop());
 
-        var time =
-            WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar),
-                GoodsIcon(view.IconResourcesTimer = new Image()),
+        var timer = WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar),
+            GoodsIcon(view.IconResourcesTimer = new Image()),
             view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Pop());
         view.RootOffer = offer.Object;
-        view.RootTimer = time.Hidden().Object;
-        return view.Sized(WorldBoards.Width, 130).At(Side.Bottom).With(offer, time);
+        view.RootTimer = timer.Hidden().Object;
+        return view.Sized(WorldBoards.Width, 130).At(Side.Bottom).With(offer, timer);
     }
 
+    /// <summary>The sign that explains a porter's work: the goods that he carries, and what they become.</summary>
     /// <param name="target">Icon of what the goods become.</param>
     public static UiRewardedCastlebotInfoView Errand(Picture target)
     {
@@ -34,11 +35,11 @@ public static class HiringSigns
                 Labels.Sign(UiIcons.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));
     }
 
-    private static Image GoodsIcon(Image picture)
+    private static Image GoodsIcon(Image image)
     {
-        picture.CatchesPointer = false;
-        return picture.Sized(WorldBoards.CellHeight, WorldBoards.CellHeight);
+        image.CatchesPointer = false;
+        return image.Sized(WorldBoards.CellHeight, WorldBoards.CellHeight);
     }
 
-    private static Image CostIcon(VectorIcon sign) => Labels.Sign(sign, 70);
+    private static Image CostIcon(VectorIcon icon) => Labels.Sign(icon, 70);
 }

@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Game.Goods;
 using Game.Trade;
@@ -7,7 +8,7 @@ namespace Content.Screens;
 /// <summary>The sign above the market's scales, with the prices of the goods that it accepts.</summary>
 internal static class MarketSigns
 {
-    private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
+    private static readonly Template<UiCurrencySellItem> PriceTemplate = new("Line", () =>
     {
         var view = new UiCurrencySellItem();
         return view.Sized(WorldBoards.Width - 40, 62).With(
@@ -16,42 +17,43 @@ internal static class MarketSigns
             (view.UiCurrencyViewTo = Elements.Amount(44)).At(Side.Left, 176, 0)).Object;
     });
 
-    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Elements.Amount(64).Object);
+    private static readonly Template<UiCurrencyView> GoodsTemplate = new("Goods", () => Elements.Amount(64).Object);
 
     public static UiResourcesDisposeView Prices()
     {
         var view = new UiResourcesDisposeView
         {
             FadeGroup = new FadeGroup(),
-            CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
+            CollectionUiCurrencySellItem = new() { CollectionTemplate = PriceTemplate },
             IconsFullUiList =
             [
-                ModelIcons.Of(Models.Goods.Wood),
-                ModelIcons.Of(Models.Goods.Pear),
-                ModelIcons.Of(Models.Goods.Plank),
+                ModelIcons.Of(Goods.Wood),
+                ModelIcons.Of(Goods.Pear),
+                ModelIcons.Of(Goods.Plank),
             ],
         };
-        var lines = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Wide(WorldBoards.Width).Fitting(Axes.Vertical)
+        var priceList = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Wide(WorldBoards.Width).Fitting(Axes.Vertical)
             .And(new Column { Padding = new Margins(20, 16), Alignment = Side.Right }).With(
                 new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem));
-        view.RootInventory = lines.Object;
+        view.RootInventory = priceList.Object;
         var emptyWarning = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
             .At(Side.TopRight, Side.Center, 24, -6).Free().With(Labels.Sign(UiIcons.Notice, 56));
         view.RootIsEmpty = emptyWarning.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(
             // The warning is at the corner of the board.
-            new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(lines, emptyWarning));
-        view.Body = lines.Rect;
-        view.RootFullUIFromLevel = Market(view).Object;
+            new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(priceList, emptyWarning));
+        view.Body = priceList.Rect;
+        view.RootFullUIFromLevel = GoodsSummary(view).Object;
         return view;
     }
 
     /// <summary>
-    /// Replaces the list when there are too many prices for a sign. It belongs to another zone, so it isn't a part of the view.
+    /// Icons of all goods, which replace the list when there are too many prices for a sign. They belong to another zone, so
+    /// they aren't a part of the view.
     /// </summary>
-    private static Image Market(UiResourcesDisposeView view)
+    private static Image GoodsSummary(UiResourcesDisposeView view)
     {
-        view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
+        view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = GoodsTemplate };
         return new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
             .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(24, 14) }).With(
                 new Box().Fitting().And(new Row { Spacing = 6, Alignment = Side.Center },

@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Game.Workshops;
 
@@ -12,14 +13,14 @@ internal static class WorkshopSigns
     private const float FontSize = 58;
     private const float ButtonHeight = WorldBoards.CellHeight + 24;
 
-    private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => Goods().Object);
+    private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => GoodsItem().Object);
 
     public static UiCurrencyConverterView Converter()
     {
         var view = new UiCurrencyConverterView
         {
             ConverterOnView = new CurrencyConverterOnView(),
-            UiCurrencyViewBaseOut = Goods(),
+            UiCurrencyViewBaseOut = GoodsItem(),
         };
         var converterOnView = view.ConverterOnView;
         converterOnView.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
@@ -29,7 +30,7 @@ internal static class WorkshopSigns
         view.RootStock = stock.Object;
 
         var restIcon = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
-        view.ButtonSpeedup = Elements.Watch(56, restIcon, Labels.Sign(UiIcons.Bolt, 60))
+        view.ButtonSpeedup = Elements.AdButton(56, restIcon, Labels.Sign(UiIcons.Bolt, 60))
             .Sized(170, ButtonHeight).And(Motions.Pop());
         view.ButtonSpeedup.RootIconRest = restIcon.Object;
 
@@ -44,14 +45,14 @@ internal static class WorkshopSigns
                     view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(UiIcons.Check, 60, Tone.Buy.Light).Object),
                     progress),
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
-                    .Fitting(Axes.Horizontal).And(Motions.Pop(), Panels.Line(4, new Margins(16, 0))).With(
+                    .Fitting(Axes.Horizontal).And(Motions.Pop(), Panels.Row(4, new Margins(16, 0))).With(
                         Labels.Sign(UiIcons.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
                 view.ButtonSpeedup,
                 // This button is as dark as the sign next to it. A bright button in the world would look like something
                 // to buy.
                 view.ButtonTickets = HudStyle.Button(WorldBoards.Box).High(ButtonHeight).Fitting(Axes.Horizontal)
-                    .And(Panels.Line(10, new Margins(18, 0)), Motions.Press()).With(
-                        Labels.Icon(ModelIcons.Of(Models.Goods.Ticket), 70),
+                    .And(Panels.Row(10, new Margins(18, 0)), Motions.Press()).With(
+                        Labels.Icon(ModelIcons.Of(Goods.Ticket), 70),
                         Labels.Bright("", 46).Localized(view, "ui_popupSpeedUp_caption"))));
     }
 
@@ -59,7 +60,7 @@ internal static class WorkshopSigns
 
     private static Row Line() => new() { Alignment = Side.Center };
 
-    private static UiCurrencyConverterItem Goods()
+    private static UiCurrencyConverterItem GoodsItem()
     {
         var view = new UiCurrencyConverterItem
         {

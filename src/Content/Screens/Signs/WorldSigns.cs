@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Game.Buildings;
@@ -16,50 +17,50 @@ public static class WorldSigns
     private const float Height = 500;
 
     /// <summary>Height at which a board touches the ground, in world units.</summary>
-    public const float Standing = Height / 2 * Canvas.WorldScale * BoardScale + 0.1f;
+    public const float GroundedHeight = Height / 2 * Canvas.WorldScale * BoardScale + 0.1f;
 
     /// <summary>Distance to the hero up to which simple markers are visible, in world units.</summary>
     private const float MarkerDistance = 8;
 
-    public static readonly Template<UiTimerBuildingView> Timer = New("Timer", BuildingTimer);
-    public static readonly Template<UiBuildingCapacityView> Capacity = New("Capacity", Pile);
-    public static readonly Template<UiBuildingFullWarningView> Full =
-        New("Full", static () => FullWarning("indicator_pile_full"));
+    public static readonly Template<UiTimerBuildingView> Timer = CreateTemplate("Timer", CreateTimer);
+    public static readonly Template<UiBuildingCapacityView> GrowingGoods = CreateTemplate("Capacity", CreateGrowingGoods);
+    public static readonly Template<UiBuildingFullWarningView> FullPile =
+        CreateTemplate("Full", static () => CreateFullWarning("indicator_pile_full"));
 
     /// <summary>
     /// The sign that the till of a shop is full. Customers don't buy anything until the player has taken the coins.
     /// </summary>
     public static readonly Template<UiBuildingFullWarningView> FullTill =
-        New("Full till", static () =>
-            FullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Models.Goods.Coin), WorldBoards.CellHeight)));
+        CreateTemplate("Full till", static () =>
+            CreateFullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Goods.Coin), WorldBoards.CellHeight)));
 
     /// <summary>The sign at the market hall that its cash desk is full. The desk can't be seen from there.</summary>
     public static readonly Template<UiBuildingFullWarningView> FullDesk =
-        New("Full desk", static () => FullWarning("indicator_desk_full"));
+        CreateTemplate("Full desk", static () => CreateFullWarning("indicator_desk_full"));
 
-    public static readonly Template<UiBotOrderView> Order = New("Order", OrderBubble);
-    public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
-    public static readonly Template<UiStorageErrorView> NoRoom = New("No room", StorageFull);
-    public static readonly Template<UiTradeProgressView> Trade = New("Trade", TradeRing);
-    public static readonly Template<UiMarketTradeView> Counter = New("Counter", Purchase);
-    public static readonly Template<UiCraftProgressView> Craft = New("Craft", KitchenSigns.Craft);
-    public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
-    public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
+    public static readonly Template<UiBotOrderView> Order = CreateTemplate("Order", CreateOrder);
+    public static readonly Template<UiStockErrorView> MissingGoods = CreateTemplate("Missing", CreateMissingGoods);
+    public static readonly Template<UiStorageErrorView> StorageFull = CreateTemplate("No room", CreateStorageFull);
+    public static readonly Template<UiTradeProgressView> TradeProgress = CreateTemplate("Trade", CreateTradeProgress);
+    public static readonly Template<UiMarketTradeView> Purchase = CreateTemplate("Counter", CreatePurchase);
+    public static readonly Template<UiCraftProgressView> Craft = CreateTemplate("Craft", KitchenSigns.Craft);
+    public static readonly Template<UiCurrencyConverterView> Workshop = CreateTemplate("Workshop", WorkshopSigns.Converter);
+    public static readonly Template<UiResourcesDisposeView> Prices = CreateTemplate("Prices", MarketSigns.Prices);
 
     /// <summary>A canvas for signs above a building.</summary>
     public static Canvas Board(float height) => Board(height, isPersonal: false, isMark: false);
 
     /// <summary>A canvas for simple markers, which don't need to be read.</summary>
-    /// <param name="isFarSeen">Whether the marker is visible regardless of the distance to the hero.</param>
-    public static Canvas Mark(float height, bool isFarSeen = false) =>
-        Board(height, isPersonal: false, isMark: true, isFarSeen);
+    /// <param name="isVisibleFromAfar">Whether the marker is visible regardless of the distance to the hero.</param>
+    public static Canvas Mark(float height, bool isVisibleFromAfar = false) =>
+        Board(height, isPersonal: false, isMark: true, isVisibleFromAfar);
 
     /// <summary>
     /// A canvas for signs above a person. It stays close to the person, so that it doesn't seem to belong to somebody else.
     /// </summary>
     public static Canvas BoardOver(float head) => Board(head, isPersonal: true, isMark: false);
 
-    private static Canvas Board(float height, bool isPersonal, bool isMark, bool isFarSeen = false)
+    private static Canvas Board(float height, bool isPersonal, bool isMark, bool isVisibleFromAfar = false)
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
         canvas.IsAlwaysOnTop = !isPersonal;
@@ -71,7 +72,7 @@ public static class WorldSigns
         {
             StaysClose = isPersonal,
             IsMark = isMark,
-            MaxDistance = isFarSeen ? float.MaxValue : MarkerDistance,
+            MaxDistance = isVisibleFromAfar ? float.MaxValue : MarkerDistance,
         });
     }
 
@@ -83,11 +84,11 @@ public static class WorldSigns
         caption.Wraps = true;
         caption.Alignment = Side.Center;
         caption.MinSize = 30;
-        var star = Labels.Icon(ModelIcons.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
+        var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(UiIcons.Lock, 76).InPlaceOfNumber();
 
         var board = WorldBoards.Board(
-            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Models.Tools.Hammer), 1), padlock, star),
+            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Tools.Hammer), 1), padlock, star),
             caption.Wide(WorldBoards.Width - 40)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
@@ -107,7 +108,7 @@ public static class WorldSigns
     internal static Box Ring(Image clock, Image icon) => new Box().Sized(clock.Rect.Width, clock.Rect.Height).With(
         Disc(clock.Rect.Width), clock, icon);
 
-    private static Template<T> New<T>(string name, Func<T> create) where T : SceneComponent =>
+    private static Template<T> CreateTemplate<T>(string name, Func<T> create) where T : SceneComponent =>
         new(name, () => create().Object);
 
     private static Image Disc(float size) => new Image(new RoundedBox
@@ -120,7 +121,7 @@ public static class WorldSigns
     }.Sized(size, size);
 
     /// <summary>A single line with the remaining time, and buttons that speed up the work or complete it.</summary>
-    private static UiTimerBuildingView BuildingTimer()
+    private static UiTimerBuildingView CreateTimer()
     {
         var view = new UiTimerBuildingView();
         var height = WorldBoards.CellHeight + 24;
@@ -129,13 +130,13 @@ public static class WorldSigns
                 WorldBoards.Timed(view.ImageSliderProgress = new Image(Tone.Neutral.Bar),
                     Labels.Sign(UiIcons.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup =
-                    HudStyle.Button(WorldBoards.Box, 120, height, HudStyle.Sign(UiIcons.Bolt, 66).At(Side.Center))
+                    HudStyle.Button(WorldBoards.Box, 120, height, HudStyle.Icon(UiIcons.Bolt, 66).At(Side.Center))
                     .And(Motions.Pop()),
                 view.ButtonClaim = Buttons.Free(Labels.Sign(UiIcons.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
     /// <summary>The product that is growing, with its progress.</summary>
-    private static UiBuildingCapacityView Pile()
+    private static UiBuildingCapacityView CreateGrowingGoods()
     {
         var view = new UiBuildingCapacityView();
         return view.Sized(WorldBoards.Width, 170).And(Motions.Pop()).With(
@@ -146,34 +147,34 @@ public static class WorldSigns
     }
 
     /// <summary>A pile that has to be emptied. Without the plate, the icon would look like an object in the world.</summary>
-    private static UiBuildingFullWarningView FullWarning(string text, params ReadOnlySpan<UiPart> icon)
+    private static UiBuildingFullWarningView CreateFullWarning(string text, params ReadOnlySpan<UiPart> icon)
     {
         var view = new UiBuildingFullWarningView();
         return view.Sized(WorldBoards.Width, 150).And(Motions.Pop()).With(
             WorldBoards.Strip([.. icon, Labels.Number("", 56).Localized(view, text)]).At(Side.Bottom));
     }
 
-    private static UiBotOrderView OrderBubble()
+    private static UiBotOrderView CreateOrder()
     {
         var view = new UiBotOrderView { CurrencyView = Elements.Amount(80) };
         return view.Sized(330, 200).And(Motions.Pop()).With(Panels.Bubble(view.CurrencyView).At(Side.Bottom));
     }
 
-    private static UiStockErrorView MissingGoods()
+    private static UiStockErrorView CreateMissingGoods()
     {
         var view = new UiStockErrorView();
         return view.Sized(300, 200).And(Motions.Pop()).With(Panels.Bubble(view.Icon = Elements.Icon(110)).At(Side.Bottom));
     }
 
     /// <summary>The sign above a worker who can't unload because the storage is full.</summary>
-    private static UiStorageErrorView StorageFull()
+    private static UiStorageErrorView CreateStorageFull()
     {
         var view = new UiStorageErrorView();
         return view.Sized(420, 200).And(Motions.Pop()).With(
             Panels.Bubble(Labels.Plain("", 62).Localized(view, "indicator_pile_full")).At(Side.Bottom));
     }
 
-    private static UiTradeProgressView TradeRing()
+    private static UiTradeProgressView CreateTradeProgress()
     {
         var view = new UiTradeProgressView();
         return view.Sized(170, 170).And(Motions.Pop()).With(
@@ -184,7 +185,7 @@ public static class WorldSigns
     /// The goods that a customer wants. A progress bar fills while he is being served, and a clock appears while nobody
     /// serves him.
     /// </summary>
-    private static UiMarketTradeView Purchase()
+    private static UiMarketTradeView CreatePurchase()
     {
         var view = new UiMarketTradeView { CurrencyView = Elements.Amount(80), CurrencyViewError = Elements.Amount(80) };
         return view.Sized(330, 200).With(

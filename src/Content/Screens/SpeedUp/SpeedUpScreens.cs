@@ -14,8 +14,8 @@ internal static class SpeedUpScreens
 
         // Only one of these buttons is visible at a time.
         var rewards = new Row().Fitting().With(
-            view.ButtonRewardClaim = Elements.Watch(view, 50).Sized(270, 112),
-            view.ButtonTicketsClaim = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112),
+            view.ButtonRewardClaim = Elements.AdButton(view, 50).Sized(270, 112),
+            view.ButtonTicketsClaim = Elements.TicketButton(50, Labels.Number("1", 46)).Sized(270, 112),
             SavedTime(view.TextSkipCountRw = Labels.Bright("", 28)).Free());
         view.RootRewards = rewards.Object;
         return view.Stretched().And(view.FadeGroup).With(

@@ -27,13 +27,14 @@ internal static class OrderScreens
             CloseBtn = Buttons.Close(),
         };
         var orders = Order(view);
-        var nothing = Lists.Nothing(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none")).Hidden();
+        var emptyHint = Lists.EmptyList(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none"))
+            .Hidden();
         view.RootStateRegular = orders.Object;
-        view.RootStateNoOrders = nothing.Object;
+        view.RootStateNoOrders = emptyHint.Object;
 
         return view.Stretched().With(
             view.CloseBackgroundBtn = Buttons.Background(),
-            Windows.Of(1560, 560, Labels.Bright("", 50).Localized(view, "ui_orders_caption"), view.CloseBtn, orders, nothing)
+            Windows.Of(1560, 560, Labels.Bright("", 50).Localized(view, "ui_orders_caption"), view.CloseBtn, orders, emptyHint)
                 .At(Side.Bottom, 0, 34));
     }
 
@@ -53,9 +54,9 @@ internal static class OrderScreens
         view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_orders_deliver"))
             .Sized(380, 112).And(Motions.Press()).AsDefault(),
         view.RemoveOrderByAdsBtn =
-            Elements.Watch(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78),
+            Elements.AdButton(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78),
         view.RemoveOrderByTicketsBtn =
-            Elements.UseTicket(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78));
+            Elements.TicketButton(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78));
 
     /// <summary>Margins that leave space for the customers' portraits.</summary>
     private static Margins BelowPortraits => new(0, 0, PortraitSize + 36, 0);
@@ -69,7 +70,7 @@ internal static class OrderScreens
         var view = new UiTradeOfferPortraitItemView { SelectBtn = new Button { GreysWhenLocked = false } };
         var light = RewardEffects.Light(PortraitSize * 1.7f).At(Side.Center);
         var missingBackground = new Image(Panels.TileBox) { CatchesPointer = false }.Stretched();
-        var checkMark = Prices.Done(56).At(Side.BottomRight, 8, -6);
+        var checkMark = Prices.CheckMark(56).At(Side.BottomRight, 8, -6);
         var customer = new Box().Stretched().With(
             new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched(), missingBackground,
             view.Portrait = Elements.Icon(PortraitSize * 0.86f).At(Side.Center, 0, 6),
@@ -98,7 +99,7 @@ internal static class OrderScreens
             HasResourceTextColor = Tone.Buy.Dark,
             RequiredResourceTextColor = Tone.Danger.Dark,
         };
-        var checkMark = Prices.Done(46).At(Side.TopRight, 8, 8);
+        var checkMark = Prices.CheckMark(46).At(Side.TopRight, 8, 8);
         view.HasResourcesGo = checkMark.Object;
         return view.Sized(180, 168).With(
             (view.BackgroundImage = new Image(GoodBox) { CatchesPointer = false }).Stretched(),

@@ -1,4 +1,5 @@
 using Content.Theme;
+using Game.Tables;
 using Game.UiViews;
 using R3;
 
@@ -15,28 +16,28 @@ internal static class LessonsScreen
 
     public static UiUpgradesCastleView Lessons()
     {
-        var lesson = new TechnologyDemo();
-        var close = Buttons.Close();
-        var sheet = UpgradeWindow.DetailsSheet(close);
+        var demo = new TechnologyDemo();
+        var closeButton = Buttons.Close();
+        var sheet = UpgradeWindow.DetailsSheet(closeButton);
         var view = new UiUpgradesCastleView
         {
             FadeGroup = new FadeGroup(),
-            ButtonClose = close,
+            ButtonClose = closeButton,
             UiTabProductsView = new UiTabProductsView().Stretched(),
-            UiTabBuildingsView = Technologies(sheet, lesson),
+            UiTabBuildingsView = Technologies(sheet, demo),
         };
 
         var pages = Pages.WithoutTabs(view.UiTabBuildingsView, view.UiTabProductsView);
         view.ToggleGroup = pages.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            lesson.Picture(),
-            view.UiCurrenciesShowView = Elements.Balance("Crown", "RegularCoins", "Gem"),
-            view.Body = new Box().Stretched().And(new FocusScope { Cancel = close }).With(
+            demo.Picture(),
+            view.UiCurrenciesShowView = Elements.Balance(GameData.CROWN, GameData.REGULAR_COINS, UiShopView.GemCurrency),
+            view.Body = new Box().Stretched().And(new FocusScope { Cancel = closeButton }).With(
                 pages, sheet, view.UiTabBuildingsView, view.UiTabProductsView).RectOf());
     }
 
-    private static UiTabBuildingsView Technologies(Box sheet, TechnologyDemo lesson)
+    private static UiTabBuildingsView Technologies(Box sheet, TechnologyDemo demo)
     {
         var view = new UiTabBuildingsView();
         var allLearned = Elements.Centred(Labels.Plain("", 34).Localized(view, "ui_lessons_over"), wraps: true)
@@ -49,32 +50,32 @@ internal static class LessonsScreen
         levels.Spacing = Gap;
         view.CollectionUiItemCastleUpgradesHeader = new()
         {
-            CollectionTemplate = new("Castle level", () => Level(group, sheet, lesson).Object),
+            CollectionTemplate = new("Castle level", () => Level(group, sheet, demo).Object),
             CollectionRoot = levels.Object,
         };
         return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader, new RowCount(view)).With(levels);
     }
 
-    private static UiItemCastleUpgradesHeader Level(ToggleGroup group, Box sheet, TechnologyDemo lesson)
+    private static UiItemCastleUpgradesHeader Level(ToggleGroup group, Box sheet, TechnologyDemo demo)
     {
         var view = new UiItemCastleUpgradesHeader
         {
             ZindleAnimator = Motions.Entry(),
             CollectionUiItemCastleUpgradesCastle = new()
             {
-                CollectionTemplate = new("Technology", () => Card(group, sheet, lesson).Object),
+                CollectionTemplate = new("Technology", () => Card(group, sheet, demo).Object),
             },
         };
-        var lessons = new GridLayout
+        var technologies = new GridLayout
         {
             CellSize = new(UpgradeWindow.IconSize),
             Spacing = new(UpgradeWindow.IconGap),
             Constraint = GridConstraint.FixedRows,
         };
-        return view.And(lessons, view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle);
+        return view.And(technologies, view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle);
     }
 
-    private static UiItemCastleUpgradesCastle Card(ToggleGroup group, Box sheet, TechnologyDemo lesson)
+    private static UiItemCastleUpgradesCastle Card(ToggleGroup group, Box sheet, TechnologyDemo demo)
     {
         var view = new UiItemCastleUpgradesCastle
         {
@@ -87,9 +88,9 @@ internal static class LessonsScreen
         view.Sized(UpgradeWindow.IconSize, UpgradeWindow.IconSize).With(
             UpgradeWindow.SelectableIcon(view, group, claimable).And(view.ZindleAnimator),
             UpgradeWindow.Details(view, sheet, view.TextName = Labels.Bright("", 44), effect,
-                view.TextCastleLevel = Labels.Plain("", 36), Pay(view),
+                view.TextCastleLevel = Labels.Plain("", 36), PayButton(view),
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Localized(view, "general_take")).Stretched().AsDefault()));
-        view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => lesson.Begin(view.Icon.Picture));
+        view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => demo.Begin(view.Icon.Picture));
         return view;
     }
 
@@ -105,14 +106,14 @@ internal static class LessonsScreen
         return text;
     }
 
-    private static Button Pay(UiItemCastleUpgradesCastle view)
+    private static Button PayButton(UiItemCastleUpgradesCastle view)
     {
         var waitingNote = new Box().Stretched().With(
             Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8),
             Elements.Centred(Labels.Plain("", 22, Tone.Faint).Localized(view, "ui_lesson_wait")).Sized(500, 28)
                 .At(Side.Bottom, Side.Top, 0, -4));
         view.ButtonLocked = waitingNote.Object;
-        view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsDefault().With(waitingNote);
+        view.ButtonUpgrade = Prices.PayButton(view.CurrencyViewUpgradesPrice).Stretched().AsDefault().With(waitingNote);
         return view.ButtonUpgrade;
     }
 

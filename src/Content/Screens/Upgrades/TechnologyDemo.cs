@@ -16,11 +16,15 @@ internal sealed class TechnologyDemo : HeroDemo
     {
         var icon = picture as ModelPicture;
 
-        // The hero holds tools in his hand, since they would float in the air otherwise.
+        // The hero holds the axe in his hand, since it would float in the air otherwise.
         var mesh = icon?.Subject.GetInChildren<MeshRenderer>()?.Mesh;
-        var tool = mesh is not null && mesh == Gear.Axe[0] ? mesh : null;
-        Hold(tool);
-        Show(icon is null || tool is not null ? null : Pictures.Model(icon, Size).Put(1.2f, BesideHim, -0.2f, -icon.Yaw));
+        var isAxe = mesh is not null && mesh == Gear.Axe[0];
+        Hold(isAxe ? mesh : null);
+        if (icon is null || isAxe)
+            Show(null);
+        else
+            Show(Pictures.Model(icon, Size).Put(1.2f, GroundBesideHero, -0.2f, -icon.Yaw));
+
         Smile(SmileSeconds);
         Animator.SetTrigger(FigureAnimator.Greet);
     }

@@ -3,6 +3,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Buildings;
 using Game.Effects;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -35,7 +36,7 @@ internal static class TownScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionItems).With(
             view.ButtonCloseBack = Buttons.Background(),
-            School(),
+            CastlePicture(),
             view.Body = Windows.Beside(Labels.Bright("", 50).Localized(view, "building_caption_Castle"),
                 view.ButtonClose = Buttons.Close(),
                 Lists.Scrolling(new ScrollView().With(tiles)).Stretched(new Margins(0, 0, 0, 136)),
@@ -44,12 +45,12 @@ internal static class TownScreens
 
     /// <summary>The button that upgrades the castle, or a check mark at the maximum level.</summary>
     private static Box CastleUpgrade(UiTownHallUpgradeView view) => new Box().With(
-        Cheers(view),
+        Confetti(view),
         view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(UiIcons.ArrowUp, 56),
             view.TextNextLevel = Labels.Number("", 52),
             view.IconCurrency = Elements.Icon(72),
             view.TextPrice = Labels.Number("", 48)).Sized(520, 116).At(Side.Center),
-        view.MaxLevel = Prices.Done(100).At(Side.Center).Object);
+        view.MaxLevel = Prices.CheckMark(100).At(Side.Center).Object);
 
     public static UiUnitUpgradeView Soldiers()
     {
@@ -62,18 +63,18 @@ internal static class TownScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Parade(),
-            Elements.Balance("RegularCoins"),
+            SoldiersPicture(),
+            Elements.Balance(GameData.REGULAR_COINS),
             view.Body = Windows.Beside(Labels.Bright("", 50).Localized(view, "ui_training"), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(cards))).RectOf());
     }
 
-    private static Image School() => PersonScenes.BesideWindow(new SceneObject("School")
+    private static Image CastlePicture() => PersonScenes.BesideWindow(new SceneObject("School")
     {
         Children = { Pictures.Put(Castle.Keep[4], z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
     }, 5);
 
-    private static Image Parade() => PersonScenes.BesideWindow(new SceneObject("Parade")
+    private static Image SoldiersPicture() => PersonScenes.BesideWindow(new SceneObject("Parade")
     {
         Children =
         {
@@ -94,12 +95,12 @@ internal static class TownScreens
                         .Stretched(new Margins(40, 40, 8, 8)))).RectOf());
     }
 
-    private static Burst Cheers(UiTownHallUpgradeView view)
+    private static Burst Confetti(UiTownHallUpgradeView view)
     {
-        var cheers = RewardEffects.Confetti().At(Side.Center, 0, 60).Hidden()
+        var confetti = RewardEffects.Confetti().At(Side.Center, 0, 60).Hidden()
             .And(new DeactivateAfterEnable { LifeTime = 2 });
-        view.MaxLevelFx = cheers.Object;
-        return cheers;
+        view.MaxLevelFx = confetti.Object;
+        return confetti;
     }
 
     private static UiTownHallUpgradeItem Tile()
@@ -136,8 +137,8 @@ internal static class TownScreens
             view.Icon = Elements.Icon(124).At(Side.Top, 0, -52),
             stats,
             new Box().Along(Side.Bottom, 80, new Margins(16, 16, 0, 16)).With(
-                view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Elements.Amount(40)).Stretched(),
-                view.MaxLevel = Prices.Done().At(Side.Center).Object)).Stretched());
+                view.ButtonUpgrade = Prices.PayButton(view.CurrencyView = Elements.Amount(40)).Stretched(),
+                view.MaxLevel = Prices.CheckMark().At(Side.Center).Object)).Stretched());
     }
 
     private static Box Stat(Text caption, Text currentText, Text nextText)

@@ -10,24 +10,24 @@ internal static class TrainingScreen
     public static UiUpgradesSkillsView Training()
     {
         var view = new UiUpgradesSkillsView { FadeGroup = new FadeGroup() };
-        var practice = new UpgradeDemo();
+        var demo = new UpgradeDemo();
         var sheet = UpgradeWindow.DetailsSheet(view.ButtonClose = Buttons.Close());
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            practice.Picture(),
+            demo.Picture(),
             view.UiCurrenciesShowView = Elements.Balance(),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
-                sheet, view.UiCharUpgradeView = Upgrades(sheet, practice)).RectOf());
+                sheet, view.UiCharUpgradeView = Upgrades(sheet, demo)).RectOf());
     }
 
-    private static UiCharUpgradeView Upgrades(Box sheet, UpgradeDemo practice)
+    private static UiCharUpgradeView Upgrades(Box sheet, UpgradeDemo demo)
     {
         var view = new UiCharUpgradeView();
         var group = new ToggleGroup();
         var choices = UpgradeWindow.IconRow();
         view.CollectionCharUpgradeItem = new()
         {
-            CollectionTemplate = new("Line", () => Card(group, sheet, practice).Object),
+            CollectionTemplate = new("Line", () => Card(group, sheet, demo).Object),
             CollectionRoot = choices.Object,
         };
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, new SafeArea().With(CoinOffers(view)));
@@ -36,18 +36,20 @@ internal static class TrainingScreen
     /// <summary>Buttons that give coins, next to the player's currencies.</summary>
     private static Row CoinOffers(UiCharUpgradeView view) =>
         new Row { Spacing = HudStyle.Gap }.Fitting()
-            .At(Side.TopRight, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap).With(
-            view.ButtonReward = Elements.Watch(32, Labels.Bright("", 25).Localized(view, "ui_watch"),
+            .At(Side.TopRight, -HudStyle.Edge - HudStyle.RowHeight - HudStyle.Gap,
+                -HudStyle.Edge - HudStyle.RowHeight - HudStyle.Gap).With(
+            view.ButtonReward = Elements.AdButton(32, Labels.Bright("", 25).Localized(view, "ui_watch"),
                 view.CurrencyView = Elements.Amount(25)).Sized(240, 56),
-            view.ButtonTickets = Elements.ExchangeTicket(28, view.CurrencyViewTickets = Elements.Amount(25)).Sized(240, 56));
+            view.ButtonTickets = Elements.TicketExchangeButton(28, view.CurrencyViewTickets = Elements.Amount(25))
+                .Sized(240, 56));
 
-    private static UiCharUpgradeItemView Card(ToggleGroup group, Box sheet, UpgradeDemo practice)
+    private static UiCharUpgradeItemView Card(ToggleGroup group, Box sheet, UpgradeDemo demo)
     {
         var view = new UiCharUpgradeItemView
         {
             TextStatOld = Labels.Plain("", 58),
             TextStatNew = Labels.Plain("", 64, Tone.Buy.Dark),
-            MaxLevel = Prices.Done(96).At(Side.Center, 0, UpgradeWindow.CentreOffset).Object,
+            MaxLevel = Prices.CheckMark(96).At(Side.Center, 0, UpgradeWindow.CentreOffset).Object,
         };
         var unit = Labels.Plain("", 32, Tone.Faint).Localized(view, "ui_per_stroke").InRect();
         view.PerStroke = unit.Object;
@@ -65,13 +67,13 @@ internal static class TrainingScreen
                 (view.TextLevelNumber = Labels.Amount("", 30)).Sized(60, 40).At(Side.BottomRight, -4, 8)),
             UpgradeWindow.Details(view, sheet, view.TextCaption = Labels.Bright("", 54),
                 new Box().Stretched().With(stats, view.MaxLevel),
-                view.TextNeedBuilding = Labels.Plain("", 36), Pay(view), requirement,
+                view.TextNeedBuilding = Labels.Plain("", 36), PayButton(view), requirement,
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Localized(view, "general_take")).Stretched().AsDefault()));
-        view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => practice.Begin(view.Line.Type));
+        view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => demo.Begin(view.Line.Type));
         return view;
     }
 
-    private static Button Pay(UiCharUpgradeItemView view)
+    private static Button PayButton(UiCharUpgradeItemView view)
     {
         var price = new Row { Spacing = 16, Alignment = Side.Center };
         view.CollectionCurrencyView = new()
@@ -79,7 +81,7 @@ internal static class TrainingScreen
             CollectionTemplate = new("Price", static () => Elements.Amount(50).Object),
             CollectionRoot = price.InRect().Object,
         };
-        view.ButtonUpgrade = Prices.Pay(Labels.Sign(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
+        view.ButtonUpgrade = Prices.PayButton(Labels.Sign(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
             .And(view.CollectionCurrencyView);
         return view.ButtonUpgrade;
     }

@@ -20,7 +20,8 @@ internal sealed class UpgradeDemo : HeroDemo
         },
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
         [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },
-        [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Item: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
+        [EUpgradeSequenceType.MaxStack] = new(
+            FigureAnimator.Busy, Item: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
         {
             Habit = FigureAnimator.HoldingUp,
         },
@@ -30,7 +31,7 @@ internal sealed class UpgradeDemo : HeroDemo
             new("mine", static () => Gear.Pickaxe[0], static () => Beside(Nature.Rock[0], 0.7f)),
         [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = new("fishCast", static () => Gear.Rod[0]),
         [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] =
-            new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, BesideHim, 0.35f, 30)),
+            new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, GroundBesideHero, 0.35f, 30)),
     };
 
     private Exercise _exercise = Exercises[EUpgradeSequenceType.Damage];
@@ -58,7 +59,8 @@ internal sealed class UpgradeDemo : HeroDemo
         Animator.SetTrigger(_exercise.Trigger);
     }
 
-    private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.15f, BesideHim, -0.25f, -30, size);
+    private static SceneObject Beside(Mesh target, float size) =>
+        Pictures.Put(target, 1.15f, GroundBesideHero, -0.25f, -30, size);
 
     /// <param name="Trigger">Name of the animation that is repeated.</param>
     /// <param name="Item">Creates the object that the hero works on.</param>

@@ -81,19 +81,19 @@ internal static class UpgradeWindow
 
         var buttons = new FadeGroup();
         var regularContent = new Box().Stretched().With(
-            buttons.AsAction().With(view.IndicatorGo, hand).With(actions),
-            view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
+            buttons.AtActionPosition().With(view.IndicatorGo, hand).With(actions),
+            view.ButtonMissing = Elements.MissingButton(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             // A running upgrade also hides the highlight, which stays ready for the claim.
             view.UiTimerSpeedUp = RunningUpgrade(view).And(new HidesOtherGroup(buttons)));
 
-        var lockedContent = new Box().AsAction().With(Requirement(requirement));
+        var lockedContent = new Box().AtActionPosition().With(Requirement(requirement));
         view.StateRegularRoot = regularContent.Object;
         view.StateLockedRoot = lockedContent.Object;
 
         var words = HudStyle.Words("");
         view.Choice.With(HudStyle.Tip(view.Choice, null, words)
             .And(new IconName(words, name, sheet.RectOf())));
-        return Choices.Words(view.Choice, sheet,
+        return Choices.Details(view.Choice, sheet,
             Panels.Ribbon(Tone.Neutral, SheetWidth - 190, name).At(Side.Top, Side.Center, 0, -4),
             new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regularContent, lockedContent);
     }
@@ -112,15 +112,15 @@ internal static class UpgradeWindow
     private static UiTimerSpeedUpItem RunningUpgrade(UiUpgradeCard card)
     {
         var view = new UiTimerSpeedUpItem();
-        view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, UiIcons.Bolt, 50).AsPayButton();
-        return view.AsAction().With(
+        view.ButtonSpeedup = Buttons.WithIcon(Tone.Wood, UiIcons.Bolt, 50).AsPayButton();
+        return view.AtActionPosition().With(
             Elements.Bar(view).Along(Side.Bottom, 50, new Margins(0, 0, 0, 27)),
             view.ButtonSpeedup.At(Side.Right, Side.Center, 0, 0)
                 .With(HudButtonRow.Tip(view.ButtonSpeedup, null, HudStyle.Words("").Localized(card, "ui_popupSpeedUp_caption"))));
     }
 
-    private static T AsAction<T>(this T action) where T : SceneComponent =>
-        action.Along(Side.Bottom, 100, new Margins(80, 80, 0, 68));
+    private static T AtActionPosition<T>(this T part) where T : SceneComponent =>
+        part.Along(Side.Bottom, 100, new Margins(80, 80, 0, 68));
 
     /// <summary>
     /// Shows the name of an icon above it, or below it if it is in the lower of two rows: above, the name would seem to be that
@@ -141,7 +141,8 @@ internal static class UpgradeWindow
             tip.Pivot = new Vector2(0.5f, isBelow ? 1.05f : -0.2f);
             var position = screen.InverseTransformPoint(icon.GetHintPosition(isBelow ? Side.Bottom : Side.Top));
             var maxOffset = (screen.Size.X - tip.Size.X) / 2;
-            tip.Position = screen.TransformPoint(position with { X = MathF.Max(-maxOffset, MathF.Min(position.X, maxOffset)) });
+            var x = MathF.Max(-maxOffset, MathF.Min(position.X, maxOffset));
+            tip.Position = screen.TransformPoint(position with { X = x });
         }
     }
 }

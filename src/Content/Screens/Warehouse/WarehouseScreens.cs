@@ -9,8 +9,8 @@ namespace Content.Screens;
 /// <summary>The window with the piles of all buildings, and the button that opens it.</summary>
 internal static class WarehouseScreens
 {
-    private const float Width = 200;
-    private const float Height = 232;
+    private const float PileWidth = 200;
+    private const float PileHeight = 232;
 
     private static readonly ShelfWindow Shelf = new(276) { IsTitleOnSheet = true };
 
@@ -19,7 +19,7 @@ internal static class WarehouseScreens
     public static UiRewardedKeepsView Piles()
     {
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
-        var piles = ShelfWindow.Line();
+        var piles = ShelfWindow.EntryRow();
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = piles.Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -32,9 +32,9 @@ internal static class WarehouseScreens
             view.Body = Shelf.Window(Labels.Bright("", 50).Localized(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close()).With(
                 Shelf.ShelfContent(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                    new Box().High(Height).Growing().With(ShelfWindow.ScrollingRow(piles)),
-                    view.ButtonReward = Elements.Take(TakeAllText(view)).Sized(320, 116),
-                    view.ButtonTickets = Elements.UseTicket(56, TakeAllText(view)).Sized(400, 116)))).RectOf());
+                    new Box().High(PileHeight).Growing().With(ShelfWindow.ScrollingRow(piles)),
+                    view.ButtonReward = Elements.RewardButton(TakeAllText(view)).Sized(320, 116),
+                    view.ButtonTickets = Elements.TicketButton(56, TakeAllText(view)).Sized(400, 116)))).RectOf());
     }
 
     public static UiRewardedKeepsButtonView OpenButton()
@@ -52,13 +52,13 @@ internal static class WarehouseScreens
     private static UiRewardedKeepsItemView Pile()
     {
         var view = new UiRewardedKeepsItemView();
-        return view.Sized(Width, Height).With(
+        return view.Sized(PileWidth, PileHeight).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             Elements.Centred(view.TextCaption = Labels.Plain("", 26)).Along(Side.Top, 38, new Margins(12, 12, 8, 0)),
             view.IconResource = Elements.Icon(112).At(Side.Center, 0, 10),
-            view.SliderResFullness = Bars.Progress(Tone.Neutral, Width - 28, 46,
+            view.SliderResFullness = Bars.Progress(Tone.Neutral, PileWidth - 28, 46,
                 view.TextProgress = Labels.Number("", 28).Stretched()).At(Side.Bottom, 0, 22),
-            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, Width - 28, 46,
+            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, PileWidth - 28, 46,
                 view.TextProgressFull = Labels.Number("", 28).Stretched()).At(Side.Bottom, 0, 22),
             view.RootIsFull = Badges.Dot(32).At(Side.TopRight, -14, -52).Object);
     }
