@@ -56,6 +56,7 @@ public sealed partial class DirectionTests
         var found = Features.SelectMany(FindLaterUses).ToArray();
         var known = Exceptions.SelectMany(static entry => entry.Later, static (entry, later) => $"{entry.File} uses {later}")
             .ToArray();
+
         Assert.Empty(found.Except(known));
         Assert.Empty(known.Except(found));
     }

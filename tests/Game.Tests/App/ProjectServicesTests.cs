@@ -38,6 +38,7 @@ public sealed class ProjectServicesTests : IDisposable
         var starts = new Dictionary<string, DateTime>();
         starts["an hour ago"] = hour;
         starts["next year"] = time.UtcNow.AddYears(1);
+
         Assert.True(time.TryGetStart(starts, "an hour ago", out var start));
         Assert.Equal(hour, start);
         Assert.True(time.TryGetStart(starts, "next year", out start));
@@ -49,6 +50,7 @@ public sealed class ProjectServicesTests : IDisposable
     {
         var settings = new GameSettingsProvider(_loop);
         Assert.True(settings is { HapticOn: true, MusicOn: true, SoundOn: true, MusicVolume: 1, SoundVolume: 1 });
+
         settings.MusicOn = false;
         Assert.True(new GameSettingsProvider(_loop) is { MusicOn: false, SoundOn: true });
     }

@@ -51,6 +51,7 @@ public sealed class BattleProgressTests : TinyGame
         Progress.OnUpdateProgress.Subscribe(progress.Add);
         foreach (var enemy in _enemies)
             _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
+
         Assert.Equal([25, 50, 75, 100], progress);
         Assert.Equal([1, 2, 3], _stars);
     }
@@ -77,6 +78,7 @@ public sealed class BattleProgressTests : TinyGame
         _gains.OnNext(Amount("Wood", 5));
         Progress.StopCollectResource();
         _gains.OnNext(Amount("Wood", 1000));
+
         Assert.Equal(["Coin : 135", "Wood : 5"],
             Progress.GetCollectedResourcesWithReward().Select(static amount => amount.ToString()));
     }

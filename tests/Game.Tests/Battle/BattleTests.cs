@@ -78,6 +78,7 @@ public sealed class BattleTests : IDisposable
             _loop.RunVirtual(10);
         _loop.RunVirtual(2.9);
         Assert.Equal([], _story);
+
         _loop.RunVirtual(0.2);
         Assert.Equal(["decided", "lost"], _story);
         Assert.Equal(0, _record.LastLevelIndex);
@@ -91,9 +92,11 @@ public sealed class BattleTests : IDisposable
         _joins.OnNext(new Engine.Scenes.SceneObject("Soldier") { Components = { new CharacterView() } }.Get<CharacterView>()!);
         _loop.RunVirtual(10);
         Assert.Equal([], _story);
+
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(4.9);
         Assert.Equal([], _story);
+
         _loop.RunVirtual(0.2);
         Assert.Equal(["decided", "lost"], _story);
     }
@@ -104,6 +107,7 @@ public sealed class BattleTests : IDisposable
         Battle.Retreat();
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(10);
+
         Assert.Equal(["decided", "lost"], _story);
     }
 
@@ -117,6 +121,7 @@ public sealed class BattleTests : IDisposable
         _loop.RunVirtual(3);
         _level.Signals.Fire(new SignalBattleComplete(IsWin: true));
         _loop.RunVirtual(10);
+
         Assert.Equal([], _story);
         Assert.True(Battle.IsBattleWinInTravel);
         Assert.Equal((1, 2), (_record.LastLevelIndex, _record.CompleteLevelStarsCount[0]));
@@ -128,6 +133,7 @@ public sealed class BattleTests : IDisposable
         _level.Signals.Fire(new SignalBattleComplete(IsWin: false));
         _loop.RunVirtual(1.9);
         Assert.Equal([], _story);
+
         _loop.RunVirtual(0.3);
         Assert.Equal(["hero"], _story);
         Assert.False(Battle.IsBattleWinInTravel);

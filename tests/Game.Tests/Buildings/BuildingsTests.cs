@@ -27,6 +27,7 @@ public sealed class BuildingsTests : IDisposable
 
         _village.Build("Hut");
         Assert.True(mill.IsLocked);
+
         _village.Build("Hut");
         Assert.False(mill.IsLocked);
         Assert.Equal("Mill", _village.Shown[^1]);
@@ -81,6 +82,7 @@ public sealed class BuildingsTests : IDisposable
         var other = _village.Buildings.BlockUnlockBuilding();
         _village.Build("Castle");
         Assert.False(hut.IsLocked);
+
         show.Dispose();
         _village.Play(0.1);
         Assert.Empty(_village.Shown);

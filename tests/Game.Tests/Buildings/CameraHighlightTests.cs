@@ -55,6 +55,7 @@ public sealed class CameraHighlightTests : IDisposable
 
         _village.Play(2.6);
         Assert.Equal((true, false), (PayZone("Mill").Object.Active, PayZone("Barn").Object.Active));
+
         _village.Play(5);
 
         Assert.True(PayZone("Barn").Object.Active);
@@ -69,6 +70,7 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Build("Hut");
         _village.Play(1.5);
         Assert.Equal([Mill], _explained);
+
         _village.Play(2);
         Assert.Equal([Mill, Barn], _explained);
         Assert.Equal(_flights, _explained);
@@ -84,6 +86,7 @@ public sealed class CameraHighlightTests : IDisposable
 
         _highlights.MoveCameraToTarget(market.Transform, () => calls.Add("back"), () => calls.Add("there"));
         Assert.True(PayZone("Mill").Object.Active);
+
         _village.Play(0.5);
         market.Destroy();
         _village.Play(8);
@@ -111,6 +114,7 @@ public sealed class CameraHighlightTests : IDisposable
         process.Dispose();
         _village.Play(4);
         Assert.False(isOver);
+
         _village.Play(3);
         Assert.True(isOver);
         Assert.Equal([Market, Vector3.Zero, Mill, Barn, Vector3.Zero], _flights);
@@ -136,6 +140,7 @@ public sealed class CameraHighlightTests : IDisposable
         _highlights.MoveCameraToMainPlayer(() => isBack = true);
         using var process = _highlights.SetHasOtherProcess();
         _village.Play(2);
+
         Assert.True(isBack);
     }
 
@@ -148,6 +153,7 @@ public sealed class CameraHighlightTests : IDisposable
         _highlights.AddInQueue(_village["Barn"], _ => throw new InvalidOperationException("on purpose"), null);
         _highlights.AddInQueue(_village["Barn"], _ => calls.Add("barn"), () => calls.Add("back"));
         _village.Play(8);
+
         Assert.Equal(["barn", "back"], calls);
         Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
     }

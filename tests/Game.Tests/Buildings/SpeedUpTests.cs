@@ -50,6 +50,7 @@ public sealed class SpeedUpTests : IDisposable
     {
         Open(left);
         Assert.Equal(advertisementSaves, _popup.View.TextSkipCountRw.Value);
+
         _popup.View.ButtonCurrencyClaim.Click();
         Assert.Equal(price, _spent);
         Assert.Equal([left], _skipped);
@@ -63,6 +64,7 @@ public sealed class SpeedUpTests : IDisposable
         _popup.View.ButtonTicketsClaim.Click();
         _popup.Close();
         _popup.View.ButtonTicketsClaim.Click();
+
         Assert.Equal(1, _tickets);
         Assert.Equal([300], _skipped);
     }

@@ -65,6 +65,7 @@ public sealed class StagedBuildTests : IDisposable
         foreach (var id in new[] { "Gate", "Tower" })
             _village.Container.Signals.Fire(new SignalBuildingBuildPrepare(_village[id]));
         Assert.Equal(["Gate", "Tower"], _village.Record.LevelVo.BuildingBuildPrepare);
+
         _village.Play(10);
 
         Assert.Equal(["fly to 5", "Gate stands", "home", "fly to 8", "Tower stands", "home"], _seen);
@@ -91,6 +92,7 @@ public sealed class StagedBuildTests : IDisposable
         _village.Container.Signals.Fire(new SignalBuildingBuildPrepare(_village["Harbour"]));
         _village.Play(1.5);
         Assert.False(flag.Active);
+
         _village.Play(5);
 
         Assert.True(flag.Active);

@@ -74,6 +74,7 @@ public sealed class WithoutSignsTests : IDisposable
         // Five pieces are on the shelves. All others have been sawn except for one, which isn't enough.
         Assert.Equal((0, 5, 1), (_purse["Wood"], stall.Stock.Sum, mill.Stock.Sum));
         Assert.Equal(3, pile.StockZone.StockFormation.GetSumCurrencyAmountsFromLootAnimations());
+
         _purse.Container.Get<TradeTentAddedReactiveSystem>().TakeCurrencyAmount(stall.Entity, _purse.Some("Wood", 2));
 
         var record = _purse.Record.LevelVo;
@@ -88,6 +89,7 @@ public sealed class WithoutSignsTests : IDisposable
         Play(1);
         _moreRoom = 3;
         _learned.OnNext("Stall");
+
         Assert.Equal(8, stall.Stock.SpaceLeft.Single().Amount);
     }
 

@@ -132,16 +132,20 @@ public sealed class DailyTests : IDisposable
     {
         var tasks = Open<IDailyMissionsController>();
         Assert.Equal([1, 2], tasks.GetMissions().Select(static mission => mission.MissionData.Number));
+
         tasks.GetMissions()[0].Complete();
         Assert.True(tasks.HasAttention());
+
         ClaimFirst(tasks);
         Assert.Equal((30, 0.3f, true), (tasks.GetAccumulatedPoints(), tasks.GetProgress(), tasks.HasAttention()));
+
         tasks.ApplyMissionRewardChest("small", new RewardsListItem(), 0);
         Assert.False(tasks.HasAttention());
 
         _now = Morning.AddHours(3);
         tasks = Open<IDailyMissionsController>();
         Assert.Equal((true, 30), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints()));
+
         _now = Morning.AddDays(1);
         tasks = Open<IDailyMissionsController>();
         Assert.Equal((false, 0, false), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints(),

@@ -54,9 +54,11 @@ public sealed class SoundControllerTests : IDisposable
             _loop.RunVirtual(1);
         Play();
         Assert.Equal("coin", Heard);
+
         _loop.RunVirtual(0.6);
         Play();
         Assert.Equal("coin coin", Heard);
+
         _project.Signals.Fire(new SignalStopSoundFx(coin));
         Assert.Equal("coin", Heard);
     }
@@ -69,6 +71,7 @@ public sealed class SoundControllerTests : IDisposable
         _settings.MusicOn = false;
         sound.PlayMusicTrack(new MusicTrackData { Name = "Home", Clip = Clip("tune") });
         Assert.Equal("", Heard);
+
         sound.PlayMusicTrack(true);
         _loop.RunVirtual(1);
         Assert.Equal("tune", Heard);
@@ -83,6 +86,7 @@ public sealed class SoundControllerTests : IDisposable
         _project.Signals.Fire(new SignalPlaySoundFx(new SoundFxData { Name = "Horn", Clip = Clip("horn", 1), IsFanfare = true }));
         _loop.RunVirtual(0.9);
         Assert.Equal(0.5f, music.Volume);
+
         _loop.RunVirtual(0.2);
         Assert.Equal(1, music.Volume);
     }

@@ -69,6 +69,7 @@ public sealed class EntityEventTests : LevelWorld
 
         var next = Contexts.Buff.CreateEntity();
         Assert.Same(buff, next);
+
         next.SubscribeDestroyed(Listen, invokeOnSubscribe: false);
         late.Dispose();
 
@@ -86,6 +87,7 @@ public sealed class EntityEventTests : LevelWorld
 
         gold.IsDestroyed = true;
         Assert.Same(gold, Contexts.Offer.GetEntityWithGuid("gold"));
+
         RunFrame();
 
         Assert.Equal(["gold, weekly"], Said);

@@ -56,6 +56,7 @@ public sealed class EveryComponentTests
         other.CopyComponentTo(now);
         var isListener = type.BaseType!.Name.StartsWith("ListenerComponent", StringComparison.Ordinal);
         Assert.Equal(!isListener, other.HasComponent(index));
+
         if (!isListener)
         {
             Assert.NotSame(now, other.GetComponent(index));

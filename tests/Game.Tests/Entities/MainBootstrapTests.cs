@@ -34,6 +34,7 @@ public sealed class MainBootstrapTests : LevelWorld
 
         Bootstrap.Reset();
         Assert.Equal(0, Contexts.Game.Count);
+
         Contexts.Game.IsPlayer = true;
         RunFrame();
 

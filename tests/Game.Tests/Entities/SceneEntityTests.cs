@@ -97,8 +97,10 @@ public sealed class SceneEntityTests : LevelWorld
 
         Assert.Same(collectable.Transform, entity.Transform.Value);
         Assert.False(entity.HasDropItemOnDestroy);
+
         var values = entity.DestroyWhenPlayerStayTime.Values;
         Assert.Same(collectable.DestroyWhenPlayerStayTime.Values, values);
+
         values.IsPlayerNearby.Value = true;
         values.TimeElapsedS = 1;
         Assert.Equal(0.5f, ring.Progress);
@@ -163,6 +165,7 @@ public sealed class SceneEntityTests : LevelWorld
 
         role.AddUiView(null);
         Assert.False(role.Entity.HasUiViews);
+
         role.AddUiView(first);
         role.AddUiView(second);
 

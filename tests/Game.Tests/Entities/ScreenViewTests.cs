@@ -15,6 +15,7 @@ public sealed class ScreenViewTests : LevelWorld
 
         view.Link(gold);
         Assert.Throws<EntityException>(() => view.Link(wood));
+
         view.Unlink();
         Assert.Equal(["show gold", "end gold", "let go gold", "clear"], Said);
 

@@ -62,6 +62,7 @@ public sealed class EquipmentTests : IDisposable
     public void A_slot_holds_one_item_and_the_hero_takes_its_tool()
     {
         Assert.Equal("", _items.GetActualWeaponId("Axe"));
+
         var old = Own("OldAxe");
         var gold = Own("GoldAxe");
         _items.Equip(old.Guid);
@@ -81,6 +82,7 @@ public sealed class EquipmentTests : IDisposable
         var cap = Own("Cap");
         old.IsEquip = gold.IsEquip = cap.IsEquip = true;
         _items.SetLoadedData(_record, useDefaultData: false);
+
         Assert.Equal(2, _items.GetEquippedItems().Count);
         Assert.True(cap.IsEquip);
     }
@@ -91,6 +93,7 @@ public sealed class EquipmentTests : IDisposable
         Own("Cap");
         Own("Crossbow").IsEquip = true;
         _items.SetLoadedData(_record, useDefaultData: false);
+
         Assert.Equal(["Cap"], _items.GetAvailableItems().Concat(_items.GetEquippedItems()).Select(static item => item.Id));
         Assert.Equal(2, _record.InventoryItems.Count);
     }
@@ -101,6 +104,7 @@ public sealed class EquipmentTests : IDisposable
         var axe = Own("OldAxe");
         axe.Level = 3;
         _items.Disassemble(axe.Guid);
+
         Assert.Equal(["30 Coin", "3 Gem"], _back);
         Assert.Equal(1, axe.Level);
         Assert.Empty(_items.GetBackUpgradeResources(axe.Guid)!);
@@ -124,6 +128,7 @@ public sealed class EquipmentTests : IDisposable
         var axes = new[] { Own("OldAxe"), Own("OldAxe") };
         Assert.True(_items.HasMergeItems(axes));
         Assert.False(_items.HasMergeItems([axes[0], Own("Cap")]));
+
         axes[1].Level = 2;
         _items.Equip(axes[1].Guid);
 
@@ -163,6 +168,7 @@ public sealed class EquipmentTests : IDisposable
         var better = Own("OldAxe");
         var gold = Own("GoldAxe");
         better.Level = 2;
+
         Assert.Equal([gold, better, old, cap], _items.SortItems(_items.GetAvailableItems()));
     }
 

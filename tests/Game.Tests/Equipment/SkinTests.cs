@@ -47,8 +47,10 @@ public sealed class SkinTests : TinyGame
     {
         Log.ToConsole = false;
         Assert.False(_skins.SkinUnlockIfRwCondition("cape"));
+
         _skins.SkinSpendTicket("cape");
         Assert.True(_skins.SkinUnlockIfRwCondition("cape"));
+
         _skins.SkinSpendTicket("crown");
         Assert.Equal(0, _skins.GetRwAccumulatedViews("crown"));
     }
@@ -58,6 +60,7 @@ public sealed class SkinTests : TinyGame
     {
         _record.RwCommonAccumulatedViews = 4;
         Assert.False(_skins.SkinUnlockIfRwCondition("crown"));
+
         _record.RwCommonAccumulatedViews = 5;
         Assert.True(_skins.SkinUnlockIfRwCondition("crown"));
     }
@@ -66,6 +69,7 @@ public sealed class SkinTests : TinyGame
     public void What_the_hero_wears_is_remembered()
     {
         Assert.Equal("", _skins.GetCurrentSkinId());
+
         _skins.ApplySkin("cape");
         Assert.Equal(("HeroCape", "cape"), (_record.PlayerMainSkinName, _skins.GetCurrentSkinId()));
         Assert.Equal("crown", _skins.GetIdFromModel("HeroCrown (2)"));

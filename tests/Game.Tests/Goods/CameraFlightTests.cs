@@ -32,6 +32,7 @@ public sealed class CameraFlightTests : IDisposable
         _purse.Play(2);
         Assert.Equal(0, ends);
         Assert.InRange(paid, 44, 60);
+
         _purse.Play(1.4);
         Assert.Equal((100, 1, 0), (paid, ends, _purse.Flying));
     }
@@ -48,6 +49,7 @@ public sealed class CameraFlightTests : IDisposable
         flight.Kill();
         _purse.Flights.ClearSpendGradualResources(wallet);
         Assert.Equal(0, _purse.Flying);
+
         _purse.Play(2);
         Assert.Equal(before, paid);
         Assert.InRange(paid, 1, 6);
@@ -58,8 +60,10 @@ public sealed class CameraFlightTests : IDisposable
     {
         _purse.Gains.SpendToResourcePanel(_purse.Some("Coin", 23), _purse.Hero.Transform);
         Assert.Equal(5, _purse.Record.CurrenciesAddTransaction.Count);
+
         _purse.Play(0.6);
         Assert.Equal(3, _purse["Coin"]);
+
         _purse.Play(2);
         Assert.Equal(23, _purse["Coin"]);
         Assert.Empty(_purse.Record.CurrenciesAddTransaction);
@@ -73,8 +77,10 @@ public sealed class CameraFlightTests : IDisposable
         chest.Object.Destroy();
         _purse.Play(4.5);
         Assert.Equal(0, _purse["Coin"]);
+
         _purse.Play(1);
         Assert.Equal(3, _purse["Coin"]);
+
         _purse.Play(6);
         Assert.Equal(3, _purse["Coin"]);
     }
@@ -85,6 +91,7 @@ public sealed class CameraFlightTests : IDisposable
         var ahead = new CurrencyTransaction("Coin", 7, "gain") { CreatedDateTime = new DateTime(2031, 1, 1) };
         _purse.Load(new GameDataVo { CurrenciesAddTransaction = { ["gain"] = ahead } });
         _purse.Play(0.1);
+
         Assert.Equal(7, _purse["Coin"]);
     }
 
@@ -136,6 +143,7 @@ public sealed class CameraFlightTests : IDisposable
         _purse.IsBattleWon = true;
         _purse.Flights.DropOnTheGround(_purse.Some("Wood", 2), new(0, 0, 0), shouldStack: false);
         _purse.Play(3);
+
         Assert.Equal(5, _purse["Wood"]);
     }
 

@@ -29,6 +29,7 @@ public sealed class CurrencyTests : IDisposable
         var spent = new List<long>();
         _purse.Currencies.OnCurrencySpend.Subscribe(amount => spent.Add(amount.Amount));
         _purse.Currencies.SpendCurrency(_purse.Some("Wood", 50));
+
         Assert.Equal(0, _purse["Wood"]);
         Assert.Equal([50], spent);
     }
@@ -41,6 +42,7 @@ public sealed class CurrencyTests : IDisposable
     {
         _purse.Currencies.AddCurrency(_purse.Some("Shell", shells));
         Assert.Equal((0, coins), (_purse["Shell"], _purse["Coin"]));
+
         _purse.Currencies.AddCurrency(_purse.Some("Shell", shells), skipConverted: true);
         Assert.Equal(shells, _purse["Shell"]);
     }
@@ -55,6 +57,7 @@ public sealed class CurrencyTests : IDisposable
         _purse.Currencies.AddCurrency(_purse.Some("Coin", 1));
         _purse.Play(0.8);
         Assert.Equal(0, runs);
+
         _purse.Play(2);
         Assert.Equal(1, runs);
     }
@@ -66,6 +69,7 @@ public sealed class CurrencyTests : IDisposable
             _purse.Currencies.AddCurrency(_purse.Some("Wood", 5));
         _purse.Currencies.SpendCurrency(_purse.Some("Wood", 4));
         Assert.Equal(["income Wood 15 3 "], _purse.Reports);
+
         _purse.Quit();
         Assert.Equal("outcome Wood 4 18 ", _purse.Reports[^1]);
     }

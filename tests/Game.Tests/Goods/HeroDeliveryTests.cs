@@ -36,6 +36,7 @@ public sealed class HeroDeliveryTests : IDisposable
         Hero.End(place);
         _purse.Play(4);
         Assert.Equal(6, _purse["Wood"] + taken());
+
         if (place.IsPrice)
             Assert.InRange(taken(), 1, 5);
 
@@ -58,6 +59,7 @@ public sealed class HeroDeliveryTests : IDisposable
         _purse.Play(0.1);
         _purse.Currencies.SpendCurrency(_purse.Some("Wood", 8));
         _purse.Play(5);
+
         Assert.Equal((0, 2), (_purse["Wood"], taken()));
     }
 
@@ -72,6 +74,7 @@ public sealed class HeroDeliveryTests : IDisposable
         _purse.Play(1);
         Assert.InRange(paid(), 1, 10);
         Assert.Equal(0, paidNext());
+
         _purse.Play(5);
         Assert.Equal((10, 5), (paid(), paidNext()));
     }
@@ -84,6 +87,7 @@ public sealed class HeroDeliveryTests : IDisposable
         _purse.Container.Get<GoodsForTask>().SetRequired([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);
         Hero.Begin(place);
         _purse.Play(8);
+
         Assert.Equal((0, 3), (_purse["Wood"], taken()));
     }
 
@@ -109,6 +113,7 @@ public sealed class HeroDeliveryTests : IDisposable
         var window = _purse.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
         _purse.Play(9);
         Assert.Equal((5, 3), (_purse["Wood"], taken()));
+
         window.Destroy();
         _purse.Play(9);
         Assert.Equal((0, 8), (_purse["Wood"], taken()));
@@ -125,6 +130,7 @@ public sealed class HeroDeliveryTests : IDisposable
         var paidBefore = paid();
         _purse.Play(5);
         Assert.Equal(paidBefore, paid());
+
         window.Destroy();
         _purse.Play(5);
         Assert.Equal(10, paid());

@@ -21,6 +21,7 @@ public sealed class LootStackTests : IDisposable
 
         items.ForEach(stack.Add);
         Assert.Equal(1, stack.SpaceLeft);
+
         var first = items[0].Transform.Position;
         var second = items[1].Transform.Position;
         var behind = items[2].Transform.Position;
@@ -48,6 +49,7 @@ public sealed class LootStackTests : IDisposable
         most = 64;
         items.Skip(8).ToList().ForEach(stack.Add);
         Assert.Equal(64, stack.Items.Select(static item => item.Transform.Position).Distinct().Count());
+
         var dense = Measure();
         Assert.True(dense.X < 2 * usual.X && dense.Y <= usual.Y && dense.Z < 2 * usual.Z, $"{dense} instead of {usual}");
 

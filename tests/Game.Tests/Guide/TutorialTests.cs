@@ -41,6 +41,7 @@ public sealed class TutorialTests : IDisposable
     {
         Begin();
         Assert.Equal(["walk"], _begun);
+
         _walk.Complete();
         Assert.Equal(["walk", "fell", "sell"], _begun);
         Assert.Equal(["walk"], _record.LevelVo.TutorialStepsCompleted);
@@ -53,6 +54,7 @@ public sealed class TutorialTests : IDisposable
         _record.LevelVo.TutorialStepActive = "walk";
         _record.LevelVo.TutorialStepsCompleted = ["walk", "fell"];
         Begin();
+
         Assert.Equal(["sell"], _begun);
     }
 
@@ -71,8 +73,10 @@ public sealed class TutorialTests : IDisposable
         Begin();
         Show(15);
         Assert.DoesNotContain("sail", _begun);
+
         Show(16);
         Assert.Contains("sail", _begun);
+
         _missionDone.OnNext(_mission!);
         Assert.True(_sail.IsComplete);
     }
@@ -94,10 +98,13 @@ public sealed class TutorialTests : IDisposable
         Begin();
         _loop.RunVirtual(60);
         Assert.Equal((1, 0), (_said, _hidden));
+
         _mapShown.OnNext(null!);
         Assert.Equal((1, 1), (_said, _hidden));
+
         _mapHidden.OnNext(null!);
         Assert.Equal((2, 1), (_said, _hidden));
+
         _walk.Complete();
         Assert.Equal((2, 2), (_said, _hidden));
     }
@@ -113,6 +120,7 @@ public sealed class TutorialTests : IDisposable
         window.Destroy();
         _loop.RunVirtual(8);
         Assert.False(_fell.IsComplete);
+
         _loop.RunVirtual(2);
         Assert.True(_fell.IsComplete);
     }

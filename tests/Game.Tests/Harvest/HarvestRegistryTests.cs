@@ -48,6 +48,7 @@ public sealed class HarvestRegistryTests : IDisposable
         near.CanCollect = false;
         Assert.Same(far, _harvest.GetNearestMiningResource(Vector3.Zero));
         Assert.Same(far, _harvest.GetNearestMiningResourceByType(Vector3.Zero, "Berry", new CharacterView()));
+
         far.CanCollect = false;
         Assert.Null(_harvest.GetNearestMiningResource(Vector3.Zero));
         Assert.Same(near, _harvest.GetNearestMiningResourceByType(Vector3.Zero, "Berry", new CharacterView()));
@@ -62,6 +63,7 @@ public sealed class HarvestRegistryTests : IDisposable
         Bush(3, "a");
         Bush(-3, "b");
         Begin();
+
         Assert.Equal(count,
             _harvest.GetNearestMiningResourcesByAngleRange(Vector3.Zero, Vector3.UnitX, range, angle).Count);
     }

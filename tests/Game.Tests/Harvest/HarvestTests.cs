@@ -35,6 +35,7 @@ public sealed class HarvestTests : IDisposable
         var tree = Plant(health, amount);
         while (tree.CanCollect)
             tree.ApplyDamage(damage, _hero, isBaseTarget: true);
+
         Assert.Equal(pays, _paid);
     }
 
@@ -44,11 +45,13 @@ public sealed class HarvestTests : IDisposable
         var tree = Plant(100, 10);
         tree.ApplyDamage(40, _hero, true);
         Assert.Equal(2, tree.GetLevelView().CurrentLevel);
+
         tree.ApplyDamage(60, _hero, true);
         Assert.Equal((0, false), (tree.GetLevelView().CurrentLevel, tree.CanCollect));
 
         _village.Play(9);
         Assert.False(tree.CanCollect);
+
         _village.Play(1.5);
         Assert.Equal((3, true, 100f), (tree.GetLevelView().CurrentLevel, tree.CanCollect, tree.CurrentHealth));
     }
@@ -66,6 +69,7 @@ public sealed class HarvestTests : IDisposable
         Assert.Equal(["old oak"], gone);
         Assert.Equal(1, _village.Saves);
         Assert.False(tree.IsAlive);
+
         _village.Play(1.5);
         Assert.False(tree.Exists());
     }

@@ -32,9 +32,11 @@ public sealed class WorldObjectTests : IDisposable
 
         Fell(oak);
         Assert.True(hut.IsLocked);
+
         Fell(pine);
 
         Assert.False(hut.IsLocked);
+
         _village.Play(1);
         Assert.False(cover.Exists());
 

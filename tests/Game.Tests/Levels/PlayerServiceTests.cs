@@ -60,10 +60,13 @@ public sealed class PlayerServiceTests : TinyGame
         Service.SpendBattleEnergy(1);
         GameLoop.Current.RunVirtual(300, framesPerSecond: 1);
         Assert.Equal((4, 300), Energy());
+
         Service.SpendBattleEnergy(2);
         Assert.Equal((2, 300), Energy());
+
         Service.AddBattleEnergy(1);
         Assert.Equal((3, 300), Energy());
+
         GameLoop.Current.RunVirtual(3000, framesPerSecond: 1);
         Assert.Equal((5, 0), Energy());
     }
@@ -74,8 +77,10 @@ public sealed class PlayerServiceTests : TinyGame
         _record = new GameDataVo { BattleEnergyUseTime = new DateTime(2031, 1, 1) };
         _level.Get<ISetLoadedData>().SetLoadedData(_record, false);
         Assert.Equal(0, Energy().Energy);
+
         GameLoop.Current.RunVirtual(900, framesPerSecond: 1);
         Assert.Equal((1, 300), Energy());
+
         Service.AddBattleEnergy(2);
         Assert.Equal((3, 300), Energy());
     }
@@ -89,6 +94,7 @@ public sealed class PlayerServiceTests : TinyGame
         var ahead = GameLoop.Current.Clock.UtcNow.AddDays(1);
         _record = new GameDataVo { UtcTime = ahead, BattleEnergyUseTime = ahead.AddSeconds(missing) };
         _level.Get<ISetLoadedData>().SetLoadedData(_record, false);
+
         Assert.Equal((energy, 0), Energy() with { Left = 0 });
     }
 

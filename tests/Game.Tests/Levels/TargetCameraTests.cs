@@ -75,12 +75,14 @@ public sealed class TargetCameraTests : IDisposable
         Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++, () => arrivals += 100);
         _loop.RunVirtual(1.9);
         Assert.Equal((0, true), (arrivals, isInterrupted));
+
         _loop.RunVirtual(0.2);
         Assert.Equal((1, new Vector3(53, 0, 0)), (arrivals, Target));
 
         other.Dispose();
         _loop.RunVirtual(1.1);
         Assert.Equal(new Vector3(53, 0, 0), Target);
+
         show.Dispose();
         _loop.RunVirtual(1.1);
         Assert.Equal((_hero.Transform.Position, Lag), (Target, Camera.VirtualCamera!.Lag));
@@ -92,6 +94,7 @@ public sealed class TargetCameraTests : IDisposable
         Camera.MoveToBySpeed(new Vector3(25, 0, 0), 25);
         _loop.RunVirtual(0.5);
         Assert.NotEqual(Lag, Camera.VirtualCamera!.Lag);
+
         _loop.RunVirtual(1.7);
         Assert.Equal(Lag, Camera.VirtualCamera.Lag);
 
@@ -109,6 +112,7 @@ public sealed class TargetCameraTests : IDisposable
         Camera.SetVirtualCamera(_scene.VirtualCameras[2], checkPriority: false);
         _loop.RunVirtual(1);
         Assert.True(Camera.VirtualCamera!.Widening > 0);
+
         Camera.CameraIn();
         _loop.RunVirtual(1.1);
         Assert.All(_scene.VirtualCameras, static camera => Assert.Equal(0, camera.Widening));

@@ -121,6 +121,7 @@ public sealed class AnalyticsTests : IDisposable
         _project.Start();
         foreach (var name in names.Split(','))
             Send(name, Values);
+
         Assert.Equal(expected, string.Join("; ", _sent));
     }
 
@@ -139,6 +140,7 @@ public sealed class AnalyticsTests : IDisposable
         Send("custom_ctr", new(Values) { ["count"] = "two" });
         _loop.RunVirtual(0.5);
         Assert.Empty(_sent);
+
         _isReady = true;
         _loop.RunVirtual(0.5);
         Send("app_loaded", []);

@@ -43,6 +43,7 @@ public sealed class CloudTests : IDisposable
         cloud.SaveCloudData(Game(mission: 8));
         _loop.RunVirtual(1);
         Assert.Equal((1, true, 7), (_server.Writes, cloud.HasCompleteSaveCloudData, Load(cloud)?.MissionIndex));
+
         cloud.ClearCloudSave();
         _loop.RunVirtual(1);
         Assert.Null(Load(cloud));
@@ -54,6 +55,7 @@ public sealed class CloudTests : IDisposable
         Connect().SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
         _quit.OnNext(Unit.Default);
+
         Assert.Equal(1, _server.Logouts);
     }
 
@@ -71,10 +73,12 @@ public sealed class CloudTests : IDisposable
         // The player hasn't been asked yet, and now the server doesn't answer.
         _server.Trouble = (500, "");
         Assert.Null(Load(nextRun));
+
         _server.Trouble = null;
         nextRun.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
         Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+
         nextRun.LoadCloudData();
         _loop.RunVirtual(1);
         nextRun.AllowOverwritingCopy();
@@ -99,6 +103,7 @@ public sealed class CloudTests : IDisposable
             _server.Know("me", ofProfile);
         cloud.SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
+
         Assert.Equal(expected, _server.Accounts.Replace(Device, "DEVICE"));
     }
 
@@ -114,6 +119,7 @@ public sealed class CloudTests : IDisposable
         cloud.SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
         Assert.Null(Load(cloud));
+
         _server.Trouble = null;
         cloud.SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
@@ -130,6 +136,7 @@ public sealed class CloudTests : IDisposable
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.Equal((0, false), (_server.Writes, cloud.HasCompleteSaveCloudData));
+
         _server.Awake();
         _loop.RunVirtual(1);
         Assert.Equal(7, Load(cloud)?.MissionIndex);
@@ -142,6 +149,7 @@ public sealed class CloudTests : IDisposable
         var cloud = Connect();
         cloud.SaveCloudData(Game(mission: 7));
         _loop.RunVirtual(1);
+
         Assert.Equal(7, Load(cloud)?.MissionIndex);
     }
 
@@ -153,6 +161,7 @@ public sealed class CloudTests : IDisposable
         _server.ForgetSessions(futureSessions: 1);
         SaveTwice(mission: 1);
         Assert.Equal(2, Load(cloud)?.MissionIndex);
+
         _server.ForgetSessions();
         SaveTwice(mission: 3);
         Assert.Equal(4, Load(cloud)?.MissionIndex);
@@ -179,6 +188,7 @@ public sealed class CloudTests : IDisposable
         cloud.SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
         _server.Objects["new"] = value;
+
         Assert.Null(Load(cloud));
         Assert.Equal(value, File.ReadAllText(Path.Combine(_folder, "game", "cloud-copy.damaged")));
     }
@@ -193,6 +203,7 @@ public sealed class CloudTests : IDisposable
         Save(mission: 6);
         Save(mission: 7);
         Assert.Equal((1, 2, true), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
+
         cloud.AllowOverwritingCopy();
         Save(mission: 8);
         Assert.Equal((2, 8, false), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
@@ -214,6 +225,7 @@ public sealed class CloudTests : IDisposable
         var nextRun = Connect();
         nextRun.SaveCloudData(Game(mission: 6));
         _loop.RunVirtual(1);
+
         Assert.Equal((2, 6), (_server.Writes, Load(nextRun)?.MissionIndex));
     }
 
@@ -227,6 +239,7 @@ public sealed class CloudTests : IDisposable
         _loop.RunVirtual(1);
         _server.Objects["new"] = copy;
         Assert.Null(Load(cloud));
+
         cloud.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
         Assert.Equal((1, true), (_server.Writes, cloud.IsCopyNewer));

@@ -36,6 +36,7 @@ public sealed class PublisherTests : IDisposable
         _answer = (status, text);
         var kit = Open(new ServiceSettings { RemoteConfig = _server.Address });
         Assert.False(kit.IsInitialized);
+
         _loop.RunVirtual(0.1);
         Assert.Equal((true, version ?? AppVersionService.Text, camera),
             (kit.IsInitialized, kit.BuildVersion, kit.GameConfig.camera_preset));
@@ -50,6 +51,7 @@ public sealed class PublisherTests : IDisposable
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.False(kit.IsInitialized);
+
         _server.Awake();
         _loop.RunVirtual(0.1);
         Assert.Equal((true, 1), (kit.IsInitialized, kit.GameConfig.camera_preset));
@@ -61,6 +63,7 @@ public sealed class PublisherTests : IDisposable
         var settings = new ServiceSettings { Analytics = _server.Address };
         var kit = Open(settings);
         Assert.True(kit.IsGdprApplicable);
+
         kit.Track(new TrackedEvent(ETrackKind.Event, "first"));
         _loop.RunVirtual(20);
         Assert.Contains("first", Assert.Single(_received));
@@ -97,6 +100,7 @@ public sealed class PublisherTests : IDisposable
         var folder = _loop.Module<DataFolder>();
         File.WriteAllText(folder.Combine(ServiceSettings.FileName), text);
         Assert.Equal(hasSamples, ServiceSettings.Load(folder).HasSamples);
+
         Log.Written -= Hear;
         Assert.Contains(fault, Assert.Single(told));
 

@@ -49,6 +49,7 @@ public sealed class SaveStoreTests : IDisposable
         _loop.RunVirtual(0.1);
         var debug = Ids(saves.GetIdDebug);
         var support = Ids(saves.GetIdSupport);
+
         Assert.Equal("__/my #1: a/b".Replace('/', '_').Replace('#', '_'), debug);
         Assert.Matches(@"^\d+_\d+_\d+ [0-9a-f]{32} 03_15_2030 14:05:09$", support);
         Assert.Equal((12, 5), (Load(saves.LoadDebug, debug), Load(saves.LoadSupport, support)));
@@ -77,6 +78,7 @@ public sealed class SaveStoreTests : IDisposable
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.Null(mission);
+
         _server.Awake();
         _loop.RunVirtual(0.1);
         Assert.Equal(3, mission);

@@ -68,6 +68,7 @@ public sealed class AdControllerTests : IDisposable
         foreach (var place in (string[])[AdPlacement.AdInterstitialAttack, AdPlacement.AdInterstitialEventInactivity])
             _level.Signals.Fire(new SignalShowInterstitial(place));
         _loop.RunVirtual(2);
+
         Assert.Equal((atAttack, whenIdle), (_story.Contains(AdPlacement.AdInterstitialAttack),
             _story.Contains(AdPlacement.AdInterstitialEventInactivity)));
     }
@@ -82,6 +83,7 @@ public sealed class AdControllerTests : IDisposable
         _level.Signals.Fire(new SignalShowRewarded("place", CurrencyAmount.OfId("Gem", 5)));
         _loop.RunVirtual(2);
         _watching?.Invoke(watchesAll);
+
         Assert.Equal((story, views), (string.Join(',', _story),
             _level.Get<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews));
     }
@@ -100,6 +102,7 @@ public sealed class AdControllerTests : IDisposable
             _level.Signals.Fire(new SignalShowInterstitial(place));
         _loop.RunVirtual(2.5);
         Assert.Empty(_story);
+
         _loop.RunVirtual(2);
         Assert.Equal([AdPlacement.AdInterstitialMissionRewardCollected, "Gem : 1"], _story);
     }
@@ -109,11 +112,13 @@ public sealed class AdControllerTests : IDisposable
     {
         _loop.RunVirtual(122);
         Assert.Equal([AdPlacement.AdInterstitialEventDelay], _story);
+
         SettingNames.Apply(_adsData, [new() { Key = "feature_unlock_ad_delay", Value = "30" }]);
         _loop.RunVirtual(100);
         Ads.LockShowInterstitialAndAutoUnLock();
         _loop.RunVirtual(100);
         Assert.Single(_story);
+
         _loop.RunVirtual(50);
         Assert.Equal(2, _story.Count);
     }
@@ -129,6 +134,7 @@ public sealed class AdControllerTests : IDisposable
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
         using var window = Ads.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         _loop.RunVirtual(5);
+
         Assert.Equal([AdPlacement.AdInterstitialMissionRewardCollected, "Gem : 1"], _story);
     }
 
@@ -138,6 +144,7 @@ public sealed class AdControllerTests : IDisposable
         _bought = _adsData.NoadOfferID;
         _loop.RunVirtual(200);
         Assert.Empty(_story);
+
         _bought = "something else";
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
         _loop.RunVirtual(2);
@@ -169,6 +176,7 @@ public sealed class AdControllerTests : IDisposable
         _loop.RunVirtual(2);
         Assert.Empty(closed);
         Assert.Equal(0, told);
+
         _hasAdvertisements = true;
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
         _loop.RunVirtual(2);
@@ -183,6 +191,7 @@ public sealed class AdControllerTests : IDisposable
         _loop.RunVirtual(2);
         _level.Dispose();
         _watching!(true);
+
         Assert.Equal(["watch"], _story);
     }
 
@@ -194,6 +203,7 @@ public sealed class AdControllerTests : IDisposable
         Ads.ShowRewarded("second", earned => _story.Add($"second {earned}"));
         _loop.RunVirtual(2);
         _watching!(true);
+
         Assert.Equal(["second False", "watch", "first True"], _story);
     }
 }

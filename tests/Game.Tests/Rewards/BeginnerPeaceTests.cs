@@ -67,6 +67,7 @@ public sealed class BeginnerPeaceTests : IDisposable
         _level.Bind<FeatureUnlockEvents>();
         _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
         Begin<BlockShowInterstitialNoadOfferBlockInters>();
+
         Assert.Equal(isInPeace, _blocks.Any);
     }
 

@@ -22,6 +22,7 @@ public sealed class ButtonSmartTests
         first.ResetState();
         stage.Play(3);
         Assert.Equal("", bought);
+
         isOnline = true;
         stage.Play(3);
         Assert.Equal("second", bought);

@@ -33,6 +33,7 @@ public sealed class RewardButtonsTests : IDisposable
         var first = pressed switch { "plain" => _plain, "tickets" => _tickets, _ => _advertisement.Button };
         foreach (var button in new[] { first, _plain, _tickets, _advertisement.Button })
             button.Click();
+
         Assert.Equal([expected], _taken);
         Assert.Equal(0, _ticketCount);
     }
@@ -46,6 +47,7 @@ public sealed class RewardButtonsTests : IDisposable
         _stage.Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => sent.Add(signal.EventName));
         new RewardOffer("here", Fake.For<IAdController>((nameof(IAdController.IsRewardedOffered), isOffered)),
             _stage.Container.Signals).Show();
+
         Assert.Equal(expected, sent);
     }
 

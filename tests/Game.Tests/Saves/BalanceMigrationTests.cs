@@ -135,6 +135,7 @@ public sealed class BalanceMigrationTests
         game.Record.MissionIndex = mission;
         game.Record.HasMissionActiveReward = isWaiting;
         Run(game.Level, new MissionMigrationRange { Name = "longer", VersionString = Version, Range = (5, 6), BackSteps = -3 });
+
         Assert.Equal(expected, game.Record.MissionIndex);
     }
 
@@ -151,6 +152,7 @@ public sealed class BalanceMigrationTests
         game.Record.MissionIndex = mission;
         game.Record.HasMissionActiveReward = isWaiting;
         Run(game.Level, new MissionMigration { Name = "back", VersionString = Version, BeforeMissionNumber = 10, BackSteps = 3 });
+
         Assert.Equal(expected, game.Record.MissionIndex);
     }
 

@@ -17,6 +17,7 @@ public sealed class GameDataControllerTests
         game.Change(2);
         game.Play(2.9);
         Assert.False(File.Exists(game.MainFile));
+
         game.Play(0.2);
         Assert.Equal(2, game.OnDisk?.LaunchCount);
         Assert.Equal(game.Loop.Clock.UtcNow, game.OnDisk!.UtcTime, TimeSpan.FromSeconds(0.2));
@@ -30,11 +31,14 @@ public sealed class GameDataControllerTests
         game.Change(1);
         game.Pause(true);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
+
         game.Change(2);
         game.Play(60);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
+
         game.Quit();
         Assert.Equal(2, game.OnDisk?.LaunchCount);
+
         game.Change(3);
         game.Play(60);
         Assert.Equal(2, game.OnDisk?.LaunchCount);
@@ -51,6 +55,7 @@ public sealed class GameDataControllerTests
         obstacle.Delete();
         game.Pause(false);
         game.Play(6);
+
         Assert.Equal(1, game.OnDisk?.LaunchCount);
     }
 
@@ -60,6 +65,7 @@ public sealed class GameDataControllerTests
         using var game = new SavedGame().Start();
         game.Change(1);
         game.Level.Dispose();
+
         Assert.Equal(1, game.OnDisk?.LaunchCount);
     }
 
@@ -94,6 +100,7 @@ public sealed class GameDataControllerTests
         game.Play(6);
         obstacle.Delete();
         game.Play(5);
+
         Assert.Equal(1, game.OnDisk?.LaunchCount);
     }
 
@@ -108,6 +115,7 @@ public sealed class GameDataControllerTests
         }
 
         Assert.Equal(2, game.CloudSaves);
+
         game.IsTravelLevel = true;
         game.Change(0);
         game.Play(100);
@@ -140,6 +148,7 @@ public sealed class GameDataControllerTests
         }
 
         Assert.Equal((0, 0), (game.OnDisk?.LaunchCount, game.OnDisk?.LastLevelIndex));
+
         File.Move(game.MainFile + ".replaced", game.MainFile, overwrite: true);
         Assert.Equal(7, game.OnDisk?.LaunchCount);
     }
@@ -218,6 +227,7 @@ public sealed class GameDataControllerTests
             Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json));
         game.Start();
         Assert.Equal(9, game.Record.LaunchCount);
+
         game.Loop.Module<Preferences>().Flush();
         Assert.Equal([game.MainFile + Path.GetExtension(name), Path.Combine(game.Folder, "preferences.json")],
             Directory.GetFiles(game.Folder).Order(StringComparer.Ordinal));
@@ -237,6 +247,7 @@ public sealed class GameDataControllerTests
         File.WriteAllText(Path.Combine(game.Folder, "gamedata"), text[..^missing]);
         File.WriteAllText(Path.Combine(game.Folder, "gamedata.bak"), text);
         game.Start();
+
         Assert.Equal(9, game.Record.LaunchCount);
     }
 
@@ -248,6 +259,7 @@ public sealed class GameDataControllerTests
         File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
         File.WriteAllText(Path.Combine(game.Folder, "gamedata"), Convert.ToBase64String("{\"LaunchCount\":9}"u8));
         game.Start();
+
         Assert.Equal(10, game.Record.LaunchCount);
     }
 

@@ -47,6 +47,7 @@ public sealed class GameDataVoTests
             }
             """);
         record.CheckNullData();
+
         Assert.Equal(2, record.MainPlayerUpgrades!.Single().Level);
         Assert.Equal("a", record.CurrenciesAddTransaction.Values.Single().Guid);
         Assert.Equal(("kitchen", 0), record.TechnologiesUpgrades.Values.Select(line => (line.idSequence, line.level)).Single());

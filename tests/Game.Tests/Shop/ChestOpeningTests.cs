@@ -42,6 +42,7 @@ public sealed class ChestOpeningTests : IDisposable
         Assert.NotNull(opening.Open("chest", EChestPayment.Key));
         Assert.Equal(EChestPayment.Wait, opening.GetPayment("chest"));
         Assert.Null(opening.Open("chest", EChestPayment.Wait));
+
         _purse.Play(301);
         Assert.Equal(EChestPayment.Free, opening.GetPayment("chest"));
     }

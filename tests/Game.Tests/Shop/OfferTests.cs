@@ -51,6 +51,7 @@ public sealed class OfferTests : IDisposable
         Context.OpenEntity!.IsOpen = false;
         Step(20);
         Assert.Equal(40, Context.GetEntityWithGuid("Day")!.TimeReminder.Seconds);
+
         Open();
         Step(1);
         Assert.Equal(39, Context.GetEntityWithGuid("Day")!.TimeReminder.Seconds);
@@ -59,6 +60,7 @@ public sealed class OfferTests : IDisposable
         Context.GetEntityWithGuid("Day")!.IsWaitShow = true;
         Step(45);
         Assert.Equal("Day", Active);
+
         Context.OpenEntity!.IsOpen = false;
         Step(1);
         Assert.Equal(("", 0), (Active, _record.Offers.Count));
@@ -75,10 +77,13 @@ public sealed class OfferTests : IDisposable
     {
         Begin("Small");
         Assert.Equal("Small", Active);
+
         Begin("Large");
         Assert.Equal("Large", Active);
+
         Buy("Large");
         Assert.Equal(("", "Large"), (Active, string.Join(' ', _given)));
+
         Begin("Small");
         Assert.Equal("", Active);
     }
@@ -92,6 +97,7 @@ public sealed class OfferTests : IDisposable
         Step(1);
         Step(1);
         Assert.Equal(["Day"], _given);
+
         Buy("Small");
         Open();
         Step(1);
@@ -119,6 +125,7 @@ public sealed class OfferTests : IDisposable
     {
         Begin("Once");
         Assert.Empty(_record.Offers);
+
         Context.OpenEntity!.IsOpen = false;
         if (isPaid)
             Buy("Once");
@@ -131,6 +138,7 @@ public sealed class OfferTests : IDisposable
     {
         Begin("NoAds");
         Assert.Equal("", Active);
+
         _isInterrupted = true;
         Begin("NoAds");
         Assert.Equal("NoAds", Active);
@@ -142,6 +150,7 @@ public sealed class OfferTests : IDisposable
         _record.Offers.Add(new OfferStateVo("Small", 1));
         Open();
         Step(1);
+
         Assert.Equal("Small", Active);
     }
 
@@ -152,6 +161,7 @@ public sealed class OfferTests : IDisposable
         Open();
         Step(1);
         Assert.Equal("Day", Active);
+
         Step(30);
         Open();
         Step(30);

@@ -47,6 +47,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(["bought"], _story);
         Assert.Equal((50, Pack), (SavedGems(), Assert.Single(_record.PurchasesProductId)));
         Assert.Contains("\"Pending\":[]", File.ReadAllText(Ledger));
+
         Start();
         Assert.Equal(50, _record.Currencies["Gem"]);
     }
@@ -56,8 +57,10 @@ public sealed class PurchaseTests : IDisposable
     {
         var store = Start();
         Assert.True(store.GetProductById(Pack)!.IsAvailable);
+
         Buy(store);
         Assert.False(store.GetProductById(Pack)!.IsAvailable);
+
         Buy(store);
         Assert.Equal(["bought", "UserCancelled"], _story);
         Assert.Equal(50, SavedGems());
@@ -81,6 +84,7 @@ public sealed class PurchaseTests : IDisposable
         _canSave = false;
         Buy(Start());
         Assert.Equal(0, SavedGems());
+
         _canSave = true;
         Start();
         Assert.Equal(50, SavedGems());
@@ -93,6 +97,7 @@ public sealed class PurchaseTests : IDisposable
         Buy(Start());
         Start(_record);
         Assert.Equal(50, _record.Currencies["Gem"]);
+
         _canSave = true;
         Start();
         Assert.Equal(50, SavedGems());
@@ -135,6 +140,7 @@ public sealed class PurchaseTests : IDisposable
         Buy(store);
         obstacle.Delete();
         Assert.Equal(0, SavedGems());
+
         Buy(store);
         Assert.Equal(["Unknown", "bought"], _story);
         Assert.Equal(50, SavedGems());

@@ -34,6 +34,7 @@ public sealed class ShopChestTests : IDisposable
         for (var i = 0; i < uses; i++)
             chests.ChestReactivateTimer("chest");
         Assert.Equal(wait, chests.GetCooldown("chest"));
+
         _now += TimeSpan.FromSeconds(later);
         Assert.Equal(isBack, !chests.ChestHasActiveTimer("chest"));
     }
@@ -46,6 +47,7 @@ public sealed class ShopChestTests : IDisposable
         chests.ChestReactivateTimer("chest");
         _now -= TimeSpan.FromDays(365);
         Assert.Equal(600, chests.GetLeftTime("chest").TotalSeconds);
+
         _now += TimeSpan.FromSeconds(600);
         Assert.False(chests.ChestHasActiveTimer("chest"));
     }

@@ -44,6 +44,7 @@ public class TableJsonTests
         var row = Assert.Single(TableJson.DeserializeList<MarketScheme>("""
             {"list": [{"BuildingID": "Stall", "MaxCapacity2": "12", "Currency2": "Wood", "ServiceSpeedBotCashier": "1,5"}]}
             """, "Markets", errors)!);
+
         Assert.Empty(errors.All);
         Assert.Equal(("Stall", "Wood", 12, 1.5f),
             (row.BuildingID, row.Slots[1].Currency, row.Slots[1].MaxCapacity, row.ServiceSpeedBotCashier));

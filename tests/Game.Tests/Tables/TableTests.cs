@@ -24,6 +24,7 @@ public sealed class TableTests : TinyGame
             new() { FeatureUnlock = "Shop", ReqBuilding = "Mill" },
         ]);
         GameData.ApplyData();
+
         Assert.Equal((true, 1.5f, 0, EShowHealthBars.Never, true), (GameData.missionsEnable, GameData.cameraIncrementFov,
             GameData.playerMaxLevel, GameData.showHealthBars, GameData.gameMapEnable));
         Assert.Equal(new FeatureUnlockData("Hut", 2, false, ""), GameData.FeatureUnlockData["Shop"]);
@@ -39,6 +40,7 @@ public sealed class TableTests : TinyGame
             new() { XPLevels = "200", Level = 2, CurrencyID = "Gold", Amount = 1 },
             new() { Level = 2, CurrencyID = "Coin", Amount = 7 },
         ]));
+
         Assert.Equal([0, 100, 200], levels.XpLevels);
         Assert.Equal((1, 2, 0),
             (levels.GetLevelByExperience(50), levels.GetLevelByExperience(150), levels.GetLevelByExperience(400)));
@@ -88,6 +90,7 @@ public sealed class TableTests : TinyGame
         var buildings = Table<BuildingsData>(static table => table.BuildingTable.AddRange(Enumerable.Range(1, 7)
             .Select(static level => Row("Hut", level, ("Coin", 1), name: level is >= 4 and <= 6 ? "Hall" : "",
                 shown: level is >= 4 and <= 6 ? level - 3 : 0))));
+
         Assert.Equal((shownLevel, shownTarget), buildings.CountShownLevels("Hut", level, target));
     }
 
@@ -104,6 +107,7 @@ public sealed class TableTests : TinyGame
             Tent("Mill", 1, "Wood", queue: 1),
         ]));
         var tent = markets.GetDataByLevel("Hut", 1)!;
+
         Assert.Equal(4, tent.MaximumQueueSize);
         Assert.Equal(["Wood", "Coin"], tent.ResourceLevelData.Select(static good => good.Currency.Id));
         Assert.Null(markets.GetDataByLevel("Mill", 1));
@@ -123,6 +127,7 @@ public sealed class TableTests : TinyGame
             new() { BuildingID = "Hut", Lv = 1, PurchaseMult = 1 }, new() { BuildingID = "Hut", Lv = 2, PurchaseMult = 1.5f },
             new() { BuildingID = "Hut", Lv = 2, PurchaseMult = 9 }, new() { BuildingID = "Hut", Lv = 4, PurchaseMult = 2 },
         ]));
+
         Assert.Equal((factor, 1, 4), (houses.GetBuildingsPurchaseMult("Hut", level),
             houses.GetBuildingsPurchaseMult("Mill", level), houses.GetMaxLevel("Hut")));
     }
@@ -140,6 +145,7 @@ public sealed class TableTests : TinyGame
             new() { InRes = "Coin", InResAmount = 4, BuildingId = "Mill", RecipeBld = "Soup", RequiredTechnology2 = "fire" },
         ]));
         Assert.Equal(["Wood : 1", "Coin : 4"], recipes.Recipes["Soup"].InResources.Select(static amount => amount.ToString()));
+
         var offered = Assert.Single(recipes.BuildingsRecipeData["Mill"].RecipesByLevel);
         Assert.Equal((3, "fire"), (offered.Key, offered.Value.Single().RequiredTechnology.Single()));
     }

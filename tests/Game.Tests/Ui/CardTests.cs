@@ -27,6 +27,7 @@ public sealed class CardTests : IDisposable
 
         // A click during the turn is ignored.
         Assert.Equal([true], Click(at: [0, 0.1], 0.6));
+
         _card.Object.Active = false;
         _card.Object.Active = true;
         Assert.False(_card.IsFlipBackAnimationFlag);

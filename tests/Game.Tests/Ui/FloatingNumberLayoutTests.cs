@@ -25,6 +25,7 @@ public sealed class FloatingNumberLayoutTests : IDisposable
         var second = room.ReservePosition(wanted, Width, rise: 1.2f, seconds: 2);
 
         Assert.True(MathF.Abs(first.X - bar.X) >= Width && MathF.Abs(second.X - first.X) >= Width, $"{first} and {second}");
+
         room.ClearBars();
         _loop.RunVirtual(2);
         Assert.Equal(wanted, room.ReservePosition(wanted, Width, rise: 1.2f, seconds: 2));

@@ -44,6 +44,7 @@ public sealed class ListTests : IDisposable
         item.Button.Click();
         _list.Clear();
         Add("b")[0].Button.Click();
+
         Assert.Equal(["sound", "a", "sound"], clicks);
     }
 
@@ -72,6 +73,7 @@ public sealed class ListTests : IDisposable
         var rows = Add("a", "b");
         _list.RemoveItem(rows[0]);
         _list.Clear();
+
         Assert.Equal([rows[1]], Add("c"));
         Assert.True(rows[0].Object.IsDestroyed);
     }
@@ -81,6 +83,7 @@ public sealed class ListTests : IDisposable
     {
         var word = Add("a")[0].Timer.Word;
         Assert.Equal("Faster", word.Value);
+
         _stage.Texts.ChangeLanguage("German");
         Assert.Equal("Schneller", word.Value);
     }

@@ -14,6 +14,7 @@ public sealed class LocalizationTests
         using var stage = new ScreenStage(("day", "d", "T"), ("hour", "h", "Std"), ("min", "min", "min"),
             ("seconds", "s", "s"));
         stage.Container.Start();
+
         Assert.Equal(expected, stage.Texts.GetTime(new TimeSpan(days, hours, minutes, seconds)));
     }
 
@@ -23,6 +24,7 @@ public sealed class LocalizationTests
         Log.ToConsole = false;
         using var stage = new ScreenStage(("need", "Needs {0}\\nof {1}", ""), ("broken", "{0", ""), ("raw", "+{0}", ""));
         stage.Container.Start();
+
         Assert.Equal("Needs 3\nof 5", stage.Texts.Get("need", 3, 5));
         Assert.StartsWith("ERROR: ", stage.Texts.Get("broken", 1));
         Assert.Equal("+{0}", stage.Texts.Get("raw"));
@@ -36,6 +38,7 @@ public sealed class LocalizationTests
         stage.Container.Start();
         stage.Texts.ChangeLanguage("German");
         Assert.Equal("1,5K", 1500.ToFormatNumber());
+
         stage.Texts.ChangeLanguage("Elvish");
 
         var nextStart = stage.Container.Make<LocalizationProvider>();

@@ -29,6 +29,7 @@ public sealed class PendingRewardTests : IDisposable
         Give("first");
         _stage.Play(5);
         Assert.False(_popup.IsShow());
+
         _stage.Container.Signals.Fire<SignalLevelPrepareComplete>();
         _stage.Play(1);
         if (fading == 0)

@@ -53,6 +53,7 @@ public sealed class PresenterTests : IDisposable
         _window.ShowWithAnimation();
         _stage.Play(0.6);
         Assert.Equal(1, _window.View.FadeGroup.Alpha);
+
         _window.HideWithAnimation();
         _stage.Play(0.3);
         Assert.False(_window.IsShow());
@@ -67,6 +68,7 @@ public sealed class PresenterTests : IDisposable
         _stage.Play(0.1);
         Assert.Equal((true, false), (_window.IsShow(), _window.View.Close.IsUsable));
         Assert.InRange(_window.View.FadeGroup.Alpha, 0.01f, 0.9f);
+
         _window.ShowWithAnimation();
         _stage.Play(0.6);
         Assert.Equal((true, true), (_window.IsShow(), _window.View.Close.IsUsable));
@@ -91,6 +93,7 @@ public sealed class PresenterTests : IDisposable
     public void Texts_follow_the_players_language()
     {
         Assert.Equal("Tools", _window.View.Title.Value);
+
         _stage.Texts.ChangeLanguage("German");
         Assert.Equal("Werkzeuge", _window.View.Title.Value);
     }

@@ -27,6 +27,7 @@ public sealed class ResourcesPanelTests : IDisposable
         Change("Wood", 1250);
         _stage.Play(0.1);
         Assert.InRange(_panel.GetResourceItems()["Wood"]!.Amount, 1, 1249);
+
         _stage.Play(0.5);
         Assert.Equal(["RegularCoins 10", "Wood 1.2K"], Seen());
     }
@@ -38,6 +39,7 @@ public sealed class ResourcesPanelTests : IDisposable
         Change("Wood", 0);
         _stage.Play(1);
         Assert.Equal(["RegularCoins 0"], Seen());
+
         Change("Stone", 1);
 
         // Counts up from 0 at first.
@@ -58,6 +60,7 @@ public sealed class ResourcesPanelTests : IDisposable
         _stage.Play(1);
         Assert.Equal(["RegularCoins 10", "Plank 3", "Wood 4"], Seen());
         Assert.Equal(["2 Gem", "6 Wool"], Others());
+
         foreach (var (good, seen) in new[] { ("Stone", "Stone 3, Wood 4"), ("Wood", "Stone 3, Wood 3"), ("Gem", "Wood 3, Gem 3") })
         {
             Change(good, 3);

@@ -22,6 +22,7 @@ public sealed class SavesFilterTests : IDisposable
     {
         Assert.Equal(["1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2", "0_12_5 Lvl15 Mission7 apples", "notes"],
             Seen().Skip(3));
+
         foreach (var name in new[] { "notes", "notes", "0_12_5 Lvl15 Mission7 apples" })
         {
             Press(name);
@@ -37,8 +38,10 @@ public sealed class SavesFilterTests : IDisposable
     {
         Press("Level");
         Assert.Equal(["Level 3", "Level 15"], Seen().Where(static entry => entry.StartsWith("Level ", StringComparison.Ordinal)));
+
         Press("Level 3");
         Assert.Equal(["Version", "Level: 3", "Mission", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], Seen());
+
         _filter.Text = "APPLES";
         Assert.Equal(["Version", "Level", "Mission"], Seen());
         Assert.Equal(["Version", "Level", "Mission", "0_12_5 Lvl15 Mission7 apples"], Seen());

@@ -25,6 +25,7 @@ public sealed class SchemeTests : IDisposable
     {
         _top.Hide(withAnimation: false);
         Assert.False(_top.HasShowAny(out _));
+
         _stage.Container.Get<GearPresenter>().Show();
         Assert.True(_top.HasShowAny(out var open));
         Assert.IsType<GearPresenter>(open);
@@ -34,6 +35,7 @@ public sealed class SchemeTests : IDisposable
     public void Members_come_to_the_front_in_their_order_and_one_goes_back_exactly()
     {
         Assert.Equal(["PurseView", "GearView", "UiView"], Order);
+
         _top.SetAsLastSibling();
         Assert.Equal(["UiView", "PurseView", "GearView"], Order);
 

@@ -22,6 +22,7 @@ public sealed class WeaponSelectorTests : IDisposable
 
         Assert.False(selector.TrySetDefaultWeapon(useInventory: true));
         Assert.True(selector.TrySetDefaultWeapon(useInventory: false));
+
         _equipped = "SteelSword";
         Assert.True(selector.TrySetDefaultWeapon(useInventory: true));
         Assert.True(selector.TrySetDefaultWeapon(useInventory: true));
@@ -36,6 +37,7 @@ public sealed class WeaponSelectorTests : IDisposable
         var selector = Arm("Sword");
         Assert.Null(selector.SetWeapon("Ballista"));
         Assert.Equal("Sword", selector.SetWeapon("Sword")?.WeaponData.Id);
+
         _equipped = "Ballista";
         Assert.Equal("Sword", selector.GetActualWeaponId("Sword", useInventory: false));
         Assert.Empty(selector.GetActualWeaponId("Sword", useInventory: true));

@@ -27,6 +27,7 @@ public sealed class PresentationQueueTests : IDisposable
     {
         Add(Presentation.Offer, Presentation.Plot, Presentation.Card, Presentation.News);
         Assert.Equal("", Watch());
+
         Begin();
         Assert.Equal("Card, Plot, News, Offer", Watch());
     }
@@ -40,6 +41,7 @@ public sealed class PresentationQueueTests : IDisposable
             Add(Presentation.News);
             _loop.Timers.NextFrame(() => Add(Presentation.Plot));
         });
+
         Assert.Equal("Plot, News", Watch());
     }
 
@@ -56,6 +58,7 @@ public sealed class PresentationQueueTests : IDisposable
         Assert.True(_queue.TryContinue(Presentation.Plot));
         Assert.False(_queue.TryContinue(Presentation.Plot));
         Assert.Equal("Plot", Watch());
+
         flight!.Dispose();
         Assert.Equal("Card", Watch());
     }
@@ -69,9 +72,11 @@ public sealed class PresentationQueueTests : IDisposable
         Add(Presentation.Feature, Presentation.Card);
         Assert.False(_queue.TryContinue(Presentation.Card));
         Assert.Equal("", Watch());
+
         window.Dispose();
         window.Dispose();
         Assert.Equal("Card", Watch());
+
         hint.Dispose();
         Assert.Equal("Feature", Watch());
     }
@@ -88,6 +93,7 @@ public sealed class PresentationQueueTests : IDisposable
         });
         Add(Presentation.News, Presentation.Plot);
         Assert.Equal(before, Watch());
+
         window.Active = false;
         Assert.Equal(after, Watch());
     }
@@ -101,6 +107,7 @@ public sealed class PresentationQueueTests : IDisposable
         var late = _queue.Add(Presentation.Plot, () => _shown.Add("late"), delay: 60);
         Add(Presentation.News);
         Assert.Equal("", Watch());
+
         late.Dispose();
         Assert.Equal("News", Watch());
     }

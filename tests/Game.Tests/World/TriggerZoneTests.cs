@@ -44,6 +44,7 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(-Outside, Vector3.Zero);
         Stand(0.2);
         Assert.Equal(["in"], _heard);
+
         Walk(Vector3.Zero, Outside);
         Assert.Equal(["in", "out"], _heard);
     }
@@ -58,6 +59,7 @@ public sealed class TriggerZoneTests : IDisposable
         window.Active = false;
         Stand(0.2);
         Assert.Empty(_heard);
+
         _loop.Module<HudAreas>().IsPartlyHidden = false;
         Stand(0.2);
         Assert.Equal(["in"], _heard);
@@ -103,10 +105,12 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(Outside, Vector3.Zero);
         Stand(1);
         Assert.False(zone.IsActive);
+
         _loop.Module<InputDevices>().Source = null;
         Stand(0.5);
         Assert.InRange(zone.StandingProgress, 0.5f, 0.9f);
         Assert.False(zone.IsActive);
+
         Stand(0.3);
         Assert.True(zone.IsActive);
 
@@ -114,6 +118,7 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(Outside, Vector3.Zero);
         Stand(0.15);
         Assert.False(zone.IsActive);
+
         zone.SkipWait();
         Stand(0.1);
         Assert.True(zone.IsActive);
@@ -132,6 +137,7 @@ public sealed class TriggerZoneTests : IDisposable
         Stand(0.2);
         _hero.Destroy();
         Stand(0.2);
+
         Assert.Equal(["in", "vanished"], _heard);
         Assert.False(_zone.IsActive);
     }
@@ -145,6 +151,7 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(Outside, Vector3.Zero);
         Hide();
         Assert.Equal(expected, _heard);
+
         Repeat();
         Walk(Vector3.Zero, Outside);
         Walk(Outside, Vector3.Zero);
@@ -158,6 +165,7 @@ public sealed class TriggerZoneTests : IDisposable
         _zone.SetFirstActivate();
         Hide();
         Assert.Empty(_heard);
+
         Repeat();
 
         // The player has clicked the zone.
