@@ -42,7 +42,8 @@ public sealed class ProjectServicesTests : IDisposable
         Assert.True(time.TryGetStart(starts, "an hour ago", out var start));
         Assert.Equal(hour, start);
         Assert.True(time.TryGetStart(starts, "next year", out start));
-        Assert.Equal((time.UtcNow, time.UtcNow), (start, starts["next year"]));
+        Assert.Equal(time.UtcNow, start);
+        Assert.Equal(time.UtcNow, starts["next year"]);
     }
 
     [Fact]

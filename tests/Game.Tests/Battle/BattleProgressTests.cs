@@ -65,7 +65,8 @@ public sealed class BattleProgressTests : TinyGame
             _enemies[0].IsRevived = true;
         }
 
-        Assert.Equal((25, 1), (Progress.GetCurrentProgress(), Progress.GetCurrentStarsCount()));
+        Assert.Equal(25, Progress.GetCurrentProgress());
+        Assert.Equal(1, Progress.GetCurrentStarsCount());
     }
 
     [Fact]

@@ -124,7 +124,8 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal([], _story);
         Assert.True(Battle.IsBattleWinInTravel);
-        Assert.Equal((1, 2), (_record.LastLevelIndex, _record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, _record.LastLevelIndex);
+        Assert.Equal(2, _record.CompleteLevelStarsCount[0]);
     }
 
     [Fact]

@@ -19,8 +19,11 @@ public sealed class BuildingsTests : IDisposable
 
         _village.Open();
 
-        Assert.Equal((1, true), (castle.Level, castle.IsActive));
-        Assert.Equal((0, false, false), (hut.Level, hut.IsActive, hut.IsLocked));
+        Assert.Equal(1, castle.Level);
+        Assert.True(castle.IsActive);
+        Assert.Equal(0, hut.Level);
+        Assert.False(hut.IsActive);
+        Assert.False(hut.IsLocked);
         Assert.True(mill.IsLocked);
         Assert.Equal(1, _village.Record.LevelVo.BuildingVo["Castle"].Level);
         Assert.Contains("Hut", _village.Shown);
@@ -49,7 +52,9 @@ public sealed class BuildingsTests : IDisposable
 
         _village.Open();
 
-        Assert.Equal((3, 2, 0), (castle.Level, hut.Level, mill.Level));
+        Assert.Equal(3, castle.Level);
+        Assert.Equal(2, hut.Level);
+        Assert.Equal(0, mill.Level);
         Assert.True(hut is { IsActive: true, IsLocked: false });
         Assert.Equal(["house"], Looks(hut));
         Assert.False(mill.IsLocked);

@@ -54,14 +54,16 @@ public sealed class CameraHighlightTests : IDisposable
         Assert.False(PayZone("Mill").Object.Active || PayZone("Barn").Object.Active);
 
         _village.Play(2.6);
-        Assert.Equal((true, false), (PayZone("Mill").Object.Active, PayZone("Barn").Object.Active));
+        Assert.True(PayZone("Mill").Object.Active);
+        Assert.False(PayZone("Barn").Object.Active);
 
         _village.Play(5);
 
         Assert.True(PayZone("Barn").Object.Active);
         Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
         Assert.Equal([Mill, Barn], _surroundings);
-        Assert.Equal((1, false), (_returns, _highlights.HasMoveProcess));
+        Assert.Equal(1, _returns);
+        Assert.False(_highlights.HasMoveProcess);
     }
 
     [Fact]
@@ -93,7 +95,8 @@ public sealed class CameraHighlightTests : IDisposable
 
         Assert.Equal([Mill, Market, Barn, Vector3.Zero], _flights);
         Assert.Equal(["there", "back"], calls);
-        Assert.Equal((1, false), (_returns, _highlights.HasMoveProcess));
+        Assert.Equal(1, _returns);
+        Assert.False(_highlights.HasMoveProcess);
     }
 
     [Fact]

@@ -117,7 +117,8 @@ public sealed class StagedBuildTests : IDisposable
         _village.Container.Signals.Fire(new SignalBuildingBuildPrepare(_village["Harbour"]));
         _village.Play(5);
 
-        Assert.Equal((false, true), (_isAway, flag.Active));
+        Assert.False(_isAway);
+        Assert.True(flag.Active);
         Assert.Equal(["Harbour stands", $"fly to {Taken}"], _seen);
     }
 

@@ -72,7 +72,9 @@ public sealed class WithoutSignsTests : IDisposable
         Play(12);
 
         // Five pieces are on the shelves. All others have been sawn except for one, which isn't enough.
-        Assert.Equal((0, 5, 1), (_purse["Wood"], stall.Stock.Sum, mill.Stock.Sum));
+        Assert.Equal(0, _purse["Wood"]);
+        Assert.Equal(5, stall.Stock.Sum);
+        Assert.Equal(1, mill.Stock.Sum);
         Assert.Equal(3, pile.StockZone.StockFormation.GetSumCurrencyAmountsFromLootAnimations());
 
         _purse.Container.Get<TradeTentAddedReactiveSystem>().TakeCurrencyAmount(stall.Entity, _purse.Some("Wood", 2));

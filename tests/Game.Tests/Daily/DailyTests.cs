@@ -124,7 +124,8 @@ public sealed class DailyTests : IDisposable
             newTasks++;
         }
 
-        Assert.Equal((expected, expected), (gifts, newTasks));
+        Assert.Equal(expected, gifts);
+        Assert.Equal(expected, newTasks);
     }
 
     [Fact]
@@ -137,19 +138,23 @@ public sealed class DailyTests : IDisposable
         Assert.True(tasks.HasAttention());
 
         ClaimFirst(tasks);
-        Assert.Equal((30, 0.3f, true), (tasks.GetAccumulatedPoints(), tasks.GetProgress(), tasks.HasAttention()));
+        Assert.Equal(30, tasks.GetAccumulatedPoints());
+        Assert.Equal(0.3f, tasks.GetProgress());
+        Assert.True(tasks.HasAttention());
 
         tasks.ApplyMissionRewardChest("small", new RewardsListItem(), 0);
         Assert.False(tasks.HasAttention());
 
         _now = Morning.AddHours(3);
         tasks = Open<IDailyMissionsController>();
-        Assert.Equal((true, 30), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints()));
+        Assert.True(tasks.GetMissions()[0].IsClaim());
+        Assert.Equal(30, tasks.GetAccumulatedPoints());
 
         _now = Morning.AddDays(1);
         tasks = Open<IDailyMissionsController>();
-        Assert.Equal((false, 0, false), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints(),
-            tasks.HasApplyMissionRewardChest(0)));
+        Assert.False(tasks.GetMissions()[0].IsClaim());
+        Assert.Equal(0, tasks.GetAccumulatedPoints());
+        Assert.False(tasks.HasApplyMissionRewardChest(0));
     }
 
     private void Claim(IDailyRewardController calendar)

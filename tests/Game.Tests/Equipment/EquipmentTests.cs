@@ -69,7 +69,8 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal("Iron", _items.GetActualWeaponId("Axe"));
 
         _items.Equip(gold.Guid);
-        Assert.Equal((false, true), (old.IsEquip, gold.IsEquip));
+        Assert.False(old.IsEquip);
+        Assert.True(gold.IsEquip);
         Assert.Equal("Golden", _items.GetActualWeaponId("Axe"));
         Assert.Equal("GoldAxe_1", _items.GetEquipItemsForAnalytics()["Axe"]);
     }
@@ -119,7 +120,8 @@ public sealed class EquipmentTests : IDisposable
     {
         _purse = purse;
         var sum = _items.GetPriceUpgradeMax(Own("OldAxe").Guid, out var highest);
-        Assert.Equal((level, price), (highest, string.Join(", ", sum.Select(static part => $"{part.Amount} {part.Id}"))));
+        Assert.Equal(level, highest);
+        Assert.Equal(price, string.Join(", ", sum.Select(static part => $"{part.Amount} {part.Id}")));
     }
 
     [Fact]
@@ -176,7 +178,8 @@ public sealed class EquipmentTests : IDisposable
     public void A_reward_is_saved_once()
     {
         _items.ApplyRewards([new("Cap", 2), new("OldAxe", 0)], null);
-        Assert.Equal((2, 1), (_record.InventoryItems.Count, _saves));
+        Assert.Equal(2, _record.InventoryItems.Count);
+        Assert.Equal(1, _saves);
     }
 
     private InventoryItemDto Own(string id) => _items.CreateItem(id, save: false);

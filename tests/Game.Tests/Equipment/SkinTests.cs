@@ -39,7 +39,8 @@ public sealed class SkinTests : TinyGame
     {
         _skins.SkinUnlockForCurrency("jester");
         _skins.SkinUnlockForCurrency("jester");
-        Assert.Equal((100, true), (_paid, _skins.IsAvailable("jester")));
+        Assert.Equal(100, _paid);
+        Assert.True(_skins.IsAvailable("jester"));
     }
 
     [Fact]
@@ -71,7 +72,8 @@ public sealed class SkinTests : TinyGame
         Assert.Equal("", _skins.GetCurrentSkinId());
 
         _skins.ApplySkin("cape");
-        Assert.Equal(("HeroCape", "cape"), (_record.PlayerMainSkinName, _skins.GetCurrentSkinId()));
+        Assert.Equal("HeroCape", _record.PlayerMainSkinName);
+        Assert.Equal("cape", _skins.GetCurrentSkinId());
         Assert.Equal("crown", _skins.GetIdFromModel("HeroCrown (2)"));
     }
 }

@@ -34,7 +34,9 @@ public sealed class CameraFlightTests : IDisposable
         Assert.InRange(paid, 44, 60);
 
         _purse.Play(1.4);
-        Assert.Equal((100, 1, 0), (paid, ends, _purse.Flying));
+        Assert.Equal(100, paid);
+        Assert.Equal(1, ends);
+        Assert.Equal(0, _purse.Flying);
     }
 
     [Fact]
@@ -104,7 +106,8 @@ public sealed class CameraFlightTests : IDisposable
         _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
         _purse.Flights.DropLootInGround(_purse.Some("Wood", 10), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
         _purse.Play(5);
-        Assert.Equal((3, 4), (_purse["Wood"], _purse.Flying));
+        Assert.Equal(3, _purse["Wood"]);
+        Assert.Equal(4, _purse.Flying);
 
         _purse.Hero.Transform.LocalPosition = new(0, 0, 0);
         _purse.Play(1);
@@ -112,7 +115,8 @@ public sealed class CameraFlightTests : IDisposable
 
         _purse.Hero.CurrentNormalizedSpeed = 1;
         _purse.Play(1);
-        Assert.Equal((13, 0), (_purse["Wood"], _purse.Flying));
+        Assert.Equal(13, _purse["Wood"]);
+        Assert.Equal(0, _purse.Flying);
     }
 
     [Theory]

@@ -16,7 +16,8 @@ public sealed class CurrencyTests : IDisposable
     public void A_saved_purse_is_opened_again_and_what_is_new_in_the_game_starts_as_authored()
     {
         _purse.Load(new GameDataVo { Currencies = { ["Coin"] = -7 } });
-        Assert.Equal((0, 3), (_purse["Coin"], _purse["Wood"]));
+        Assert.Equal(0, _purse["Coin"]);
+        Assert.Equal(3, _purse["Wood"]);
 
         _purse.Currencies.AddCurrency(_purse.Some("Coin", 5));
         Assert.Equal(5, _purse.Record.Currencies["Coin"]);
@@ -41,7 +42,8 @@ public sealed class CurrencyTests : IDisposable
     public void Shells_turn_into_coins_when_they_are_picked_up(long shells, long coins)
     {
         _purse.Currencies.AddCurrency(_purse.Some("Shell", shells));
-        Assert.Equal((0, coins), (_purse["Shell"], _purse["Coin"]));
+        Assert.Equal(0, _purse["Shell"]);
+        Assert.Equal(coins, _purse["Coin"]);
 
         _purse.Currencies.AddCurrency(_purse.Some("Shell", shells), skipConverted: true);
         Assert.Equal(shells, _purse["Shell"]);

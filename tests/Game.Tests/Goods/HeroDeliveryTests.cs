@@ -42,7 +42,8 @@ public sealed class HeroDeliveryTests : IDisposable
 
         Hero.Begin(place);
         _purse.Play(4);
-        Assert.Equal((0, 6), (_purse["Wood"], taken()));
+        Assert.Equal(0, _purse["Wood"]);
+        Assert.Equal(6, taken());
 
         Get("Wood", 20);
         _purse.Play(9);
@@ -60,7 +61,8 @@ public sealed class HeroDeliveryTests : IDisposable
         _purse.Currencies.SpendCurrency(_purse.Some("Wood", 8));
         _purse.Play(5);
 
-        Assert.Equal((0, 2), (_purse["Wood"], taken()));
+        Assert.Equal(0, _purse["Wood"]);
+        Assert.Equal(2, taken());
     }
 
     [Fact]
@@ -76,7 +78,8 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal(0, paidNext());
 
         _purse.Play(5);
-        Assert.Equal((10, 5), (paid(), paidNext()));
+        Assert.Equal(10, paid());
+        Assert.Equal(5, paidNext());
     }
 
     [Theory]
@@ -88,7 +91,8 @@ public sealed class HeroDeliveryTests : IDisposable
         Hero.Begin(place);
         _purse.Play(8);
 
-        Assert.Equal((0, 3), (_purse["Wood"], taken()));
+        Assert.Equal(0, _purse["Wood"]);
+        Assert.Equal(3, taken());
     }
 
     [Theory]
@@ -106,17 +110,20 @@ public sealed class HeroDeliveryTests : IDisposable
             _purse.Play(2.5);
             Hero.End(place);
             _purse.Play(2);
-            Assert.Equal((5, 3), (_purse["Wood"], taken()));
+            Assert.Equal(5, _purse["Wood"]);
+            Assert.Equal(3, taken());
         }
 
         Hero.Begin(place);
         var window = _purse.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
         _purse.Play(9);
-        Assert.Equal((5, 3), (_purse["Wood"], taken()));
+        Assert.Equal(5, _purse["Wood"]);
+        Assert.Equal(3, taken());
 
         window.Destroy();
         _purse.Play(9);
-        Assert.Equal((0, 8), (_purse["Wood"], taken()));
+        Assert.Equal(0, _purse["Wood"]);
+        Assert.Equal(8, taken());
     }
 
     [Fact]

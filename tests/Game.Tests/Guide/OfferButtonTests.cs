@@ -34,6 +34,7 @@ public sealed class OfferButtonTests : IDisposable
 
         offer.SetActive(true, useAnimation: true);
         _stage.Play(1);
-        Assert.Equal((true, 1), (offer.IsShow(), offer.FadeGroup.Alpha));
+        Assert.True(offer.IsShow());
+        Assert.Equal(1, offer.FadeGroup.Alpha);
     }
 }

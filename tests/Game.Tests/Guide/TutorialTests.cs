@@ -89,7 +89,8 @@ public sealed class TutorialTests : IDisposable
     {
         var heard = 0;
         var book = Begin(skips, isOn, book => book.OnInitComplete.Subscribe(_ => heard++));
-        Assert.Equal((1, hasLessons), (heard, book.HasActiveStep()));
+        Assert.Equal(1, heard);
+        Assert.Equal(hasLessons, book.HasActiveStep());
     }
 
     [Fact]
@@ -97,16 +98,20 @@ public sealed class TutorialTests : IDisposable
     {
         Begin();
         _loop.RunVirtual(60);
-        Assert.Equal((1, 0), (_said, _hidden));
+        Assert.Equal(1, _said);
+        Assert.Equal(0, _hidden);
 
         _mapShown.OnNext(null!);
-        Assert.Equal((1, 1), (_said, _hidden));
+        Assert.Equal(1, _said);
+        Assert.Equal(1, _hidden);
 
         _mapHidden.OnNext(null!);
-        Assert.Equal((2, 1), (_said, _hidden));
+        Assert.Equal(2, _said);
+        Assert.Equal(1, _hidden);
 
         _walk.Complete();
-        Assert.Equal((2, 2), (_said, _hidden));
+        Assert.Equal(2, _said);
+        Assert.Equal(2, _hidden);
     }
 
     [Fact]

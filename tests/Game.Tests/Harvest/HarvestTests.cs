@@ -47,13 +47,16 @@ public sealed class HarvestTests : IDisposable
         Assert.Equal(2, tree.GetLevelView().CurrentLevel);
 
         tree.ApplyDamage(60, _hero, true);
-        Assert.Equal((0, false), (tree.GetLevelView().CurrentLevel, tree.CanCollect));
+        Assert.Equal(0, tree.GetLevelView().CurrentLevel);
+        Assert.False(tree.CanCollect);
 
         _village.Play(9);
         Assert.False(tree.CanCollect);
 
         _village.Play(1.5);
-        Assert.Equal((3, true, 100f), (tree.GetLevelView().CurrentLevel, tree.CanCollect, tree.CurrentHealth));
+        Assert.Equal(3, tree.GetLevelView().CurrentLevel);
+        Assert.True(tree.CanCollect);
+        Assert.Equal(100f, tree.CurrentHealth);
     }
 
     [Fact]

@@ -44,8 +44,10 @@ public sealed class RemoteLoggerCustomPropertiesTests
         loop.RunVirtual(0.1);
 
         var records = collector.Requests.Select(request => JObject.Parse(request.Body)).ToList();
-        Assert.Equal(("1.2.3 test", "4", "-1", "empty"), ((string?)records[0]["buildId"],
-            (string?)records[0]["playerLevel"], (string?)records[0]["missionLevel"], (string?)records[0]["scene"]));
+        Assert.Equal("1.2.3 test", (string?)records[0]["buildId"]);
+        Assert.Equal("4", (string?)records[0]["playerLevel"]);
+        Assert.Equal("-1", (string?)records[0]["missionLevel"]);
+        Assert.Equal("empty", (string?)records[0]["scene"]);
         Assert.Equal(records[0].Count - 7, records[1].Count);
     }
 }

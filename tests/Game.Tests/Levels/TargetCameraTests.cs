@@ -74,10 +74,12 @@ public sealed class TargetCameraTests : IDisposable
         Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => arrivals += 100, () => isInterrupted = true);
         Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++, () => arrivals += 100);
         _loop.RunVirtual(1.9);
-        Assert.Equal((0, true), (arrivals, isInterrupted));
+        Assert.Equal(0, arrivals);
+        Assert.True(isInterrupted);
 
         _loop.RunVirtual(0.2);
-        Assert.Equal((1, new Vector3(53, 0, 0)), (arrivals, Target));
+        Assert.Equal(1, arrivals);
+        Assert.Equal(new Vector3(53, 0, 0), Target);
 
         other.Dispose();
         _loop.RunVirtual(1.1);
@@ -85,7 +87,8 @@ public sealed class TargetCameraTests : IDisposable
 
         show.Dispose();
         _loop.RunVirtual(1.1);
-        Assert.Equal((_hero.Transform.Position, Lag), (Target, Camera.VirtualCamera!.Lag));
+        Assert.Equal(_hero.Transform.Position, Target);
+        Assert.Equal(Lag, Camera.VirtualCamera!.Lag);
     }
 
     [Fact]

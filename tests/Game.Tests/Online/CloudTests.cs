@@ -42,7 +42,9 @@ public sealed class CloudTests : IDisposable
         cloud.SaveCloudData(Game(mission: 7));
         cloud.SaveCloudData(Game(mission: 8));
         _loop.RunVirtual(1);
-        Assert.Equal((1, true, 7), (_server.Writes, cloud.HasCompleteSaveCloudData, Load(cloud)?.MissionIndex));
+        Assert.Equal(1, _server.Writes);
+        Assert.True(cloud.HasCompleteSaveCloudData);
+        Assert.Equal(7, Load(cloud)?.MissionIndex);
 
         cloud.ClearCloudSave();
         _loop.RunVirtual(1);
@@ -68,7 +70,8 @@ public sealed class CloudTests : IDisposable
         var nextRun = Connect();
         nextRun.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
-        Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+        Assert.Equal(1, _server.Writes);
+        Assert.Equal(40, Load(nextRun)?.MissionIndex);
 
         // The player hasn't been asked yet, and now the server doesn't answer.
         _server.Trouble = (500, "");
@@ -77,7 +80,8 @@ public sealed class CloudTests : IDisposable
         _server.Trouble = null;
         nextRun.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
-        Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+        Assert.Equal(1, _server.Writes);
+        Assert.Equal(40, Load(nextRun)?.MissionIndex);
 
         nextRun.LoadCloudData();
         _loop.RunVirtual(1);
@@ -135,7 +139,8 @@ public sealed class CloudTests : IDisposable
         cloud.SaveCloudData(Game(mission: 7));
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
-        Assert.Equal((0, false), (_server.Writes, cloud.HasCompleteSaveCloudData));
+        Assert.Equal(0, _server.Writes);
+        Assert.False(cloud.HasCompleteSaveCloudData);
 
         _server.Awake();
         _loop.RunVirtual(1);
@@ -202,11 +207,15 @@ public sealed class CloudTests : IDisposable
         _server.Objects["new"] = """{"Data":"{\"MissionIndex\":2,\"LevelVo\":{}}"}""";
         Save(mission: 6);
         Save(mission: 7);
-        Assert.Equal((1, 2, true), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
+        Assert.Equal(1, _server.Writes);
+        Assert.Equal(2, Load(cloud)?.MissionIndex);
+        Assert.True(cloud.IsCopyFromOtherDevice);
 
         cloud.AllowOverwritingCopy();
         Save(mission: 8);
-        Assert.Equal((2, 8, false), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
+        Assert.Equal(2, _server.Writes);
+        Assert.Equal(8, Load(cloud)?.MissionIndex);
+        Assert.False(cloud.IsCopyFromOtherDevice);
 
         void Save(int mission)
         {
@@ -226,7 +235,8 @@ public sealed class CloudTests : IDisposable
         nextRun.SaveCloudData(Game(mission: 6));
         _loop.RunVirtual(1);
 
-        Assert.Equal((2, 6), (_server.Writes, Load(nextRun)?.MissionIndex));
+        Assert.Equal(2, _server.Writes);
+        Assert.Equal(6, Load(nextRun)?.MissionIndex);
     }
 
     [Theory]
@@ -242,7 +252,8 @@ public sealed class CloudTests : IDisposable
 
         cloud.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
-        Assert.Equal((1, true), (_server.Writes, cloud.IsCopyNewer));
+        Assert.Equal(1, _server.Writes);
+        Assert.True(cloud.IsCopyNewer);
     }
 
     private void Listen(LogRecord record) => _log.Enqueue(record.Text + record.StackTrace);

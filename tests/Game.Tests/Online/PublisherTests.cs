@@ -38,8 +38,9 @@ public sealed class PublisherTests : IDisposable
         Assert.False(kit.IsInitialized);
 
         _loop.RunVirtual(0.1);
-        Assert.Equal((true, version ?? AppVersionService.Text, camera),
-            (kit.IsInitialized, kit.BuildVersion, kit.GameConfig.camera_preset));
+        Assert.True(kit.IsInitialized);
+        Assert.Equal(version ?? AppVersionService.Text, kit.BuildVersion);
+        Assert.Equal(camera, kit.GameConfig.camera_preset);
     }
 
     [Fact]
@@ -54,7 +55,8 @@ public sealed class PublisherTests : IDisposable
 
         _server.Awake();
         _loop.RunVirtual(0.1);
-        Assert.Equal((true, 1), (kit.IsInitialized, kit.GameConfig.camera_preset));
+        Assert.True(kit.IsInitialized);
+        Assert.Equal(1, kit.GameConfig.camera_preset);
     }
 
     [Fact]

@@ -52,7 +52,8 @@ public sealed class SaveStoreTests : IDisposable
 
         Assert.Equal("__/my #1: a/b".Replace('/', '_').Replace('#', '_'), debug);
         Assert.Matches(@"^\d+_\d+_\d+ [0-9a-f]{32} 03_15_2030 14:05:09$", support);
-        Assert.Equal((12, 5), (Load(saves.LoadDebug, debug), Load(saves.LoadSupport, support)));
+        Assert.Equal(12, Load(saves.LoadDebug, debug));
+        Assert.Equal(5, Load(saves.LoadSupport, support));
     }
 
     [Theory]

@@ -69,8 +69,8 @@ public sealed class AdControllerTests : IDisposable
             _level.Signals.Fire(new SignalShowInterstitial(place));
         _loop.RunVirtual(2);
 
-        Assert.Equal((atAttack, whenIdle), (_story.Contains(AdPlacement.AdInterstitialAttack),
-            _story.Contains(AdPlacement.AdInterstitialEventInactivity)));
+        Assert.Equal(atAttack, _story.Contains(AdPlacement.AdInterstitialAttack));
+        Assert.Equal(whenIdle, _story.Contains(AdPlacement.AdInterstitialEventInactivity));
     }
 
     [Theory]
@@ -84,8 +84,8 @@ public sealed class AdControllerTests : IDisposable
         _loop.RunVirtual(2);
         _watching?.Invoke(watchesAll);
 
-        Assert.Equal((story, views), (string.Join(',', _story),
-            _level.Get<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews));
+        Assert.Equal(story, string.Join(',', _story));
+        Assert.Equal(views, _level.Get<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews);
     }
 
     [Fact]

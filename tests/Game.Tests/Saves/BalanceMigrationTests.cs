@@ -120,7 +120,8 @@ public sealed class BalanceMigrationTests
 
         Run(game.Level, new IslandsAddedMigration { Name = "more", VersionString = Version, OldIslands = 3 });
 
-        Assert.Equal((expected, expected), (game.Record.LastLevelIndex, game.CurrentLevelIndex));
+        Assert.Equal(expected, game.Record.LastLevelIndex);
+        Assert.Equal(expected, game.CurrentLevelIndex);
     }
 
     [Theory]

@@ -147,7 +147,8 @@ public sealed class GameDataControllerTests
             game.Play(6);
         }
 
-        Assert.Equal((0, 0), (game.OnDisk?.LaunchCount, game.OnDisk?.LastLevelIndex));
+        Assert.Equal(0, game.OnDisk?.LaunchCount);
+        Assert.Equal(0, game.OnDisk?.LastLevelIndex);
 
         File.Move(game.MainFile + ".replaced", game.MainFile, overwrite: true);
         Assert.Equal(7, game.OnDisk?.LaunchCount);
@@ -177,8 +178,11 @@ public sealed class GameDataControllerTests
             lists.OnInit.Subscribe(_ => told++);
             game.Start();
             lists.OnInit.Subscribe(_ => told++);
-            Assert.Equal((2, "gems"), (told, lists.PurchasedProductIds.Single()));
-            Assert.Equal((game.Record, false, level), (receiver.Record, receiver.IsDefault, game.CurrentLevelIndex));
+            Assert.Equal(2, told);
+            Assert.Equal("gems", lists.PurchasedProductIds.Single());
+            Assert.Equal(game.Record, receiver.Record);
+            Assert.False(receiver.IsDefault);
+            Assert.Equal(level, game.CurrentLevelIndex);
             Assert.Equal(keptLevel, game.Controller.GetCurrentGameDataForSaveOnly().LastLevelIndex);
         }
 
@@ -201,7 +205,8 @@ public sealed class GameDataControllerTests
             new GameDataVo { ApplicationVersion = savedVersion, MissionIndex = 8 });
         game.Controller.ApplyGameData();
         game.Controller.ApplyGameData();
-        Assert.Equal((mission, version), (game.Record.MissionIndex, game.Record.ApplicationVersion));
+        Assert.Equal(mission, game.Record.MissionIndex);
+        Assert.Equal(version, game.Record.ApplicationVersion);
 
         static MissionMigration Back(string version) => new()
         {

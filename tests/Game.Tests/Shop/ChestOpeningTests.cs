@@ -29,7 +29,8 @@ public sealed class ChestOpeningTests : IDisposable
         var opening = Place(isFree, wood, coins);
         Assert.Equal(way, opening.GetPayment("chest"));
         Assert.Equal(isOpened, opening.Open("chest", way) is not null);
-        Assert.Equal((woodLeft, coinsLeft), (_purse["Wood"], _purse["Coin"]));
+        Assert.Equal(woodLeft, _purse["Wood"]);
+        Assert.Equal(coinsLeft, _purse["Coin"]);
     }
 
     [Fact]

@@ -59,7 +59,8 @@ public sealed class NoAdsOfferTests : IDisposable
         }
 
         var created = level.Get<GameCommandBuffer>().GetCommands<CreateOfferCmd>().Select(static command => command.Id);
-        Assert.Equal((offers, isNoted, offers.Length > 0), (string.Join(' ', created),
-            record.OfferNoAdsFirstInterState.HasShowFirstInter, record.OfferNoAdsFirstInterState.HasShowFirstInterOffer));
+        Assert.Equal(offers, string.Join(' ', created));
+        Assert.Equal(isNoted, record.OfferNoAdsFirstInterState.HasShowFirstInter);
+        Assert.Equal(offers.Length > 0, record.OfferNoAdsFirstInterState.HasShowFirstInterOffer);
     }
 }

@@ -63,13 +63,15 @@ public sealed class OfferTests : IDisposable
 
         Context.OpenEntity!.IsOpen = false;
         Step(1);
-        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+        Assert.Equal("", Active);
+        Assert.Empty(_record.Offers);
 
         Begin("Day");
         _now = _now.AddSeconds(60);
         Open();
         Step(1);
-        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+        Assert.Equal("", Active);
+        Assert.Empty(_record.Offers);
     }
 
     [Fact]
@@ -82,7 +84,8 @@ public sealed class OfferTests : IDisposable
         Assert.Equal("Large", Active);
 
         Buy("Large");
-        Assert.Equal(("", "Large"), (Active, string.Join(' ', _given)));
+        Assert.Equal("", Active);
+        Assert.Equal("Large", string.Join(' ', _given));
 
         Begin("Small");
         Assert.Equal("", Active);
@@ -130,7 +133,8 @@ public sealed class OfferTests : IDisposable
         if (isPaid)
             Buy("Once");
         Step(1);
-        Assert.Equal(("", given), (Active, string.Join(' ', _given)));
+        Assert.Equal("", Active);
+        Assert.Equal(given, string.Join(' ', _given));
     }
 
     [Fact]
@@ -165,7 +169,8 @@ public sealed class OfferTests : IDisposable
         Step(30);
         Open();
         Step(30);
-        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+        Assert.Equal("", Active);
+        Assert.Empty(_record.Offers);
     }
 
     private static OfferVo Offer(string id, EOfferDurationType duration) => new()

@@ -45,7 +45,8 @@ public sealed class PurchaseTests : IDisposable
     {
         Buy(Start());
         Assert.Equal(["bought"], _story);
-        Assert.Equal((50, Pack), (SavedGems(), Assert.Single(_record.PurchasesProductId)));
+        Assert.Equal(50, SavedGems());
+        Assert.Equal(Pack, Assert.Single(_record.PurchasesProductId));
         Assert.Contains("\"Pending\":[]", File.ReadAllText(Ledger));
 
         Start();

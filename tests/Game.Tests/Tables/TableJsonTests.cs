@@ -46,8 +46,10 @@ public class TableJsonTests
             """, "Markets", errors)!);
 
         Assert.Empty(errors.All);
-        Assert.Equal(("Stall", "Wood", 12, 1.5f),
-            (row.BuildingID, row.Slots[1].Currency, row.Slots[1].MaxCapacity, row.ServiceSpeedBotCashier));
+        Assert.Equal("Stall", row.BuildingID);
+        Assert.Equal("Wood", row.Slots[1].Currency);
+        Assert.Equal(12, row.Slots[1].MaxCapacity);
+        Assert.Equal(1.5f, row.ServiceSpeedBotCashier);
     }
 
     [Theory]

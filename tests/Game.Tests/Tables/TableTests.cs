@@ -25,8 +25,11 @@ public sealed class TableTests : TinyGame
         ]);
         GameData.ApplyData();
 
-        Assert.Equal((true, 1.5f, 0, EShowHealthBars.Never, true), (GameData.missionsEnable, GameData.cameraIncrementFov,
-            GameData.playerMaxLevel, GameData.showHealthBars, GameData.gameMapEnable));
+        Assert.True(GameData.missionsEnable);
+        Assert.Equal(1.5f, GameData.cameraIncrementFov);
+        Assert.Equal(0, GameData.playerMaxLevel);
+        Assert.Equal(EShowHealthBars.Never, GameData.showHealthBars);
+        Assert.True(GameData.gameMapEnable);
         Assert.Equal(new FeatureUnlockData("Hut", 2, false, ""), GameData.FeatureUnlockData["Shop"]);
     }
 
@@ -42,12 +45,15 @@ public sealed class TableTests : TinyGame
         ]));
 
         Assert.Equal([0, 100, 200], levels.XpLevels);
-        Assert.Equal((1, 2, 0),
-            (levels.GetLevelByExperience(50), levels.GetLevelByExperience(150), levels.GetLevelByExperience(400)));
-        Assert.Equal((0, 100, 200),
-            (levels.GetExperienceForLevel(-1), levels.GetExperienceForLevel(2), levels.GetExperienceForLevel(9)));
+        Assert.Equal(1, levels.GetLevelByExperience(50));
+        Assert.Equal(2, levels.GetLevelByExperience(150));
+        Assert.Equal(0, levels.GetLevelByExperience(400));
+        Assert.Equal(0, levels.GetExperienceForLevel(-1));
+        Assert.Equal(100, levels.GetExperienceForLevel(2));
+        Assert.Equal(200, levels.GetExperienceForLevel(9));
         Assert.True(levels.HasLevelReward(2, out var reward));
-        Assert.Equal(("Coin", 7), (reward!.Id, reward.Amount));
+        Assert.Equal("Coin", reward!.Id);
+        Assert.Equal(7, reward.Amount);
         Assert.False(levels.HasLevelReward(3, out _));
     }
 
@@ -64,7 +70,8 @@ public sealed class TableTests : TinyGame
             Row("Mill", 1, ("Coin", 1), need: ("Hut", -1)),
         ]));
         var hut = GameData.GetBuildingData("Hut")!;
-        Assert.Equal(("Wood : 10", 3), (hut.PricesBuild.Single().ToString(), hut.MaxLevel));
+        Assert.Equal("Wood : 10", hut.PricesBuild.Single().ToString());
+        Assert.Equal(3, hut.MaxLevel);
         Assert.Empty(GameData.GetBuildingData("Mill")!.RequiredBuildings);
 
         var steps = GameData.GetUpgradeBuildingData().First(static data => data.Id == "HutUpgradeData");
@@ -112,8 +119,8 @@ public sealed class TableTests : TinyGame
         Assert.Equal(["Wood", "Coin"], tent.ResourceLevelData.Select(static good => good.Currency.Id));
         Assert.Null(markets.GetDataByLevel("Mill", 1));
         Assert.Equal(["Wood", "Coin"], markets.GetCounterData("Mill")!.ResourceLevelData.Select(static good => good.Currency.Id));
-        Assert.Equal((1, 2), (markets.GetCashierLevelData("Mill", 1).MaximumQueueSize,
-            markets.GetCashierLevelData("Mill", 7).MaximumQueueSize));
+        Assert.Equal(1, markets.GetCashierLevelData("Mill", 1).MaximumQueueSize);
+        Assert.Equal(2, markets.GetCashierLevelData("Mill", 7).MaximumQueueSize);
     }
 
     [Theory]
@@ -128,8 +135,9 @@ public sealed class TableTests : TinyGame
             new() { BuildingID = "Hut", Lv = 2, PurchaseMult = 9 }, new() { BuildingID = "Hut", Lv = 4, PurchaseMult = 2 },
         ]));
 
-        Assert.Equal((factor, 1, 4), (houses.GetBuildingsPurchaseMult("Hut", level),
-            houses.GetBuildingsPurchaseMult("Mill", level), houses.GetMaxLevel("Hut")));
+        Assert.Equal(factor, houses.GetBuildingsPurchaseMult("Hut", level));
+        Assert.Equal(1, houses.GetBuildingsPurchaseMult("Mill", level));
+        Assert.Equal(4, houses.GetMaxLevel("Hut"));
     }
 
     [Fact]
@@ -147,7 +155,8 @@ public sealed class TableTests : TinyGame
         Assert.Equal(["Wood : 1", "Coin : 4"], recipes.Recipes["Soup"].InResources.Select(static amount => amount.ToString()));
 
         var offered = Assert.Single(recipes.BuildingsRecipeData["Mill"].RecipesByLevel);
-        Assert.Equal((3, "fire"), (offered.Key, offered.Value.Single().RequiredTechnology.Single()));
+        Assert.Equal(3, offered.Key);
+        Assert.Equal("fire", offered.Value.Single().RequiredTechnology.Single());
     }
 
     [Theory]
@@ -158,7 +167,8 @@ public sealed class TableTests : TinyGame
     {
         Log.ToConsole = false;
         var level = new TechnoSequencesData { ValueX = text };
-        Assert.Equal((number, whole), (level.GetFloatParseValueX(), level.GetIntParseValueX()));
+        Assert.Equal(number, level.GetFloatParseValueX());
+        Assert.Equal(whole, level.GetIntParseValueX());
     }
 
     private static MarketScheme Tent(string id, int level, string good, int queue)

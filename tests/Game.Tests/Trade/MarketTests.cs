@@ -51,7 +51,8 @@ public sealed class MarketTests : TinyGame
     public void The_market_trades_a_share_of_what_the_player_has(EExchangeType type, float share, long wood, long coins)
     {
         Assert.True(new ExchangeService(_currencies, GameData, _rewards).Evaluate(type, "Wood", share).Invoke());
-        Assert.Equal((wood, coins), (_owned["Wood"], _owned["Coin"]));
+        Assert.Equal(wood, _owned["Wood"]);
+        Assert.Equal(coins, _owned["Coin"]);
     }
 
     [Fact]
@@ -60,7 +61,8 @@ public sealed class MarketTests : TinyGame
         var trade = new ExchangeService(_currencies, GameData, _rewards).Evaluate(EExchangeType.Sell, "Wood", 1);
         _owned["Wood"] = 6;
         Assert.False(trade.Invoke());
-        Assert.Equal((6, 95), (_owned["Wood"], _owned["Coin"]));
+        Assert.Equal(6, _owned["Wood"]);
+        Assert.Equal(95, _owned["Coin"]);
     }
 
     [Theory]

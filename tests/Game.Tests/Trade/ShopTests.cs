@@ -129,10 +129,14 @@ public sealed class ShopTests : IDisposable
         _village.Plot("Sawmill", roles: [workshop, maker, pile]);
         _village.Open();
 
-        Assert.Equal((8, 1, 5), (maker.ProduceInterval(1), maker.ProduceValue(1)!.Amount, maker.MaxResourceAmount(1)));
-        Assert.Equal((6, 2, 9), (maker.ProduceInterval(3), maker.ProduceValue(3)!.Amount, maker.MaxResourceAmount(3)));
-        Assert.Equal((20, 0), (workshop.GetCapacityByLevelAndCurrency(2, "Wood"),
-            workshop.GetCapacityByLevelAndCurrency(2, "Plank")));
+        Assert.Equal(8, maker.ProduceInterval(1));
+        Assert.Equal(1, maker.ProduceValue(1)!.Amount);
+        Assert.Equal(5, maker.MaxResourceAmount(1));
+        Assert.Equal(6, maker.ProduceInterval(3));
+        Assert.Equal(2, maker.ProduceValue(3)!.Amount);
+        Assert.Equal(9, maker.MaxResourceAmount(3));
+        Assert.Equal(20, workshop.GetCapacityByLevelAndCurrency(2, "Wood"));
+        Assert.Equal(0, workshop.GetCapacityByLevelAndCurrency(2, "Plank"));
         Assert.Same(workshop, maker.ResourceConverter);
         Assert.False(maker.HasCurrencyInDataByCurrentLevel("Plank"));
     }

@@ -22,7 +22,8 @@ public sealed class ListTests : IDisposable
     {
         var first = Add("a", "b", "c");
         _list.Clear();
-        Assert.Equal((0, 3), (_list.Count(), _list.GetPoolCount()));
+        Assert.Equal(0, _list.Count());
+        Assert.Equal(3, _list.GetPoolCount());
 
         var second = Add("d", "e", "f", "g");
         Assert.Equal(first, second[..3]);

@@ -43,6 +43,7 @@ public sealed class LocalizationTests
 
         var nextStart = stage.Container.Make<LocalizationProvider>();
         nextStart.Initialize();
-        Assert.Equal(("German", "German"), (stage.Texts.GetCurrentLanguage(), nextStart.GetCurrentLanguage()));
+        Assert.Equal("German", stage.Texts.GetCurrentLanguage());
+        Assert.Equal("German", nextStart.GetCurrentLanguage());
     }
 }

@@ -66,12 +66,14 @@ public sealed class PresenterTests : IDisposable
         _stage.Play(0.6);
         _window.HideWithAnimation();
         _stage.Play(0.1);
-        Assert.Equal((true, false), (_window.IsShow(), _window.View.Close.IsUsable));
+        Assert.True(_window.IsShow());
+        Assert.False(_window.View.Close.IsUsable);
         Assert.InRange(_window.View.FadeGroup.Alpha, 0.01f, 0.9f);
 
         _window.ShowWithAnimation();
         _stage.Play(0.6);
-        Assert.Equal((true, true), (_window.IsShow(), _window.View.Close.IsUsable));
+        Assert.True(_window.IsShow());
+        Assert.True(_window.View.Close.IsUsable);
     }
 
     [Fact]
