@@ -36,11 +36,14 @@ public sealed class ContextTests : LevelWorld
 
         source.CopyTo(copy);
         copy.Vfx.List.Clear();
+
+        // Components of another context are ignored.
         copy.CopyComponentTo(GameEntity.PlayerComponent);
         copy.CopyComponentTo(null);
 
         Assert.Single(source.Vfx.List);
-        Assert.True(copy is { IsLoaded: true, HasBuffDestroyedListener: false });
+        Assert.True(copy.IsLoaded);
+        Assert.False(copy.HasBuffDestroyedListener);
     }
 
     [Fact]

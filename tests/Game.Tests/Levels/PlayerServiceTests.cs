@@ -21,7 +21,7 @@ public sealed class PlayerServiceTests : TinyGame
 
     public PlayerServiceTests()
     {
-        Table<LevelsData>(static levels => levels.LevelsConfigData.AddRange([new() { XPLevels = "100" }, new() { XPLevels = "200" }]));
+        FillTable<LevelsData>(static levels => levels.LevelsConfigData.AddRange([new() { XPLevels = "100" }, new() { XPLevels = "200" }]));
         GameData.battleEnergyMax = 5;
         GameData.battleEnergyRepairSeconds = 600;
         _level = new Container(GameLoop.Current.Stage.Active);

@@ -22,8 +22,8 @@ public sealed class BalanceMigrationTests
         using var village = new Village();
         string[] ids = ["Castle", "Hut", "Mill", "Well"];
         foreach (var id in ids)
-            village.Plot(id, standsFromTheStart: true);
-        village.Open();
+            village.AddPlot(id, standsFromTheStart: true);
+        village.StartLevel();
 
         Run(village.Container, new BuildingLevelMigration
         {

@@ -12,9 +12,9 @@ public sealed class GameDataControllerTests
     public void Many_changes_become_one_save_five_seconds_after_the_first()
     {
         using var game = new SavedGame().Start();
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Play(2);
-        game.Change(2);
+        game.SaveLaunchCount(2);
         game.Play(2.9);
         Assert.False(File.Exists(game.MainFile));
 
@@ -28,18 +28,18 @@ public sealed class GameDataControllerTests
     public void A_pause_and_quitting_keep_what_has_changed_and_nothing_is_written_after_them()
     {
         using var game = new SavedGame().Start();
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Pause(true);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
 
-        game.Change(2);
+        game.SaveLaunchCount(2);
         game.Play(60);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
 
         game.Quit();
         Assert.Equal(2, game.OnDisk?.LaunchCount);
 
-        game.Change(3);
+        game.SaveLaunchCount(3);
         game.Play(60);
         Assert.Equal(2, game.OnDisk?.LaunchCount);
     }
@@ -50,7 +50,7 @@ public sealed class GameDataControllerTests
         using var game = new SavedGame().Start();
         var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
         Engine.Logging.Log.ToConsole = false;
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Pause(true);
         obstacle.Delete();
         game.Pause(false);
@@ -63,7 +63,7 @@ public sealed class GameDataControllerTests
     public void Leaving_a_level_keeps_what_has_changed()
     {
         using var game = new SavedGame().Start();
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Level.Dispose();
 
         Assert.Equal(1, game.OnDisk?.LaunchCount);
@@ -77,11 +77,11 @@ public sealed class GameDataControllerTests
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var game = new SavedGame(start: null, folder).Start())
         {
-            game.Change(1);
+            game.SaveLaunchCount(1);
             while (!game.Project.Get<IGameDataDao>().IsSaveInProgress)
                 game.Play(0.01);
             if (hasChangedAgain)
-                game.Change(2);
+                game.SaveLaunchCount(2);
             game.Quit();
             var file = VersionedBytes.ConvertFromBytes(File.ReadAllBytes(game.MainFile))!;
             Assert.Contains($"\"LaunchCount\":{(hasChangedAgain ? 2 : 1)},", Encoding.UTF8.GetString(file.Data));
@@ -96,7 +96,7 @@ public sealed class GameDataControllerTests
         using var game = new SavedGame().Start();
         var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
         Engine.Logging.Log.ToConsole = false;
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Play(6);
         obstacle.Delete();
         game.Play(5);
@@ -110,14 +110,14 @@ public sealed class GameDataControllerTests
         using var game = new SavedGame().Start();
         for (var i = 0; i < 14; i++)
         {
-            game.Change(i);
+            game.SaveLaunchCount(i);
             game.Play(10);
         }
 
         Assert.Equal(2, game.CloudSaves);
 
         game.IsTravelLevel = true;
-        game.Change(0);
+        game.SaveLaunchCount(0);
         game.Play(100);
         Assert.Equal(2, game.CloudSaves);
     }
@@ -128,7 +128,7 @@ public sealed class GameDataControllerTests
     public void A_new_game_or_the_copy_from_the_cloud_keeps_the_old_game_under_another_name(bool isFromCloud)
     {
         using var game = new SavedGame().Start();
-        game.Change(7);
+        game.SaveLaunchCount(7);
         if (isFromCloud)
         {
             game.Play(6);

@@ -101,7 +101,7 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 
     public void Play(double seconds) => Loop.RunVirtual(seconds);
 
-    public void Change(int launchCount)
+    public void SaveLaunchCount(int launchCount)
     {
         Record.LaunchCount = launchCount;
         Level.Signals.Fire<SignalSaveGame>();

@@ -8,7 +8,7 @@ namespace Game.Tests.Shop;
 /// <summary>Uses a chest that opens for a piece of wood or for 20 coins.</summary>
 public sealed class ChestOpeningTests : IDisposable
 {
-    private readonly CurrencyWorld _purse = new(static container =>
+    private readonly CurrencyWorld _world = new(static container =>
     {
         container.Bind<ShopChestController>();
         container.Bind<ChestOpening>();
@@ -16,7 +16,7 @@ public sealed class ChestOpeningTests : IDisposable
             (nameof(ILootCollectionsProvider.GetRewardsFromLootCollection), true)));
     });
 
-    public void Dispose() => _purse.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Theory]
     [InlineData(true, 1, 20, EChestPayment.Free, true, 1, 20)]
@@ -29,8 +29,8 @@ public sealed class ChestOpeningTests : IDisposable
         var opening = Place(isFree, wood, coins);
         Assert.Equal(way, opening.GetPayment("chest"));
         Assert.Equal(isOpened, opening.Open("chest", way) is not null);
-        Assert.Equal(woodLeft, _purse["Wood"]);
-        Assert.Equal(coinsLeft, _purse["Coin"]);
+        Assert.Equal(woodLeft, _world.GetBalance("Wood"));
+        Assert.Equal(coinsLeft, _world.GetBalance("Coin"));
     }
 
     [Fact]
@@ -38,19 +38,19 @@ public sealed class ChestOpeningTests : IDisposable
     {
         var opening = Place(isFree: true, wood: 1, coins: 0);
         opening.Open("chest", EChestPayment.Free);
-        _purse.Play(300);
+        _world.Play(300);
         Assert.Equal(EChestPayment.Key, opening.GetPayment("chest"));
         Assert.NotNull(opening.Open("chest", EChestPayment.Key));
         Assert.Equal(EChestPayment.Wait, opening.GetPayment("chest"));
         Assert.Null(opening.Open("chest", EChestPayment.Wait));
 
-        _purse.Play(301);
+        _world.Play(301);
         Assert.Equal(EChestPayment.Free, opening.GetPayment("chest"));
     }
 
     private ChestOpening Place(bool isFree, int wood, int coins)
     {
-        _purse.Container.Get<GameData>().GetDataBase<IapData>().ConfigIAPTableData.Add(new()
+        _world.Container.Get<GameData>().GetDataBase<IapData>().ConfigIAPTableData.Add(new()
         {
             ChestItemId = "chest",
             IsFree = isFree,
@@ -59,9 +59,9 @@ public sealed class ChestOpeningTests : IDisposable
             ChestItemPriceAmount = 20,
             ChestCooldownSeconds = 600,
         });
-        _purse.Load();
-        _purse.Currencies.SetCurrency(_purse.Some("Wood", wood));
-        _purse.Currencies.SetCurrency(_purse.Some("Coin", coins));
-        return _purse.Container.Get<ChestOpening>();
+        _world.Load();
+        _world.Currencies.SetCurrency(_world.Amount("Wood", wood));
+        _world.Currencies.SetCurrency(_world.Amount("Coin", coins));
+        return _world.Container.Get<ChestOpening>();
     }
 }

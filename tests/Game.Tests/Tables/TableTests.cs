@@ -36,7 +36,7 @@ public sealed class TableTests : TinyGame
     [Fact]
     public void Levels_of_the_player_take_their_experience()
     {
-        var levels = Table<LevelsData>(static table => table.LevelsConfigData.AddRange(
+        var levels = FillTable<LevelsData>(static table => table.LevelsConfigData.AddRange(
         [
             new() { XPLevels = "100" },
             new() { XPLevels = "" },
@@ -61,7 +61,7 @@ public sealed class TableTests : TinyGame
     public void The_buildings_table_fills_definitions_and_their_steps()
     {
         Log.ToConsole = false;
-        var buildings = Table<BuildingsData>(static table => table.BuildingTable.AddRange(
+        var buildings = FillTable<BuildingsData>(static table => table.BuildingTable.AddRange(
         [
             Row("Hut", 3, ("Coin", 30), name: "big", shown: 2),
             Row("Hut", 1, ("Wood", 10)),
@@ -94,7 +94,7 @@ public sealed class TableTests : TinyGame
     [InlineData(6, 7, 6, 7)]
     public void Levels_with_a_new_name_are_counted_anew(int level, int target, int shownLevel, int shownTarget)
     {
-        var buildings = Table<BuildingsData>(static table => table.BuildingTable.AddRange(Enumerable.Range(1, 7)
+        var buildings = FillTable<BuildingsData>(static table => table.BuildingTable.AddRange(Enumerable.Range(1, 7)
             .Select(static level => Row("Hut", level, ("Coin", 1), name: level is >= 4 and <= 6 ? "Hall" : "",
                 shown: level is >= 4 and <= 6 ? level - 3 : 0))));
 
@@ -105,7 +105,7 @@ public sealed class TableTests : TinyGame
     public void Tents_counters_and_desks_share_a_page_and_nothing_else()
     {
         Log.ToConsole = false;
-        var markets = Table<MarketsData>(static table => table.MarketsTableData.AddRange(
+        var markets = FillTable<MarketsData>(static table => table.MarketsTableData.AddRange(
         [
             Tent("Hut", 1, "Wood", queue: 4) with { CounterID = "Mill", AllowedCurrencies = "Wood", CashierId = "Mill", MaxQueueCashier = 1 },
             Tent("Hut", 1, "Coin", queue: 9) with { AllowedCurrencies = "Gold", CashierId = "Mill", MaxQueueCashier = 2 },
@@ -129,7 +129,7 @@ public sealed class TableTests : TinyGame
     [InlineData(9, 2f)]
     public void Houses_without_a_row_buy_like_the_last_one(int level, float factor)
     {
-        var houses = Table<HousesData>(static table => table.HousesTableData.AddRange(
+        var houses = FillTable<HousesData>(static table => table.HousesTableData.AddRange(
         [
             new() { BuildingID = "Hut", Lv = 1, PurchaseMult = 1 }, new() { BuildingID = "Hut", Lv = 2, PurchaseMult = 1.5f },
             new() { BuildingID = "Hut", Lv = 2, PurchaseMult = 9 }, new() { BuildingID = "Hut", Lv = 4, PurchaseMult = 2 },
@@ -143,7 +143,7 @@ public sealed class TableTests : TinyGame
     [Fact]
     public void Recipes_span_rows_and_keep_the_level_of_the_row_above()
     {
-        var recipes = Table<RecipesData>(static table => table.TableData.AddRange(
+        var recipes = FillTable<RecipesData>(static table => table.TableData.AddRange(
         [
             new()
             {

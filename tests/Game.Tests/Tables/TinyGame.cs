@@ -28,7 +28,7 @@ public abstract class TinyGame : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    protected T Table<T>(Action<T> fill) where T : DataContainerBase, new()
+    protected T FillTable<T>(Action<T> fill) where T : DataContainerBase, new()
     {
         var table = new T();
         Assets.With(table);

@@ -18,12 +18,12 @@ public sealed class MarketTests : TinyGame
 
     public MarketTests()
     {
-        Table<CurrenciesData>(static table => table.TableData.AddRange(
+        FillTable<CurrenciesData>(static table => table.TableData.AddRange(
         [
             new() { CurrencyID = "Wood", BasePrice = 3, SRValue = 4, SRMult = "LevelRewardMultRes" },
             new() { LevelNum = 2, LevelRewardMultRes = 2 },
         ]));
-        Table<ResDisposeData>(static table => table.ResDisposeTableData.Add(new()
+        FillTable<ResDisposeData>(static table => table.ResDisposeTableData.Add(new()
         {
             ResourceDisposeCur = "Wood",
             CurrencyExchange = "Coin",
@@ -39,7 +39,7 @@ public sealed class MarketTests : TinyGame
                 (CurrencyAmount amount, bool _, bool _, bool _) => _owned[amount.Id] += amount.Amount));
         var player = Fake.For<IPlayer>(
             (nameof(IPlayer.Level), new ReactiveProperty<int>(2).ToReadOnlyReactiveProperty()));
-        _rewards = new RewardProvider(GameData, Table<AdsData>(static _ => { }),
+        _rewards = new RewardProvider(GameData, FillTable<AdsData>(static _ => { }),
             Fake.For<IPlayerService>((nameof(IPlayerService.Player), player)), _currencies,
             Fake.For<IUpgradeRWCoinsMultPlusX>());
     }
@@ -75,7 +75,7 @@ public sealed class MarketTests : TinyGame
     [Fact]
     public void A_chest_is_rolled_once_and_what_has_no_chance_never_falls()
     {
-        Table<LootCollectionsData>(static table => table.TableData.AddRange(
+        FillTable<LootCollectionsData>(static table => table.TableData.AddRange(
         [
             new() { LootCollection = "Chest", LCItems = "Caps", LootItemChance = 100, LCMin = 2, LCMax = 2,
                 LootItem = "Caps", LootItemID = "RedCap", LootItemType = "Item", LIMin = 1, LIMax = 1, LootItemWeight = 1 },

@@ -17,15 +17,15 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_stall_offers_every_kind_of_goods_once_with_the_newest_shelves()
     {
-        _village.Goods("Wood", "Stone", "Coin");
-        _village.Table<MarketsData>(markets => markets.MarketsTableData.AddRange(
+        _village.AddGoods("Wood", "Stone", "Coin");
+        _village.FillTable<MarketsData>(markets => markets.MarketsTableData.AddRange(
         [
             Row(1, ("Wood", 10)),
             Row(2, ("Stone", 20), ("Wood", 15)),
         ]));
         var stall = new OcTradeTent();
-        _village.Plot("Stall", roles: stall);
-        _village.Open();
+        _village.AddPlot("Stall", roles: stall);
+        _village.StartLevel();
 
         Assert.Equal(["Wood 10"], Offer(1));
         Assert.Equal(["Stone 20", "Wood 15"], Offer(2));
@@ -61,14 +61,14 @@ public sealed class ShopTests : IDisposable
         {
             LevelData = [.. queues.Select(static queue => new OcTradeTentLevelData { CharacterFormation = queue })],
         };
-        var building = _village.Plot("Stall", roles: stall);
+        var building = _village.AddPlot("Stall", roles: stall);
         foreach (var queue in queues)
         {
             var place = new SceneObject { Components = { queue }, Children = { new SceneObject(), new SceneObject() } };
             building.Object.Add(place);
         }
 
-        _village.Open();
+        _village.StartLevel();
         Assert.Null(stall.GetCharacterFormationByMinOrder());
 
         building.SetLevel(2);
@@ -115,8 +115,8 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Makers_know_what_they_make_at_each_level_and_workshops_what_they_need()
     {
-        _village.Goods("Wood", "Plank");
-        _village.Table<ConvertersData>(converters => converters.Data.AddRange(
+        _village.AddGoods("Wood", "Plank");
+        _village.FillTable<ConvertersData>(converters => converters.Data.AddRange(
         [
             new() { Id = "Sawmill", Level = 1, InCurrency = "Wood", InAmount = 2, InCapacity = 10, OutCurrency = "Plank",
                 OutAmount = 1, OutCapacity = 5, ProdTime = 8 },
@@ -126,8 +126,8 @@ public sealed class ShopTests : IDisposable
         var pile = new OcCollectionZone { UiBuildingFullWarningView = new() };
         var maker = new OcProductionCurrency { CollectionZone = pile };
         var workshop = new OcResourceConverter { Canvas = new SceneObject() };
-        _village.Plot("Sawmill", roles: [workshop, maker, pile]);
-        _village.Open();
+        _village.AddPlot("Sawmill", roles: [workshop, maker, pile]);
+        _village.StartLevel();
 
         Assert.Equal(8, maker.ProduceInterval(1));
         Assert.Equal(1, maker.ProduceValue(1)!.Amount);
