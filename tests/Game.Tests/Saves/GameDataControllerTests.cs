@@ -8,6 +8,9 @@ namespace Game.Tests.Saves;
 
 public sealed class GameDataControllerTests
 {
+    /// <summary>Version 0.12.5, in the encoding of the old form.</summary>
+    private const string OldVersion = "MC4xMi41";
+
     [Fact]
     public void Many_changes_become_one_save_five_seconds_after_the_first()
     {
@@ -49,9 +52,10 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame().Start();
         var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
-        Engine.Logging.Log.ToConsole = false;
+        Log.ToConsole = false;
         game.SaveLaunchCount(1);
         game.Pause(true);
+
         obstacle.Delete();
         game.Pause(false);
         game.Play(6);
@@ -74,17 +78,20 @@ public sealed class GameDataControllerTests
     [InlineData(true)]
     public void The_latest_changes_are_saved_if_the_game_is_closed_during_a_save(bool hasChangedAgain)
     {
+        var expectedCount = hasChangedAgain ? 2 : 1;
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var game = new SavedGame(start: null, folder).Start())
         {
             game.SaveLaunchCount(1);
             while (!game.Project.Get<IGameDataDao>().IsSaveInProgress)
                 game.Play(0.01);
+
             if (hasChangedAgain)
                 game.SaveLaunchCount(2);
+
             game.Quit();
             var file = VersionedBytes.ConvertFromBytes(File.ReadAllBytes(game.MainFile))!;
-            Assert.Contains($"\"LaunchCount\":{(hasChangedAgain ? 2 : 1)},", Encoding.UTF8.GetString(file.Data));
+            Assert.Contains($"\"LaunchCount\":{expectedCount},", Encoding.UTF8.GetString(file.Data));
         }
 
         Directory.Delete(folder, recursive: true);
@@ -95,9 +102,10 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame().Start();
         var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
-        Engine.Logging.Log.ToConsole = false;
+        Log.ToConsole = false;
         game.SaveLaunchCount(1);
         game.Play(6);
+
         obstacle.Delete();
         game.Play(5);
 
@@ -170,17 +178,20 @@ public sealed class GameDataControllerTests
 
         var broken = new Receiver(() => throw new InvalidOperationException("broken"));
         var receiver = new Receiver();
-        Engine.Logging.Log.ToConsole = false;
+        Log.ToConsole = false;
         using (var game = new SavedGame(folder, "1.0.0", broken, receiver))
         {
-            var lists = game.Level.Get<IPurchaseStateVoHolder>();
-            var told = 0;
-            lists.OnInit.Subscribe(_ => told++);
+            var purchases = game.Level.Get<IPurchaseStateVoHolder>();
+            var notifications = 0;
+
+            // Subscribers are notified both before and after the start.
+            purchases.OnInit.Subscribe(_ => notifications++);
             game.Start();
-            lists.OnInit.Subscribe(_ => told++);
-            Assert.Equal(2, told);
-            Assert.Equal("gems", lists.PurchasedProductIds.Single());
-            Assert.Equal(game.Record, receiver.Record);
+            purchases.OnInit.Subscribe(_ => notifications++);
+
+            Assert.Equal(2, notifications);
+            Assert.Equal("gems", purchases.PurchasedProductIds.Single());
+            Assert.Same(game.Record, receiver.Record);
             Assert.False(receiver.IsDefault);
             Assert.Equal(level, game.CurrentLevelIndex);
             Assert.Equal(keptLevel, game.Controller.GetCurrentGameDataForSaveOnly().LastLevelIndex);
@@ -197,18 +208,20 @@ public sealed class GameDataControllerTests
     public void An_old_save_is_adapted_to_the_balance_once(string? savedVersion, int mission, string version)
     {
         using var game = new SavedGame();
-        game.Level.Bind<IBalanceMigration>(Back("1.0.0"));
-        game.Level.Bind<IBalanceMigration>(Back("0.10.0"));
-        game.Level.Bind<IBalanceMigration>(Back("1.0.1"));
+        game.Level.Bind<IBalanceMigration>(CreateMigration("1.0.0"));
+        game.Level.Bind<IBalanceMigration>(CreateMigration("0.10.0"));
+        game.Level.Bind<IBalanceMigration>(CreateMigration("1.0.1"));
         game.Controller.LoadGameData();
         game.Project.Get<IGameDataLoadController>().SetCloudSave(
             new GameDataVo { ApplicationVersion = savedVersion, MissionIndex = 8 });
+
         game.Controller.ApplyGameData();
         game.Controller.ApplyGameData();
+
         Assert.Equal(mission, game.Record.MissionIndex);
         Assert.Equal(version, game.Record.ApplicationVersion);
 
-        static MissionMigration Back(string version) => new()
+        static MissionMigration CreateMigration(string version) => new()
         {
             Name = version,
             VersionString = version,
@@ -227,9 +240,10 @@ public sealed class GameDataControllerTests
         var json = Encoding.UTF8.GetBytes("{\"LaunchCount\":9}");
         using var game = new SavedGame();
         if (hasVersion)
-            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), OldVersion);
         File.WriteAllText(Path.Combine(game.Folder, name),
             Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json));
+
         game.Start();
         Assert.Equal(9, game.Record.LaunchCount);
 
@@ -246,11 +260,12 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame();
         if (!isCompressed)
-            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), OldVersion);
         var json = "{\"LaunchCount\":9}"u8.ToArray();
         var text = Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json);
         File.WriteAllText(Path.Combine(game.Folder, "gamedata"), text[..^missing]);
         File.WriteAllText(Path.Combine(game.Folder, "gamedata.bak"), text);
+
         game.Start();
 
         Assert.Equal(9, game.Record.LaunchCount);
@@ -261,14 +276,15 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame();
         game.Project.Get<IGameDataDao>().SaveImmediate(new GameDataVo { LaunchCount = 10 });
-        File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), OldVersion);
         File.WriteAllText(Path.Combine(game.Folder, "gamedata"), Convert.ToBase64String("{\"LaunchCount\":9}"u8));
+
         game.Start();
 
         Assert.Equal(10, game.Record.LaunchCount);
     }
 
-    private sealed class Receiver(Action? act = null) : ISetLoadedData
+    private sealed class Receiver(Action? onReceive = null) : ISetLoadedData
     {
         public GameDataVo? Record { get; private set; }
 
@@ -278,7 +294,7 @@ public sealed class GameDataControllerTests
         {
             Record = record;
             IsDefault = useDefaultData;
-            act?.Invoke();
+            onReceive?.Invoke();
         }
     }
 }
