@@ -24,23 +24,26 @@ public sealed class ChestOpeningTests : IDisposable
     [InlineData(false, 0, 20, EChestPayment.Price, true, 0, 0)]
     [InlineData(false, 0, 19, EChestPayment.Price, false, 0, 19)]
     public void A_chest_opens_in_the_cheapest_way_and_takes_nothing_from_a_player_who_cannot_pay(bool isFree, int wood, int coins,
-        EChestPayment way, bool isOpened, int woodLeft, int coinsLeft)
+        EChestPayment payment, bool isOpened, int expectedWood, int expectedCoins)
     {
-        var opening = Place(isFree, wood, coins);
-        Assert.Equal(way, opening.GetPayment("chest"));
-        Assert.Equal(isOpened, opening.Open("chest", way) is not null);
-        Assert.Equal(woodLeft, _world.GetBalance("Wood"));
-        Assert.Equal(coinsLeft, _world.GetBalance("Coin"));
+        var opening = AddChest(isFree, wood, coins);
+        Assert.Equal(payment, opening.GetPayment("chest"));
+
+        var rewards = opening.Open("chest", payment);
+        Assert.Equal(isOpened, rewards is not null);
+        Assert.Equal(expectedWood, _world.GetBalance("Wood"));
+        Assert.Equal(expectedCoins, _world.GetBalance("Coin"));
     }
 
     [Fact]
     public void Opening_a_chest_with_a_key_does_not_delay_the_free_one()
     {
-        var opening = Place(isFree: true, wood: 1, coins: 0);
+        var opening = AddChest(isFree: true, wood: 1, coins: 0);
         opening.Open("chest", EChestPayment.Free);
         _world.Play(300);
         Assert.Equal(EChestPayment.Key, opening.GetPayment("chest"));
         Assert.NotNull(opening.Open("chest", EChestPayment.Key));
+
         Assert.Equal(EChestPayment.Wait, opening.GetPayment("chest"));
         Assert.Null(opening.Open("chest", EChestPayment.Wait));
 
@@ -48,7 +51,8 @@ public sealed class ChestOpeningTests : IDisposable
         Assert.Equal(EChestPayment.Free, opening.GetPayment("chest"));
     }
 
-    private ChestOpening Place(bool isFree, int wood, int coins)
+    /// <summary>Adds a chest that is free once in ten minutes, and gives the player wood and coins.</summary>
+    private ChestOpening AddChest(bool isFree, int wood, int coins)
     {
         _world.Container.Get<GameData>().GetDataBase<IapData>().ConfigIAPTableData.Add(new()
         {

@@ -9,7 +9,7 @@ public sealed class LocalizationTests
     [InlineData(0, 5, 30, 10, " 5h 30min")]
     [InlineData(0, 0, 0, 45, " 45s")]
     [InlineData(0, 0, 0, 0, "")]
-    public void Times_show_what_matters(int days, int hours, int minutes, int seconds, string expected)
+    public void Times_show_their_two_largest_units(int days, int hours, int minutes, int seconds, string expected)
     {
         using var stage = new ScreenStage(("day", "d", "T"), ("hour", "h", "Std"), ("min", "min", "min"),
             ("seconds", "s", "s"));
@@ -36,13 +36,14 @@ public sealed class LocalizationTests
     {
         using var stage = new ScreenStage(("decimal_separator", ".", ","));
         stage.Container.Start();
+
         stage.Texts.ChangeLanguage("German");
         Assert.Equal("1,5K", 1500.ToFormatNumber());
 
         stage.Texts.ChangeLanguage("Elvish");
-
         var nextStart = stage.Container.Make<LocalizationProvider>();
         nextStart.Initialize();
+
         Assert.Equal("German", stage.Texts.GetCurrentLanguage());
         Assert.Equal("German", nextStart.GetCurrentLanguage());
     }
