@@ -71,9 +71,12 @@ public sealed partial class DirectionTests
 
     private static IEnumerable<string> FindLaterUses(string feature, int position) =>
         from file in Directory.EnumerateFiles(Path.Combine(SourceFolder(), feature), "*.cs", SearchOption.AllDirectories)
-        from usedFeature in UsedFeature().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value).Distinct()
+        from usedFeature in FindUsedFeatures(File.ReadAllText(file))
         where Array.IndexOf(Features, usedFeature) > position
         select $"{Path.GetRelativePath(SourceFolder(), file).Replace('\\', '/')} uses {usedFeature}";
+
+    private static IEnumerable<string> FindUsedFeatures(string code) =>
+        UsedFeature().Matches(code).Select(static match => match.Groups[1].Value).Distinct();
 
     private static string SourceFolder([CallerFilePath] string thisFile = "") =>
         Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Game");

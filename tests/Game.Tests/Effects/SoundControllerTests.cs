@@ -29,7 +29,12 @@ public sealed class SoundControllerTests : IDisposable
     [Fact]
     public void Variants_of_a_sound_take_turns_until_they_are_reset()
     {
-        var chop = new SoundFxData { Name = "Chop", Clip = CreateClip("a"), AdditionalClips = [CreateClip("b"), CreateClip("c")] };
+        var chop = new SoundFxData
+        {
+            Name = "Chop",
+            Clip = CreateClip("a"),
+            AdditionalClips = [CreateClip("b"), CreateClip("c")],
+        };
         var playedClips = new List<string>();
         for (var i = 0; i < 6; i++)
         {

@@ -85,7 +85,8 @@ public sealed class SystemTests : LevelWorld
         protected override void UpdateInterval() => Rings++;
     }
 
-    private sealed class DestroyedTowerSystem(GameContext context, List<string> events) : CleanupReactiveSystem<GameEntity>(context)
+    private sealed class DestroyedTowerSystem(GameContext context, List<string> events)
+        : CleanupReactiveSystem<GameEntity>(context)
     {
         protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
             context.CreateCollector(GameMatcher.Destroyed);

@@ -45,8 +45,8 @@ public sealed class CameraFlightTests : IDisposable
     {
         var price = new Price("Wood");
         var paid = 0;
-        var flight = _world.CurrencyFlights.SpendGradualResources(price, _world.Amount("Wood", 10), _world.AddPlace(4).Position,
-            _world.Hero.Transform, _ => paid++, null, useSpeed: false);
+        var flight = _world.CurrencyFlights.SpendGradualResources(price, _world.Amount("Wood", 10),
+            _world.AddPlace(4).Position, _world.Hero.Transform, _ => paid++, null, useSpeed: false);
         _world.Play(0.9);
         var paidBefore = paid;
 
@@ -166,9 +166,10 @@ public sealed class CameraFlightTests : IDisposable
         for (var turn = 0; turn < 360; turn += 30)
         {
             var place = Vector3.Transform(new(0, 0, 2.5f), Rotations.Euler(0, turn, 0));
-            _world.CurrencyFlights.PlayerMainAddCurrency(_world.Amount("Wood", 3), place + Vector3.UnitY, _world.Hero.Transform);
-            _world.CurrencyFlights.SpendGradualResources(new Price("Wood"), _world.Amount("Wood", 3), place, _world.Hero.Transform,
-                null, null, useSpeed: false);
+            _world.CurrencyFlights.PlayerMainAddCurrency(_world.Amount("Wood", 3), place + Vector3.UnitY,
+                _world.Hero.Transform);
+            _world.CurrencyFlights.SpendGradualResources(new Price("Wood"), _world.Amount("Wood", 3), place,
+                _world.Hero.Transform, null, null, useSpeed: false);
         }
 
         var faults = new HashSet<string>();

@@ -104,15 +104,15 @@ public sealed class CurrencyTests : IDisposable
     /// <summary>Writes equal shares in a row as one: <c>3 5*4</c> stands for 3, 5, 5, 5 and 5.</summary>
     private static string Shorten(IEnumerable<long> shares)
     {
-        var completions = new List<(long Share, int Times)>();
+        var runs = new List<(long Share, int Times)>();
         foreach (var share in shares)
         {
-            if (completions.Count > 0 && completions[^1].Share == share)
-                completions[^1] = (share, completions[^1].Times + 1);
+            if (runs.Count > 0 && runs[^1].Share == share)
+                runs[^1] = (share, runs[^1].Times + 1);
             else
-                completions.Add((share, 1));
+                runs.Add((share, 1));
         }
 
-        return string.Join(' ', completions.Select(static run => run.Times > 1 ? $"{run.Share}*{run.Times}" : $"{run.Share}"));
+        return string.Join(' ', runs.Select(static run => run.Times > 1 ? $"{run.Share}*{run.Times}" : $"{run.Share}"));
     }
 }

@@ -62,7 +62,9 @@ public sealed class LootStackTests : IDisposable
         {
             var item = stack.Items[0];
             var itemHeight = item.LootData.SizeInStack * item.Transform.LocalScale.Y;
-            return GetPositions().Aggregate(Vector3.Max) - GetPositions().Aggregate(Vector3.Min) + new Vector3(0, itemHeight, 0);
+            var max = GetPositions().Aggregate(Vector3.Max);
+            var min = GetPositions().Aggregate(Vector3.Min);
+            return max - min + new Vector3(0, itemHeight, 0);
         }
     }
 

@@ -87,7 +87,8 @@ public sealed class TutorialTests : IDisposable
     [InlineData(true, true, false)]
     [InlineData(false, false, false)]
     [InlineData(false, true, true)]
-    public void The_start_of_the_tutorial_is_reported_even_if_there_are_no_lessons(bool isSkipped, bool isEnabled, bool hasLessons)
+    public void The_start_of_the_tutorial_is_reported_even_if_there_are_no_lessons(bool isSkipped, bool isEnabled,
+        bool hasLessons)
     {
         var notifications = 0;
         var tutorial = StartLevel(isSkipped, isEnabled,
@@ -142,7 +143,8 @@ public sealed class TutorialTests : IDisposable
         _missionShown.OnNext(_mission);
     }
 
-    private TutorialSceneController StartLevel(bool isSkipped = false, bool isEnabled = true, Action<TutorialSceneController>? subscribe = null)
+    private TutorialSceneController StartLevel(bool isSkipped = false, bool isEnabled = true,
+        Action<TutorialSceneController>? subscribe = null)
     {
         var tutorial = new TutorialSceneController { SkipIfOldPlayer = isSkipped };
         var root = new SceneObject("Lessons") { Components = { tutorial } };

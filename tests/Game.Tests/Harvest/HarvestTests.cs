@@ -30,7 +30,8 @@ public sealed class HarvestTests : IDisposable
     [InlineData(100, 1, 25, new long[] { 1 })]
     [InlineData(50, 7, 10, new long[] { 1, 1, 2, 1, 2 })]
     [InlineData(30, 5, 100, new long[] { 5 })]
-    public void Each_hit_pays_its_share_and_all_of_them_pay_the_whole_amount(float health, long amount, float damage, long[] expectedYields)
+    public void Each_hit_pays_its_share_and_all_of_them_pay_the_whole_amount(float health, long amount, float damage,
+        long[] expectedYields)
     {
         var tree = AddTree(health, amount);
         while (tree.CanCollect)

@@ -76,7 +76,8 @@ public sealed class WorldObjectTests : IDisposable
     {
         _village.StartLevel();
         var saveSystem = _village.Container.Make<SaveDestroyedMapGuidSystem>();
-        _village.Container.Make<WorldObjectInitializeSystem>().SetSceneData(CreateScene(AddCollectable("chest"), AddCollectable("coin")));
+        var firstStart = CreateScene(AddCollectable("chest"), AddCollectable("coin"));
+        _village.Container.Make<WorldObjectInitializeSystem>().SetSceneData(firstStart);
 
         var collectables = _village.Container.Get<GameContext>().GetGroup(GameMatcher.SaveDestroyedMapGuid).GetEntities();
         collectables.First(static entity => entity.Transform.Value.Object.Name == "chest").IsDestroyed = true;
@@ -88,7 +89,8 @@ public sealed class WorldObjectTests : IDisposable
         Assert.Equal("coin", Assert.Single(nextStart.EntityPresents).Object.Name);
     }
 
-    private static SceneLoadedDto CreateScene(params CollectableObject[] collectables) => new() { EntityPresents = [.. collectables] };
+    private static SceneLoadedDto CreateScene(params CollectableObject[] collectables) =>
+        new() { EntityPresents = [.. collectables] };
 
     private CollectableObject AddCollectable(string name)
     {

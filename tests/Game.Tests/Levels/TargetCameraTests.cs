@@ -72,8 +72,10 @@ public sealed class TargetCameraTests : IDisposable
         var firstHold = Camera.BlockFollowToLeader();
         var secondHold = Camera.BlockFollowToLeader();
         var events = new List<string>();
-        Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => events.Add("first arrives"), () => events.Add("first interrupted"));
-        Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => events.Add("second arrives"), () => events.Add("second interrupted"));
+        Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1,
+            () => events.Add("first arrives"), () => events.Add("first interrupted"));
+        Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25,
+            () => events.Add("second arrives"), () => events.Add("second interrupted"));
         _loop.RunVirtual(1.9);
         Assert.Equal(["first interrupted"], events);
 

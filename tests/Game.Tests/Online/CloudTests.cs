@@ -55,8 +55,7 @@ public sealed class CloudTests : IDisposable
     [Fact]
     public void A_player_who_quits_is_logged_out_before_the_program_ends()
     {
-        StartGame().SaveCloudData(CreateGame(mission: 1));
-        _loop.RunVirtual(1);
+        Save(StartGame(), mission: 1);
         _quit.OnNext(Unit.Default);
 
         Assert.Equal(1, _server.Logouts);
@@ -66,12 +65,10 @@ public sealed class CloudTests : IDisposable
     public void A_new_game_doesnt_replace_a_copy_that_is_further_on_before_the_player_was_asked()
     {
         Log.ToConsole = false;
-        StartGame().SaveCloudData(CreateGame(mission: 40));
-        _loop.RunVirtual(1);
+        Save(StartGame(), mission: 40);
 
         var nextRun = StartGame();
-        nextRun.SaveCloudData(CreateGame(mission: 2));
-        _loop.RunVirtual(1);
+        Save(nextRun, mission: 2);
         Assert.Equal(1, _server.Writes);
         Assert.Equal(40, Load(nextRun)?.MissionIndex);
 
@@ -80,16 +77,14 @@ public sealed class CloudTests : IDisposable
         Assert.Null(Load(nextRun));
 
         _server.Trouble = null;
-        nextRun.SaveCloudData(CreateGame(mission: 2));
-        _loop.RunVirtual(1);
+        Save(nextRun, mission: 2);
         Assert.Equal(1, _server.Writes);
         Assert.Equal(40, Load(nextRun)?.MissionIndex);
 
         nextRun.LoadCloudData();
         _loop.RunVirtual(1);
         nextRun.AllowOverwritingCopy();
-        nextRun.SaveCloudData(CreateGame(mission: 3));
-        _loop.RunVirtual(1);
+        Save(nextRun, mission: 3);
         Assert.Equal(2, _server.Writes);
     }
 
@@ -108,9 +103,7 @@ public sealed class CloudTests : IDisposable
         if (profileAccount.Length > 0)
             _server.Know("me", profileAccount);
 
-        cloud.SaveCloudData(CreateGame(mission: 1));
-        _loop.RunVirtual(1);
-
+        Save(cloud, mission: 1);
         Assert.Equal(expected, _server.Accounts.Replace(DeviceId, "DEVICE"));
     }
 
@@ -123,13 +116,11 @@ public sealed class CloudTests : IDisposable
     {
         _server.Trouble = (status, text);
         var cloud = StartGame();
-        cloud.SaveCloudData(CreateGame(mission: 1));
-        _loop.RunVirtual(1);
+        Save(cloud, mission: 1);
         Assert.Null(Load(cloud));
 
         _server.Trouble = null;
-        cloud.SaveCloudData(CreateGame(mission: 1));
-        _loop.RunVirtual(1);
+        Save(cloud, mission: 1);
         Assert.Equal(1, _server.Writes);
 
         // The log contains neither secrets nor unexpected errors.
@@ -162,8 +153,7 @@ public sealed class CloudTests : IDisposable
     {
         _server.SessionEnd = 1;
         var cloud = StartGame();
-        cloud.SaveCloudData(CreateGame(mission: 7));
-        _loop.RunVirtual(1);
+        Save(cloud, mission: 7);
 
         Assert.Equal(7, Load(cloud)?.MissionIndex);
     }
@@ -174,20 +164,14 @@ public sealed class CloudTests : IDisposable
         Log.ToConsole = false;
         var cloud = StartGame();
         _server.ForgetSessions(futureSessions: 1);
-        SaveTwice(mission: 1);
+        Save(cloud, mission: 1);
+        Save(cloud, mission: 2);
         Assert.Equal(2, Load(cloud)?.MissionIndex);
 
         _server.ForgetSessions();
-        SaveTwice(mission: 3);
+        Save(cloud, mission: 3);
+        Save(cloud, mission: 4);
         Assert.Equal(4, Load(cloud)?.MissionIndex);
-
-        void SaveTwice(int mission)
-        {
-            cloud.SaveCloudData(CreateGame(mission));
-            _loop.RunVirtual(1);
-            cloud.SaveCloudData(CreateGame(mission + 1));
-            _loop.RunVirtual(1);
-        }
     }
 
     [Theory]
@@ -199,8 +183,7 @@ public sealed class CloudTests : IDisposable
     {
         Log.ToConsole = false;
         var cloud = StartGame();
-        cloud.SaveCloudData(CreateGame(mission: 1));
-        _loop.RunVirtual(1);
+        Save(cloud, mission: 1);
         _server.Objects["new"] = value;
 
         Assert.Null(Load(cloud));
@@ -212,38 +195,30 @@ public sealed class CloudTests : IDisposable
     {
         Log.ToConsole = false;
         var cloud = StartGame();
-        Save(mission: 5);
+        Save(cloud, mission: 5);
         _server.Objects["new"] = """{"Data":"{\"MissionIndex\":2,\"LevelVo\":{}}"}""";
-        Save(mission: 6);
-        Save(mission: 7);
+        Save(cloud, mission: 6);
+        Save(cloud, mission: 7);
         Assert.Equal(1, _server.Writes);
         Assert.Equal(2, Load(cloud)?.MissionIndex);
         Assert.True(cloud.IsCopyFromOtherDevice);
 
         cloud.AllowOverwritingCopy();
-        Save(mission: 8);
+        Save(cloud, mission: 8);
         Assert.Equal(2, _server.Writes);
         Assert.Equal(8, Load(cloud)?.MissionIndex);
         Assert.False(cloud.IsCopyFromOtherDevice);
-
-        void Save(int mission)
-        {
-            cloud.SaveCloudData(CreateGame(mission));
-            _loop.RunVirtual(1);
-        }
     }
 
     [Fact]
     public void The_own_copy_is_recognized_even_if_the_server_never_confirmed_it()
     {
         _server.LosesReceipts = true;
-        StartGame().SaveCloudData(CreateGame(mission: 5));
-        _loop.RunVirtual(1);
+        Save(StartGame(), mission: 5);
 
         _server.LosesReceipts = false;
         var nextRun = StartGame();
-        nextRun.SaveCloudData(CreateGame(mission: 6));
-        _loop.RunVirtual(1);
+        Save(nextRun, mission: 6);
 
         Assert.Equal(2, _server.Writes);
         Assert.Equal(6, Load(nextRun)?.MissionIndex);
@@ -255,13 +230,11 @@ public sealed class CloudTests : IDisposable
     public void The_copy_of_a_newer_version_is_neither_taken_nor_replaced(string copy)
     {
         var cloud = StartGame();
-        cloud.SaveCloudData(CreateGame(mission: 1));
-        _loop.RunVirtual(1);
+        Save(cloud, mission: 1);
         _server.Objects["new"] = copy;
         Assert.Null(Load(cloud));
 
-        cloud.SaveCloudData(CreateGame(mission: 2));
-        _loop.RunVirtual(1);
+        Save(cloud, mission: 2);
         Assert.Equal(1, _server.Writes);
         Assert.True(cloud.IsCopyNewer);
     }
@@ -269,6 +242,12 @@ public sealed class CloudTests : IDisposable
     private void AddToLog(LogRecord record) => _log.Enqueue(record.Text + record.StackTrace);
 
     private static GameDataVo CreateGame(int mission) => new() { MissionIndex = mission };
+
+    private void Save(ICloudDataController cloud, int mission)
+    {
+        cloud.SaveCloudData(CreateGame(mission));
+        _loop.RunVirtual(1);
+    }
 
     private GameDataVo? Load(ICloudDataController cloud)
     {

@@ -97,7 +97,8 @@ public sealed class PublisherTests : IDisposable
     [InlineData("{\n\"HasSample\": true, \"HasSamples\": true}", "line 2: 'HasSample' is unknown", true)]
     [InlineData("{\n\"HasSamples\": perhaps}", "line 2", false)]
     [InlineData("{\n\"HasSamples\": \"perhaps\"}", "line 2", false)]
-    public void A_mistake_in_the_settings_is_reported_with_its_line_and_the_game_starts(string text, string fault, bool hasSamples)
+    public void A_mistake_in_the_settings_is_reported_with_its_line_and_the_game_starts(string text, string fault,
+        bool hasSamples)
     {
         using var log = new LogRecorder();
         var folder = _loop.Module<DataFolder>();

@@ -72,7 +72,8 @@ public sealed class AdControllerTests : IDisposable
     [InlineData(true, false, "ticket,Gem : 5", 0)]
     [InlineData(false, true, "watch,Gem : 5", 1)]
     [InlineData(false, false, "watch", 1)]
-    public void Rewards_are_paid_by_ticket_or_by_watching_to_the_end(bool hasTickets, bool watchesAll, string expectedEvents, int views)
+    public void Rewards_are_paid_by_ticket_or_by_watching_to_the_end(bool hasTickets, bool watchesAll,
+        string expectedEvents, int views)
     {
         _hasTickets = hasTickets;
         _level.Signals.Fire(new SignalShowRewarded("place", CurrencyAmount.OfId("Gem", 5)));

@@ -29,8 +29,8 @@ public sealed class BeginnerPeaceTests : IDisposable
     [InlineData(0, 100, true)]
     [InlineData(0, 301, false)]
     [InlineData(1, 0, false)]
-    public void Advertisements_only_interrupt_players_who_have_played_for_a_while_or_watched_one(int watchedCount, long playedSeconds,
-        bool isBlocked)
+    public void Advertisements_only_interrupt_players_who_have_played_for_a_while_or_watched_one(int watchedCount,
+        long playedSeconds, bool isBlocked)
     {
         SettingNames.Apply(_adsData,
         [

@@ -45,7 +45,12 @@ public sealed class BalanceMigrationTests
                 new(new("Castle", 2), new BuildingInfo("Well", 3)),
             ],
         });
-        Migrate(village.Container, new Migration_0_15_0 { Name = "replaced buildings", VersionString = Version, Settings = [("Mill", "Castle")] });
+        Migrate(village.Container, new Migration_0_15_0
+        {
+            Name = "replaced buildings",
+            VersionString = Version,
+            Settings = [("Mill", "Castle")],
+        });
 
         Assert.Equal([2, 3, 2, 1], ids.Select(id => village[id].Level));
         Assert.Equal([2, 3, 2, 1], ids.Select(id => village.Record.LevelVo.BuildingVo[id].Level));
@@ -132,14 +137,21 @@ public sealed class BalanceMigrationTests
     [InlineData(5, false, 8)]
     [InlineData(4, true, 7)]
     [InlineData(6, true, 6)]
-    public void A_reward_that_is_not_collected_yet_does_not_change_the_next_mission(int mission, bool hasUncollectedReward, int expected)
+    public void A_reward_that_is_not_collected_yet_does_not_change_the_next_mission(int mission, bool hasUncollectedReward,
+        int expected)
     {
         using var game = new SavedGame();
         game.Start();
         game.Record.MissionIndex = mission;
         game.Record.HasMissionActiveReward = hasUncollectedReward;
 
-        Migrate(game.Level, new MissionMigrationRange { Name = "longer", VersionString = Version, Range = (5, 6), BackSteps = -3 });
+        Migrate(game.Level, new MissionMigrationRange
+        {
+            Name = "longer",
+            VersionString = Version,
+            Range = (5, 6),
+            BackSteps = -3,
+        });
 
         Assert.Equal(expected, game.Record.MissionIndex);
     }
@@ -157,7 +169,13 @@ public sealed class BalanceMigrationTests
         game.Record.MissionIndex = mission;
         game.Record.HasMissionActiveReward = hasUncollectedReward;
 
-        Migrate(game.Level, new MissionMigration { Name = "back", VersionString = Version, BeforeMissionNumber = 10, BackSteps = 3 });
+        Migrate(game.Level, new MissionMigration
+        {
+            Name = "back",
+            VersionString = Version,
+            BeforeMissionNumber = 10,
+            BackSteps = 3,
+        });
 
         Assert.Equal(expected, game.Record.MissionIndex);
     }

@@ -48,7 +48,8 @@ public sealed class MarketTests : TinyGame
     [InlineData(EExchangeType.Sell, 0.5f, 4, 101)]
     [InlineData(EExchangeType.Sell, 0, 6, 97)]
     [InlineData(EExchangeType.Buy, 1, 16, 5)]
-    public void The_market_trades_a_fraction_of_what_the_player_has(EExchangeType type, float fraction, long expectedWood, long expectedCoins)
+    public void The_market_trades_a_fraction_of_what_the_player_has(EExchangeType type, float fraction,
+        long expectedWood, long expectedCoins)
     {
         var trade = new ExchangeService(_currencies, GameData, _rewards).Evaluate(type, "Wood", fraction);
 

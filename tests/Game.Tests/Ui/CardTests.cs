@@ -23,7 +23,8 @@ public sealed class CardTests : IDisposable
         Assert.Equal([true, true, false], ClickAndObserve(clickTimes: [0], observedTimes: [0.5, 3, 4]));
 
         // The second click doesn't shorten the time of the third one.
-        Assert.Equal([true, false, true, true, false], ClickAndObserve(clickTimes: [0, 1, 2], observedTimes: [0.5, 1.5, 2.5, 5, 6]));
+        Assert.Equal([true, false, true, true, false],
+            ClickAndObserve(clickTimes: [0, 1, 2], observedTimes: [0.5, 1.5, 2.5, 5, 6]));
 
         // A click during the turn is ignored.
         Assert.Equal([true], ClickAndObserve(clickTimes: [0, 0.1], observedTimes: [0.6]));

@@ -54,7 +54,8 @@ public sealed class ListTests : IDisposable
     public void A_long_list_is_filled_over_several_frames()
     {
         var isComplete = false;
-        _list.AddItemsAsync(Enumerable.Range(0, 4), static (number, row) => row.Caption = $"{number}", () => isComplete = true, 2);
+        _list.AddItemsAsync(Enumerable.Range(0, 4), static (number, row) => row.Caption = $"{number}",
+            () => isComplete = true, 2);
 
         // A second request is ignored while the list is being filled.
         _list.AddItemsAsync([7], (_, row) => row.Caption = "other");
