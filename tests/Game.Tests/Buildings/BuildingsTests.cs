@@ -77,7 +77,7 @@ public sealed class BuildingsTests : IDisposable
     }
 
     [Fact]
-    public void What_opens_during_another_show_is_shown_after_it()
+    public void A_plot_that_is_unlocked_during_another_presentation_is_shown_after_it()
     {
         _village.AddPlot("Castle", standsFromTheStart: true);
         var hut = _village.AddPlot("Hut", requires: ("Castle", 2));
@@ -89,7 +89,7 @@ public sealed class BuildingsTests : IDisposable
         _village.Build("Castle");
         Assert.False(hut.IsLocked);
 
-        // The building is only shown when both holds have ended.
+        // The plot is only shown when both holds have ended.
         firstHold.Dispose();
         _village.Play(0.1);
         Assert.Empty(_village.ShownBuildings);
@@ -114,7 +114,6 @@ public sealed class BuildingsTests : IDisposable
 
         Assert.Equal(2, _village["Castle"].Level);
         Assert.Equal(2, _village.Record.LevelVo.BuildingVo["Castle"].Level);
-
         Assert.Equal(["castle_improved", "level_complete_advance", "upgraded"], events);
         Assert.False(hut.IsLocked);
         Assert.Equal("Hut", _village.ShownBuildings[^1]);

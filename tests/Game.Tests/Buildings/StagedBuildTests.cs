@@ -74,7 +74,6 @@ public sealed class StagedBuildTests : IDisposable
         Assert.False(flag.Active);
 
         _village.Play(5);
-
         Assert.True(flag.Active);
         Assert.Equal(["Harbour stands", "fly to 3", "fly to 7", "return"], _events);
     }

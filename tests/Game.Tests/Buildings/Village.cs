@@ -83,7 +83,7 @@ public sealed class Village : IDisposable, INavMeshController
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>Adds a plot for a building with three levels: ruin, hut and house.</summary>
+    /// <summary>Adds a plot for a building that has three levels, and looks like a ruin, a hut or a house.</summary>
     public BuildingView AddPlot(string id, bool standsFromTheStart = false, (string Id, int Level)? requires = null,
         params SceneComponent[] roles)
     {

@@ -93,7 +93,6 @@ public sealed class WithoutSignsTests : IDisposable
         Assert.Equal(1, mill.Stock.Sum);
         Assert.Equal(3, pile.StockZone.StockFormation.GetSumCurrencyAmountsFromLootAnimations());
 
-
         _world.Container.Get<TradeTentAddedReactiveSystem>().TakeCurrencyAmount(stall.Entity, _world.Amount("Wood", 2));
 
         var record = _world.Record.LevelVo;
@@ -102,7 +101,7 @@ public sealed class WithoutSignsTests : IDisposable
     }
 
     [Fact]
-    public void A_shop_has_more_room_as_soon_as_that_is_learned()
+    public void A_shop_has_more_space_as_soon_as_its_capacity_is_upgraded()
     {
         var stall = BuildStall();
         Play(1);

@@ -239,7 +239,6 @@ public sealed class DailyTests : IDisposable
         return gameData;
     }
 
-
     private sealed class Task : Mission
     {
         public override bool IsPossible => MissionData.MissionType != ImpossibleMissionType;

@@ -31,8 +31,13 @@ public sealed class BalanceMigrationTests
             VersionString = Version,
             Buildings = new Dictionary<string, BuildingLevel[]>
             {
-                ["Hut"] = [new(2, 3, 1), new(0, 1, 3), new(3, 3, 2)],
-                ["torn down long ago"] = [new(0, 3, 1)],
+                ["Hut"] =
+                [
+                    new(Low: 2, High: 3, ChangeTo: 1),
+                    new(Low: 0, High: 1, ChangeTo: 3),
+                    new(Low: 3, High: 3, ChangeTo: 2),
+                ],
+                ["torn down long ago"] = [new(Low: 0, High: 3, ChangeTo: 1)],
             },
         });
         Migrate(village.Container, new BuildingMigration
@@ -41,8 +46,8 @@ public sealed class BalanceMigrationTests
             VersionString = Version,
             BuildingDependencies =
             [
-                new(new("Hut", 3), new BuildingInfo("Mill", 2), new BuildingInfo("Hut", 1)),
-                new(new("Castle", 2), new BuildingInfo("Well", 3)),
+                new(new BuildingInfo("Hut", 3), new BuildingInfo("Mill", 2), new BuildingInfo("Hut", 1)),
+                new(new BuildingInfo("Castle", 2), new BuildingInfo("Well", 3)),
             ],
         });
         Migrate(village.Container, new Migration_0_15_0

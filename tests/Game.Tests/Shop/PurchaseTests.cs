@@ -107,8 +107,8 @@ public sealed class PurchaseTests : IDisposable
     }
 
     /// <summary>
-    /// The game is killed before the purchase is recorded, after that, after the game is saved, and after the store has been
-    /// told.
+    /// The game is killed before the purchase is recorded, after that, after the game is saved, and after the store has
+    /// confirmed the purchase.
     /// </summary>
     [Theory]
     [InlineData(0, 0)]
