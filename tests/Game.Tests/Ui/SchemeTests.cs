@@ -34,7 +34,7 @@ public sealed class SchemeTests : IDisposable
     }
 
     [Fact]
-    public void Members_come_to_the_front_in_their_order_and_go_back_again()
+    public void Members_come_to_the_front_in_their_order_and_return_to_their_index()
     {
         Assert.Equal(["BalanceView", "GearView", "UiView"], ViewOrder);
 
