@@ -53,26 +53,34 @@ public sealed partial class DirectionTests
     [Fact]
     public void Features_only_use_those_before_them()
     {
-        var found = Features.SelectMany(FindLaterUses).ToArray();
-        var known = Exceptions.SelectMany(static entry => entry.Later, static (entry, later) => $"{entry.File} uses {later}")
+        var laterUses = Features.SelectMany(FindLaterUses).ToArray();
+        var exceptions = Exceptions
+            .SelectMany(static entry => entry.Later, static (entry, later) => $"{entry.File} uses {later}")
             .ToArray();
-        Assert.Empty(found.Except(known));
-        Assert.Empty(known.Except(found));
+
+        Assert.Empty(laterUses.Except(exceptions));
+        Assert.Empty(exceptions.Except(laterUses));
     }
 
     [Fact]
-    public void Every_feature_has_a_position_in_the_order() => Assert.Equal(Features.Order(), Directory.GetDirectories(Sources())
-        .Select(Path.GetFileName).Except(["Generated", "bin", "obj"]).Order());
+    public void Every_feature_has_a_position_in_the_order()
+    {
+        var folders = Directory.GetDirectories(SourceFolder()).Select(Path.GetFileName);
+        Assert.Equal(Features.Order(), folders.Except(["Generated", "bin", "obj"]).Order());
+    }
 
     private static IEnumerable<string> FindLaterUses(string feature, int position) =>
-        from file in Directory.EnumerateFiles(Path.Combine(Sources(), feature), "*.cs", SearchOption.AllDirectories)
-        from used in Feature().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value).Distinct()
-        where Array.IndexOf(Features, used) > position
-        select $"{Path.GetRelativePath(Sources(), file).Replace('\\', '/')} uses {used}";
+        from file in Directory.EnumerateFiles(Path.Combine(SourceFolder(), feature), "*.cs", SearchOption.AllDirectories)
+        from usedFeature in FindUsedFeatures(File.ReadAllText(file))
+        where Array.IndexOf(Features, usedFeature) > position
+        select $"{Path.GetRelativePath(SourceFolder(), file).Replace('\\', '/')} uses {usedFeature}";
 
-    private static string Sources([CallerFilePath] string here = "") =>
-        Path.Combine(Path.GetDirectoryName(here)!, "../../src/Game");
+    private static IEnumerable<string> FindUsedFeatures(string code) =>
+        UsedFeature().Matches(code).Select(static match => match.Groups[1].Value).Distinct();
+
+    private static string SourceFolder([CallerFilePath] string thisFile = "") =>
+        Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Game");
 
     [GeneratedRegex(@"\bGame\.(\w+)")]
-    private static partial Regex Feature();
+    private static partial Regex UsedFeature();
 }

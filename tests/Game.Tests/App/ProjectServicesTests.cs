@@ -27,6 +27,8 @@ public sealed class ProjectServicesTests : IDisposable
     {
         var time = new Game.App.TimeProvider(_loop.Clock);
         Assert.Equal((time.UtcNow - DateTime.MinValue).TotalSeconds, time.GetUtcNowSeconds());
+
+        // From half past twelve until midnight.
         Assert.Equal(690, time.GetResetTimeMinute(time.UtcNow));
     }
 
@@ -34,38 +36,51 @@ public sealed class ProjectServicesTests : IDisposable
     public void Nothing_that_was_saved_has_begun_later_than_now()
     {
         var time = new Game.App.TimeProvider(_loop.Clock);
-        var hour = time.UtcNow.AddHours(-1);
-        var starts = new Dictionary<string, DateTime>();
-        starts["an hour ago"] = hour;
-        starts["next year"] = time.UtcNow.AddYears(1);
+        var hourAgo = time.UtcNow.AddHours(-1);
+        var starts = new Dictionary<string, DateTime>
+        {
+            ["an hour ago"] = hourAgo,
+            ["next year"] = time.UtcNow.AddYears(1),
+        };
+
         Assert.True(time.TryGetStart(starts, "an hour ago", out var start));
-        Assert.Equal(hour, start);
+        Assert.Equal(hourAgo, start);
+
         Assert.True(time.TryGetStart(starts, "next year", out start));
-        Assert.Equal((time.UtcNow, time.UtcNow), (start, starts["next year"]));
+        Assert.Equal(time.UtcNow, start);
+        Assert.Equal(time.UtcNow, starts["next year"]);
     }
 
     [Fact]
     public void Switches_are_on_until_the_player_turns_them_off()
     {
         var settings = new GameSettingsProvider(_loop);
-        Assert.True(settings is { HapticOn: true, MusicOn: true, SoundOn: true, MusicVolume: 1, SoundVolume: 1 });
+        Assert.True(settings.HapticOn);
+        Assert.True(settings.MusicOn);
+        Assert.True(settings.SoundOn);
+        Assert.Equal(1, settings.MusicVolume);
+        Assert.Equal(1, settings.SoundVolume);
+
         settings.MusicOn = false;
-        Assert.True(new GameSettingsProvider(_loop) is { MusicOn: false, SoundOn: true });
+        var nextStart = new GameSettingsProvider(_loop);
+        Assert.False(nextStart.MusicOn);
+        Assert.True(nextStart.SoundOn);
     }
 
     [Fact]
     public void The_game_knows_whether_it_is_paused_or_ends()
     {
         var state = new ApplicationState(_loop);
-        var said = new List<bool>();
         state.Initialize();
-        state.OnApplicationPause.Subscribe(said.Add);
+        var pauses = new List<bool>();
+        state.OnApplicationPause.Subscribe(pauses.Add);
 
         _loop.ChangeFocus(false);
         _loop.ChangeFocus(true);
         _loop.Quit();
 
-        Assert.Equal([true, false], said);
-        Assert.True(state is { IsPaused: false, IsApplicationQuit: true });
+        Assert.Equal([true, false], pauses);
+        Assert.False(state.IsPaused);
+        Assert.True(state.IsApplicationQuit);
     }
 }

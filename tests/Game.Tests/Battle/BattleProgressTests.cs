@@ -14,30 +14,32 @@ namespace Game.Tests.Battle;
 public sealed class BattleProgressTests : TinyGame
 {
     private readonly Container _level;
-    private readonly Subject<CurrencyAmount> _gains = new();
+    private readonly Subject<CurrencyAmount> _addedCurrency = new();
     private readonly List<CharacterView> _enemies = [];
-    private readonly List<int> _stars = [];
+    private readonly List<int> _starCounts = [];
 
     public BattleProgressTests()
     {
         _level = new Container(GameLoop.Current.Stage.Active) { Fallback = Fake.For };
-        Table<IslandsData>(static islands => islands.TableData.Add(new IslandsScheme
+        FillTable<IslandsData>(static islands => islands.TableData.Add(new IslandsScheme
         {
             IslandScene = "island",
             Rewards = { [0] = new IslandReward { Currency = "Coin", Stars2 = 100 } },
         }));
-        Table<SoundData>(static _ => { });
+        FillTable<SoundData>(static _ => { });
         for (var i = 0; i < 4; i++)
-            _enemies.Add(Add(new CharacterView { CharacterData = new CharacterData { Name = "Raider", MaxHealth = 50 } }));
+            AddEnemy();
+
         _level.Bind(GameData);
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
         Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies));
         Bind<ITargetBuildingProvider>((nameof(ITargetBuildingProvider.GetEnemyTarget), new List<OcBuildingTarget>()));
-        Bind<ICurrencyController>((nameof(ICurrencyController.OnCurrencyAdd), _gains),
+        Bind<ICurrencyController>((nameof(ICurrencyController.OnCurrencyAdd), _addedCurrency),
             (nameof(ICurrencyController.GetCurrencyDataById), (string id) => GameData.GetCurrencyData(id)));
         _level.Bind<ProgressBattleController>();
         _level.Start();
-        Progress.OnUpdateStarsCount.Subscribe(_stars.Add);
+
+        Progress.OnUpdateStarsCount.Subscribe(_starCounts.Add);
         _level.Signals.Fire(new SignalLevelStart(0));
         _level.Signals.Fire<SignalLevelPrepareComplete>();
     }
@@ -49,10 +51,12 @@ public sealed class BattleProgressTests : TinyGame
     {
         var progress = new List<float>();
         Progress.OnUpdateProgress.Subscribe(progress.Add);
+
         foreach (var enemy in _enemies)
-            _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
+            Kill(enemy);
+
         Assert.Equal([25, 50, 75, 100], progress);
-        Assert.Equal([1, 2, 3], _stars);
+        Assert.Equal([1, 2, 3], _starCounts);
     }
 
     [Fact]
@@ -60,32 +64,39 @@ public sealed class BattleProgressTests : TinyGame
     {
         for (var i = 0; i < 5; i++)
         {
-            _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
+            Kill(_enemies[0]);
             _enemies[0].IsRevived = true;
         }
 
-        Assert.Equal((25, 1), (Progress.GetCurrentProgress(), Progress.GetCurrentStarsCount()));
+        Assert.Equal(25, Progress.GetCurrentProgress());
+        Assert.Equal(1, Progress.GetCurrentStarsCount());
     }
 
     [Fact]
     public void The_reward_is_shown_together_with_what_was_won_on_the_way()
     {
         foreach (var enemy in _enemies[..2])
-            _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
-        _gains.OnNext(Amount("Coin", 30));
-        _gains.OnNext(Amount("Coin", 5));
-        _gains.OnNext(Amount("Wood", 5));
+            Kill(enemy);
+
+        _addedCurrency.OnNext(Amount("Coin", 30));
+        _addedCurrency.OnNext(Amount("Coin", 5));
+        _addedCurrency.OnNext(Amount("Wood", 5));
+
         Progress.StopCollectResource();
-        _gains.OnNext(Amount("Wood", 1000));
+        _addedCurrency.OnNext(Amount("Wood", 1000));
+
         Assert.Equal(["Coin : 135", "Wood : 5"],
             Progress.GetCollectedResourcesWithReward().Select(static amount => amount.ToString()));
     }
 
-    private static CharacterView Add(CharacterView enemy)
+    private void AddEnemy()
     {
+        var enemy = new CharacterView { CharacterData = new CharacterData { Name = "Raider", MaxHealth = 50 } };
         GameLoop.Current.Stage.Add(new SceneObject("enemy") { Layer = Layer.Named("Enemy"), Components = { enemy } });
-        return enemy;
+        _enemies.Add(enemy);
     }
+
+    private void Kill(CharacterView enemy) => _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
 
     private CurrencyAmount Amount(string id, long amount) => new(GameData.GetCurrencyData(id), amount);
 

@@ -18,9 +18,9 @@ public sealed class BattleTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly Container _level;
     private readonly GameDataVo _record = new();
-    private readonly Subject<GameEntity> _ballistaIsDone = new();
-    private readonly Subject<CharacterView> _joins = new();
-    private readonly List<string> _story = [];
+    private readonly Subject<GameEntity> _ballistaAttackComplete = new();
+    private readonly Subject<CharacterView> _returningSoldiers = new();
+    private readonly List<string> _events = [];
     private bool _isBallistaFiring;
 
     public BattleTests()
@@ -31,20 +31,23 @@ public sealed class BattleTests : IDisposable
             defeatTravelDelayTime = 5,
             respawnMainPlayerDelay = 1,
         });
+
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record));
         Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));
-        Bind<IInputProvider>((nameof(IInputProvider.HideInput), () => Disposable.Create(() => _story.Add("stick"))));
-        Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")),
-            (nameof(ICharactersController.LoseBattle), () => _story.Add("decided")),
-            (nameof(ICharactersController.OnReturnCharacter), _joins));
+        Bind<IInputProvider>((nameof(IInputProvider.HideInput), () => Disposable.Create(() => _events.Add("controls appear"))));
+        Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _events.Add("hero respawns")),
+            (nameof(ICharactersController.LoseBattle), () => _events.Add("army loses")),
+            (nameof(ICharactersController.OnReturnCharacter), _returningSoldiers));
         Bind<IPlayerService>((nameof(IPlayerService.Player), new Player()));
         Bind<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
             (Vector3 _, float _, Action? then, Action? _) => Change.Wait(1, then).Unscaled()));
         Bind<IBallistaAddedReactiveSystem>((nameof(IBallistaAddedReactiveSystem.IsInAttackProcess), () => _isBallistaFiring),
-            (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaIsDone));
-        _level.Bind(new LevelTransition(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),
-            Hidden(new UiLoadingClouds { CloudAnimator = new() })));
+            (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaAttackComplete));
+
+        _level.Bind(new LevelTransition(_level.Signals, _level.Get<GameData>(),
+            PutOnHiddenObject(new UiLoadingView { Look = new() }),
+            PutOnHiddenObject(new UiLoadingClouds { CloudAnimator = new() })));
         _level.Bind<ArmyTransfer>();
         _level.Bind<LevelOpening>();
         _level.Bind<BattleReward>();
@@ -52,7 +55,8 @@ public sealed class BattleTests : IDisposable
         _level.Bind<BattleEnd>();
         _level.Bind<BattleController>();
         _level.Start();
-        Battle.OnTravelLose.Subscribe(_ => _story.Add("lost"));
+
+        Battle.OnTravelLose.Subscribe(_ => _events.Add("island is lost"));
     }
 
     private IBattleController Battle => _level.Get<IBattleController>();
@@ -60,11 +64,11 @@ public sealed class BattleTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void The_player_gets_the_stick_when_the_camera_is_with_the_hero()
+    public void The_player_gets_control_when_the_camera_is_with_the_hero()
     {
-        _level.Signals.Subscribe<SignalLevelPrepareComplete>(() => _story.Add("prepared"));
+        _level.Signals.Subscribe<SignalLevelPrepareComplete>(() => _events.Add("level is prepared"));
         _level.Signals.Fire(new SignalLevelStart(0));
-        Assert.Equal(["stick", "prepared"], _story);
+        Assert.Equal(["controls appear", "level is prepared"], _events);
         Assert.True(Battle.IsLevelPrepareComplete);
         Assert.Equal(1, _record.LevelPlayerVirtual);
     }
@@ -74,12 +78,16 @@ public sealed class BattleTests : IDisposable
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(2);
+
+        // The countdown stops while the game is paused.
         using (_loop.Clock.Hold())
             _loop.RunVirtual(10);
+
         _loop.RunVirtual(2.9);
-        Assert.Equal([], _story);
+        Assert.Equal([], _events);
+
         _loop.RunVirtual(0.2);
-        Assert.Equal(["decided", "lost"], _story);
+        Assert.Equal(["army loses", "island is lost"], _events);
         Assert.Equal(0, _record.LastLevelIndex);
     }
 
@@ -88,14 +96,19 @@ public sealed class BattleTests : IDisposable
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(3);
-        _joins.OnNext(new Engine.Scenes.SceneObject("Soldier") { Components = { new CharacterView() } }.Get<CharacterView>()!);
+
+        var soldier = new CharacterView();
+        _ = new Engine.Scenes.SceneObject("Soldier") { Components = { soldier } };
+        _returningSoldiers.OnNext(soldier);
         _loop.RunVirtual(10);
-        Assert.Equal([], _story);
+        Assert.Equal([], _events);
+
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(4.9);
-        Assert.Equal([], _story);
+        Assert.Equal([], _events);
+
         _loop.RunVirtual(0.2);
-        Assert.Equal(["decided", "lost"], _story);
+        Assert.Equal(["army loses", "island is lost"], _events);
     }
 
     [Fact]
@@ -104,7 +117,8 @@ public sealed class BattleTests : IDisposable
         Battle.Retreat();
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(10);
-        Assert.Equal(["decided", "lost"], _story);
+
+        Assert.Equal(["army loses", "island is lost"], _events);
     }
 
     [Fact]
@@ -113,13 +127,16 @@ public sealed class BattleTests : IDisposable
         _isBallistaFiring = true;
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(10);
-        _ballistaIsDone.OnNext(null!);
+
+        _ballistaAttackComplete.OnNext(null!);
         _loop.RunVirtual(3);
         _level.Signals.Fire(new SignalBattleComplete(IsWin: true));
         _loop.RunVirtual(10);
-        Assert.Equal([], _story);
+
+        Assert.Equal([], _events);
         Assert.True(Battle.IsBattleWinInTravel);
-        Assert.Equal((1, 2), (_record.LastLevelIndex, _record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, _record.LastLevelIndex);
+        Assert.Equal(2, _record.CompleteLevelStarsCount[0]);
     }
 
     [Fact]
@@ -127,13 +144,14 @@ public sealed class BattleTests : IDisposable
     {
         _level.Signals.Fire(new SignalBattleComplete(IsWin: false));
         _loop.RunVirtual(1.9);
-        Assert.Equal([], _story);
+        Assert.Equal([], _events);
+
         _loop.RunVirtual(0.3);
-        Assert.Equal(["hero"], _story);
+        Assert.Equal(["hero respawns"], _events);
         Assert.False(Battle.IsBattleWinInTravel);
     }
 
-    private static T Hidden<T>(T view) where T : Engine.Scenes.SceneComponent
+    private static T PutOnHiddenObject<T>(T view) where T : Engine.Scenes.SceneComponent
     {
         _ = new Engine.Scenes.SceneObject("hidden") { Active = false, Components = { view } };
         return view;

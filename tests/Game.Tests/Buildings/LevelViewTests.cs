@@ -14,40 +14,43 @@ public sealed class LevelViewTests : IDisposable
     [InlineData(9, "house")]
     public void A_building_looks_like_its_level(int level, string look)
     {
-        var building = _village.Plot("Hut");
+        var building = _village.AddPlot("Hut");
 
         building.LevelView.SetLevel(level);
 
-        Assert.Equal(look, Assert.Single(building.LevelView.Object.Children, static part => part.Active).Name);
+        var visiblePart = Assert.Single(building.LevelView.Object.Children, static part => part.Active);
+        Assert.Equal(look, visiblePart.Name);
     }
 
     [Fact]
-    public void What_is_copied_for_a_level_stays_as_long_as_it_is_wanted()
+    public void Copies_that_the_next_level_also_needs_stay()
     {
-        var garden = Piece("garden");
-        var fence = Piece("fence");
-        var well = Piece("well");
+        var garden = CreateTemplate("garden");
+        var fence = CreateTemplate("fence");
+        var well = CreateTemplate("well");
         var root = new SceneObject("copies");
         var look = new LevelView
         {
             InstantiateTemplatesRoots = root.Transform,
             Levels =
             [
-                new(), new() { InstantiateTemplates = [garden, fence] }, new() { InstantiateTemplates = [fence, well] },
+                new(),
+                new() { InstantiateTemplates = [garden, fence] },
+                new() { InstantiateTemplates = [fence, well] },
             ],
         };
-        _village.Place(new SceneObject { Components = { look }, Children = { root } });
+        _village.Add(new SceneObject { Components = { look }, Children = { root } });
 
         look.SetLevel(1);
-        var first = root.Children[1];
+        var fenceCopy = root.Children[1];
         look.ShouldApplyForFirstElement = true;
         look.SetLevel(2);
 
         Assert.Equal(["fence", "well"], root.Children.Select(static piece => piece.Name));
-        Assert.Same(first, root.Children[0]);
+        Assert.Same(fenceCopy, root.Children[0]);
         Assert.Same(root.Children[1].Transform, look.GetTransformInShowGeometryByName("well"));
         Assert.Equal(1, look.GetLevelByNameView("garden"));
 
-        static Template Piece(string name) => new(name, static () => new SceneObject());
+        static Template CreateTemplate(string name) => new(name, static () => new SceneObject());
     }
 }

@@ -11,10 +11,10 @@ namespace Game.Tests.Buildings;
 public sealed class SpeedUpTests : IDisposable
 {
     private readonly ScreenStage _stage = new(("ui_popupSpeedUp_skip_now", "Finish now", "Fertig"));
-    private readonly List<int> _skipped = [];
+    private readonly List<int> _skippedSeconds = [];
     private readonly UiTimerSpeedUpPopupViewPresenter _popup;
-    private long _spent;
-    private int _tickets;
+    private long _spentGems;
+    private int _ticketCount;
 
     public SpeedUpTests()
     {
@@ -25,6 +25,7 @@ public sealed class SpeedUpTests : IDisposable
             new() { Key = "skip_time_to_currency_ratio", Value = "60" },
             new() { Key = "skip_time_currency", Value = "Gem" },
         ]);
+
         _stage.Container.Bind(ads);
         _stage.Loop.Module<Engine.Storage.Assets>().Add("Game/Currency/Gem", new CurrencyData { Name = "Gem" });
         Bind<IApplicationState>((nameof(IApplicationState.OnApplicationPause), Observable.Never<bool>()));
@@ -34,10 +35,10 @@ public sealed class SpeedUpTests : IDisposable
         Bind<IAdController>((nameof(IAdController.IsRewardedAvailable), true),
             (nameof(IAdController.ShowRewarded), (string _, Action<bool> complete, bool _) => complete(true)));
         Bind<ICurrencyController>((nameof(ICurrencyController.HasCurrency), true),
-            (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
-            (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
-            (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount price, bool _) => _spent += price.Amount));
-        _popup = _stage.Open<UiTimerSpeedUpPopupView, UiTimerSpeedUpPopupViewPresenter>(Lay);
+            (nameof(ICurrencyController.HasTickets), () => _ticketCount > 0),
+            (nameof(ICurrencyController.SpendTicketReward), () => _ticketCount--),
+            (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _spentGems += amount.Amount));
+        _popup = _stage.Open<UiTimerSpeedUpPopupView, UiTimerSpeedUpPopupViewPresenter>(CreateView);
     }
 
     public void Dispose() => _stage.Dispose();
@@ -46,25 +47,29 @@ public sealed class SpeedUpTests : IDisposable
     [InlineData(60, 1, "Finish now")]
     [InlineData(61, 2, "Finish now")]
     [InlineData(301, 6, "-05:00")]
-    public void Gems_skip_all_the_time_that_is_left(int left, int price, string advertisementSaves)
+    public void Gems_skip_all_the_time_that_is_left(int remainingSeconds, int expectedPrice, string advertisementSaves)
     {
-        Open(left);
+        Open(remainingSeconds);
         Assert.Equal(advertisementSaves, _popup.View.TextSkipCountRw.Value);
+
         _popup.View.ButtonCurrencyClaim.Click();
-        Assert.Equal(price, _spent);
-        Assert.Equal([left], _skipped);
+        Assert.Equal(expectedPrice, _spentGems);
+        Assert.Equal([remainingSeconds], _skippedSeconds);
     }
 
     [Fact]
     public void A_ticket_is_spent_for_time_only()
     {
-        _tickets = 2;
+        _ticketCount = 2;
         Open(1000);
         _popup.View.ButtonTicketsClaim.Click();
+
+        // A click on a closed window spends nothing.
         _popup.Close();
         _popup.View.ButtonTicketsClaim.Click();
-        Assert.Equal(1, _tickets);
-        Assert.Equal([300], _skipped);
+
+        Assert.Equal(1, _ticketCount);
+        Assert.Equal([300], _skippedSeconds);
     }
 
     [Theory]
@@ -72,12 +77,12 @@ public sealed class SpeedUpTests : IDisposable
     [InlineData(1, true)]
     public void The_time_that_a_ticket_saves_is_shown_only_if_there_is_one(int tickets, bool isShown)
     {
-        _tickets = tickets;
+        _ticketCount = tickets;
         Open(1000);
         Assert.Equal(isShown, _popup.View.RootRewards.Active);
     }
 
-    private static UiTimerSpeedUpPopupView Lay()
+    private static UiTimerSpeedUpPopupView CreateView()
     {
         var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup(), ButtonRewardClaim = new() };
         var rewards = new Box().With(
@@ -96,10 +101,10 @@ public sealed class SpeedUpTests : IDisposable
             view.UiCurrencyViewButtonCurrencyClaim = new UiCurrencyView { Icon = new Image(), TextAmount = new Text() });
     }
 
-    private void Open(int left)
+    private void Open(int remainingSeconds)
     {
-        _popup.Open("hut", "place", _skipped.Add);
-        _popup.StartTimer(left, 2000);
+        _popup.Open("hut", "place", _skippedSeconds.Add);
+        _popup.StartTimer(remainingSeconds, 2000);
     }
 
     private void Bind<T>(params (string, object?)[] answers) where T : class =>

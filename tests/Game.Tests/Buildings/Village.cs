@@ -35,6 +35,7 @@ public sealed class Village : IDisposable, INavMeshController
             delayMoveToUnlock = 1,
             delayMoveToBuild = 1,
         };
+
         Container = new Container(_loop.Stage.Active)
         {
             Fallback = type => services.FirstOrDefault(type.IsInstanceOfType) ?? Fake.For(type),
@@ -49,6 +50,7 @@ public sealed class Village : IDisposable, INavMeshController
             Fake.For<IPlayer>((nameof(IPlayer.Level), _playerLevel.ToReadOnlyReactiveProperty()))));
         Bind<IUpgradeBuildingXCapacityPlusY>(
             (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value));
+
         Container.Install(new BuildingInstaller());
         Container.Install(new WorkshopInstaller());
         Container.Install(new TradeInstaller());
@@ -62,7 +64,7 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Bind<GoodsForTask>();
         Container.Bind<DeliveryOptions>();
         Container.Bind<PriceHelp>();
-        Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
+        Container.Signals.Subscribe<SignalSaveGame>(() => SaveCount++);
     }
 
     public Container Container { get; }
@@ -70,9 +72,10 @@ public sealed class Village : IDisposable, INavMeshController
     /// <summary>The saved game.</summary>
     public GameDataVo Record { get; } = new();
 
-    public int Saves { get; private set; }
+    public int SaveCount { get; private set; }
 
-    public List<string> Shown { get; } = [];
+    /// <summary>Ids of the plots that were shown to the player because they have been unlocked.</summary>
+    public List<string> ShownBuildings { get; } = [];
 
     public IBuildingsController Buildings => Container.Get<IBuildingsController>();
 
@@ -80,47 +83,54 @@ public sealed class Village : IDisposable, INavMeshController
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>Creates a plot with three levels, and a cottage that grows as its look.</summary>
-    public BuildingView Plot(string id, bool standsFromTheStart = false, (string Id, int Level)? needs = null,
+    /// <summary>Adds a plot for a building that has three levels, and looks like a ruin, a hut or a house.</summary>
+    public BuildingView AddPlot(string id, bool standsFromTheStart = false, (string Id, int Level)? requires = null,
         params SceneComponent[] roles)
     {
-        var kind = new BuildingData { Name = id };
-        kind.SetMaxLevel(3);
-        _loop.Module<Assets>().Add($"Game/Buildings/{id}", kind);
-        if (needs is { } wanted)
-            kind.SetRequiredBuildings([new() { BuildingId = wanted.Id, Level = wanted.Level }], _gameData);
-        var looks = new[] { new SceneObject("ruin"), new SceneObject("hut"), new SceneObject("house") };
-        var look = new LevelView { Levels = LevelViewVo.OneByOne(looks) };
-        var view = new BuildingView
+        var buildingData = new BuildingData { Name = id };
+        buildingData.SetMaxLevel(3);
+        _loop.Module<Assets>().Add($"Game/Buildings/{id}", buildingData);
+        if (requires is { } requirement)
         {
-            BuildingData = kind,
-            LevelView = look,
+            buildingData.SetRequiredBuildings(
+                [new() { BuildingId = requirement.Id, Level = requirement.Level }], _gameData);
+        }
+
+        SceneObject[] stages = [new("ruin"), new("hut"), new("house")];
+        var levelView = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
+        var building = new BuildingView
+        {
+            BuildingData = buildingData,
+            LevelView = levelView,
             ActivateOnStart = standsFromTheStart,
             IsLocked = true,
             UpgradeData = new UpgradeBuildingData { Name = id + UpgradeBuildingData.NameEnd },
         };
-        view.UpgradeData.SetResourceLevels(new Dictionary<int, UpgradeBuildingJson> { [1] = new(), [2] = new() },
-            _gameData);
-        var plot = new SceneObject(id) { Components = { view, new MapGuid(id) } };
+        building.UpgradeData.SetResourceLevels(
+            new Dictionary<int, UpgradeBuildingJson> { [1] = new(), [2] = new() }, _gameData);
+
+        var plot = new SceneObject(id) { Components = { building, new MapGuid(id) } };
         foreach (var role in roles)
             plot.Add(role);
-        plot.Add(new SceneObject("look") { Components = { look } });
-        foreach (var part in looks)
-            look.Object.Add(part);
+
+        plot.Add(new SceneObject("look") { Components = { levelView } });
+        foreach (var stage in stages)
+            levelView.Object.Add(stage);
+
         _loop.Stage.Add(plot);
-        _level.Buildings.Add(view);
-        return view;
+        _level.Buildings.Add(building);
+        return building;
     }
 
-    public SceneObject Place(SceneObject placed) => _loop.Stage.Add(placed);
+    public SceneObject Add(SceneObject sceneObject) => _loop.Stage.Add(sceneObject);
 
-    public void Goods(params string[] names)
+    public void AddGoods(params string[] names)
     {
         foreach (var name in names)
             _loop.Module<Assets>().Add($"Game/Currency/{name}", new CurrencyData { Name = name });
     }
 
-    public void Table<T>(Action<T> fill) where T : DataContainerBase, new()
+    public void FillTable<T>(Action<T> fill) where T : DataContainerBase, new()
     {
         var table = new T { GameData = _gameData };
         fill(table);
@@ -129,16 +139,18 @@ public sealed class Village : IDisposable, INavMeshController
     }
 
     /// <summary>Prepares the buildings in the same way as the start of a level.</summary>
-    public void Open()
+    public void StartLevel()
     {
         Container.Start();
         foreach (var building in _level.Buildings)
             Container.Inject(building);
-        Buildings.OnBuildingUnlock.Subscribe(building => Shown.Add(building.BuildingData.Id));
+        Buildings.OnBuildingUnlock.Subscribe(building => ShownBuildings.Add(building.BuildingData.Id));
+
         foreach (var receiver in Container.GetAll<ISceneDataLoad>())
             receiver.SetSceneData(_level);
         foreach (var receiver in Container.GetAll<ISetLoadedData>())
             receiver.SetLoadedData(Record, useDefaultData: false);
+
         Container.Signals.Fire<SignalLevelPrepareComplete>();
         Play(0.1);
     }
@@ -154,6 +166,7 @@ public sealed class Village : IDisposable, INavMeshController
         Play(0.1);
     }
 
+    /// <summary>Raises a building by one level, as its construction does.</summary>
     public void Build(string id)
     {
         this[id].LevelUp();

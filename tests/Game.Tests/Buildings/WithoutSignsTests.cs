@@ -16,13 +16,13 @@ namespace Game.Tests.Buildings;
 /// <summary>Buildings work even if there are no signs that show their contents.</summary>
 public sealed class WithoutSignsTests : IDisposable
 {
-    private readonly CurrencyWorld _purse;
-    private readonly Subject<string> _learned = new();
-    private int _moreRoom;
+    private readonly CurrencyWorld _world;
+    private readonly Subject<string> _capacityUpgraded = new();
+    private int _capacityBonus;
 
     public WithoutSignsTests()
     {
-        _purse = new CurrencyWorld(container =>
+        _world = new CurrencyWorld(container =>
         {
             container.Bind(new Contexts().Game).AsSelf();
             container.Bind(Fake.For<INavMeshController>());
@@ -32,8 +32,8 @@ public sealed class WithoutSignsTests : IDisposable
             container.Bind(Fake.For<IUpgradeTriggerZoneAddedReactiveSystem>(
                 (nameof(IUpgradeTriggerZoneAddedReactiveSystem.OnStartTimer), Observable.Empty<TimerStartForBuilding>())));
             container.Bind(Fake.For<IUpgradeBuildingXCapacityPlusY>(
-                (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value + _moreRoom),
-                (nameof(IUpgradeBuildingXCapacityPlusY.OnValueAdd), _learned)));
+                (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value + _capacityBonus),
+                (nameof(IUpgradeBuildingXCapacityPlusY.OnValueAdd), _capacityUpgraded)));
             container.Bind<StockSaving>();
             container.Bind<CarrierDelivery>();
             container.Bind<ShopDisplay>();
@@ -44,50 +44,71 @@ public sealed class WithoutSignsTests : IDisposable
             container.Bind<ProductionCurrencyAddedReactiveSystem>();
             container.Bind<ProductionCurrencyExecuteSystem>();
         });
-        _purse.Load();
-        foreach (var system in _purse.Container.GetAll<IInitializeSystem>())
+        _world.Load();
+        foreach (var system in _world.Container.GetAll<IInitializeSystem>())
             system.Initialize();
     }
 
-    public void Dispose() => _purse.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void Shops_are_filled_and_sell_and_workshops_work()
     {
-        var saw = new ConvertersDataVo { Id = "Mill", Level = 1, InCurrency = "Wood", InAmount = 2, InCapacity = 4, ProdTime = 1 };
-        Table<ConvertersData>(converters => converters.Data.Add(
-            saw with { OutCurrency = "Shell", OutAmount = 1, OutCapacity = 9, OutVisCapacity = 2 }));
-        var pile = new OcCollectionZone { UiBuildingFullWarningView = new(), StockZone = new StockZone { StockFormation = new() } };
-        var mill = new OcResourceConverter { Canvas = new SceneObject(), DropTriggerZone = Zone() };
-        _purse.Loop.Stage.Add(new SceneObject("pile")
+        FillTable<ConvertersData>(static converters => converters.Data.Add(new ConvertersDataVo
+        {
+            Id = "Mill",
+            Level = 1,
+            ProdTime = 1,
+            InCurrency = "Wood",
+            InAmount = 2,
+            InCapacity = 4,
+            OutCurrency = "Shell",
+            OutAmount = 1,
+            OutCapacity = 9,
+            OutVisCapacity = 2,
+        }));
+        var pile = new OcCollectionZone
+        {
+            UiBuildingFullWarningView = new(),
+            StockZone = new StockZone { StockFormation = new() },
+        };
+        var mill = new OcResourceConverter { Canvas = new SceneObject(), DropTriggerZone = AddZone() };
+        _world.Loop.Stage.Add(new SceneObject("pile")
         {
             Components = { pile.StockZone, pile.StockZone.StockFormation },
             Children = { new SceneObject(), new SceneObject() },
         });
+
         var stall = BuildStall();
         Build("Mill", pile, mill, new OcProductionCurrency { CollectionZone = pile });
-        _purse.Hero.Object.Tag = TriggerZone.HeroTag;
-        _purse.Hero.Object.Add(new CapsuleCollider());
-        _purse.Currencies.AddCurrency(_purse.Some("Wood", 9));
+
+        _world.Hero.Object.Tag = TriggerZone.HeroTag;
+        _world.Hero.Object.Add(new CapsuleCollider());
+        _world.Currencies.AddCurrency(_world.Amount("Wood", 9));
         Play(12);
 
-        // Five pieces are on the shelves. All others have been sawn except for one, which isn't enough.
-        Assert.Equal((0, 5, 1), (_purse["Wood"], stall.Stock.Sum, mill.Stock.Sum));
+        // Five pieces are on the shelves of the stall. The mill has used the others except for one, which isn't enough.
+        Assert.Equal(0, _world.GetBalance("Wood"));
+        Assert.Equal(5, stall.Stock.Sum);
+        Assert.Equal(1, mill.Stock.Sum);
         Assert.Equal(3, pile.StockZone.StockFormation.GetSumCurrencyAmountsFromLootAnimations());
-        _purse.Container.Get<TradeTentAddedReactiveSystem>().TakeCurrencyAmount(stall.Entity, _purse.Some("Wood", 2));
 
-        var record = _purse.Record.LevelVo;
+        _world.Container.Get<TradeTentAddedReactiveSystem>().TakeCurrencyAmount(stall.Entity, _world.Amount("Wood", 2));
+
+        var record = _world.Record.LevelVo;
         Assert.Equal(3, record.CurrencyGroupCollectedZoneAccumulated["Stall"]["Wood"]);
         Assert.Equal(1, record.ProductionCurrencyResourceConverterZoneAccumulated["Mill"]["Wood"]);
     }
 
     [Fact]
-    public void A_shop_has_more_room_as_soon_as_that_is_learned()
+    public void A_shop_has_more_space_as_soon_as_its_capacity_is_upgraded()
     {
         var stall = BuildStall();
         Play(1);
-        _moreRoom = 3;
-        _learned.OnNext("Stall");
+
+        _capacityBonus = 3;
+        _capacityUpgraded.OnNext("Stall");
+
         Assert.Equal(8, stall.Stock.SpaceLeft.Single().Amount);
     }
 
@@ -95,50 +116,56 @@ public sealed class WithoutSignsTests : IDisposable
     private OcTradeTent BuildStall()
     {
         var slot = new MarketSlot { Currency = "Wood", MaxCapacity = 5, PayCurrency = "Coin", PayCurrencyAmount = 1 };
-        Table<MarketsData>(markets => markets.MarketsTableData.Add(
+        FillTable<MarketsData>(markets => markets.MarketsTableData.Add(
             new MarketScheme { BuildingID = "Stall", BuildLV = 1, Slots = { [0] = slot } }));
-        var stall = new OcTradeTent { CollectTriggerZone = Zone() };
+        var stall = new OcTradeTent { CollectTriggerZone = AddZone() };
         Build("Stall", stall);
         return stall;
     }
 
-    private TriggerZone Zone()
+    private TriggerZone AddZone()
     {
         var zone = new TriggerZone();
-        _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { new BoxCollider { IsTrigger = true }, zone } });
+        _world.Loop.Stage.Add(new SceneObject("zone") { Components = { new BoxCollider { IsTrigger = true }, zone } });
         return zone;
     }
 
     private void Build(string id, params ObjectComponent[] roles)
     {
-        var look = new LevelView();
-        var building = new BuildingView { BuildingData = new BuildingData { Name = id }, LevelView = look, Level = 1 };
-        var place = new SceneObject(id)
+        var levelView = new LevelView();
+        var building = new BuildingView
+        {
+            BuildingData = new BuildingData { Name = id },
+            LevelView = levelView,
+            Level = 1,
+        };
+        var buildingObject = new SceneObject(id)
         {
             Components = { building, new MapGuid(id) },
-            Children = { new SceneObject { Components = { look } } },
+            Children = { new SceneObject { Components = { levelView } } },
         };
         foreach (var role in roles)
-            place.Add(role);
-        _purse.Loop.Stage.Add(place);
-        _purse.Container.Inject(building);
+            buildingObject.Add(role);
+
+        _world.Loop.Stage.Add(buildingObject);
+        _world.Container.Inject(building);
     }
 
     private void Play(int seconds)
     {
         for (var i = 0; i < seconds * 30; i++)
         {
-            foreach (var system in _purse.Container.GetAll<IUpdateSystem>())
+            foreach (var system in _world.Container.GetAll<IUpdateSystem>())
                 system.Update();
-            _purse.Play(1 / 30.0);
+            _world.Play(1 / 30.0);
         }
     }
 
-    private void Table<T>(Action<T> fill) where T : DataContainerBase, new()
+    private void FillTable<T>(Action<T> fill) where T : DataContainerBase, new()
     {
-        var table = new T { GameData = _purse.Container.Get<GameData>() };
+        var table = new T { GameData = _world.Container.Get<GameData>() };
         fill(table);
         table.ApplyData();
-        _purse.Loop.Module<Assets>().With(table);
+        _world.Loop.Module<Assets>().With(table);
     }
 }

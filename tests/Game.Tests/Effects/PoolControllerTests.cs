@@ -9,7 +9,7 @@ public sealed class PoolControllerTests : IDisposable
 
     private readonly Village _village = new();
 
-    public PoolControllerTests() => _village.Open();
+    public PoolControllerTests() => _village.StartLevel();
 
     private PoolController Pools => _village.Container.Get<PoolController>();
 
@@ -18,18 +18,20 @@ public sealed class PoolControllerTests : IDisposable
     [Fact]
     public void Effects_are_used_again_and_only_as_many_are_kept_as_were_planned()
     {
-        var first = Enumerable.Range(0, 6).Select(_ => Pools.SpawnSceneObject(Sparks, null, 1)).ToArray();
+        var effects = Enumerable.Range(0, 6).Select(_ => Pools.SpawnSceneObject(Sparks, null, 1)).ToArray();
         _village.Play(1.1);
-        Assert.All(first, static effect => Assert.False(effect!.Active));
-        Assert.Single(first, static effect => !effect.Exists());
+        Assert.All(effects, static effect => Assert.False(effect!.Active));
 
-        Assert.Contains(Pools.SpawnSceneObject(Sparks, null, 1), first);
+        // The pool keeps five of the six.
+        Assert.Single(effects, static effect => !effect.Exists());
+
+        Assert.Contains(Pools.SpawnSceneObject(Sparks, null, 1), effects);
     }
 
     [Fact]
     public void An_effect_outlives_the_one_it_was_played_on()
     {
-        var hero = _village.Place(new SceneObject("hero") { Transform = { LocalPosition = new(3, 0, 0) } });
+        var hero = _village.Add(new SceneObject("hero") { Transform = { LocalPosition = new(3, 0, 0) } });
         var effect = Pools.SpawnSceneObject(Sparks, hero.Transform, 2)!;
 
         PoolController.ClearPoolObjects(hero.Transform);

@@ -21,44 +21,55 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     /// <summary>Names of all clips that are playing.</summary>
-    private string Heard => string.Join(' ', _loop.Stage.FindAll<AudioSource>()
+    private string PlayingClips => string.Join(' ', _loop.Stage.FindAll<AudioSource>()
         .Where(static source => source.IsPlaying).Select(static source => source.Clip!.Name));
 
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Takes_of_an_effect_take_turns_until_they_begin_anew()
+    public void Variants_of_a_sound_take_turns_until_they_are_reset()
     {
-        var chop = new SoundFxData { Name = "Chop", Clip = Clip("a"), AdditionalClips = [Clip("b"), Clip("c")] };
-        var heard = new List<string>();
+        var chop = new SoundFxData
+        {
+            Name = "Chop",
+            Clip = CreateClip("a"),
+            AdditionalClips = [CreateClip("b"), CreateClip("c")],
+        };
+        var playedClips = new List<string>();
         for (var i = 0; i < 6; i++)
         {
             if (i == 5)
                 _project.Signals.Fire(new SignalPlaySoundFxResetSteps(chop));
+
             _project.Signals.Fire(new SignalPlaySoundFx(chop));
-            heard.Add(Heard);
+            playedClips.Add(PlayingClips);
             _loop.RunVirtual(0.3);
         }
 
-        Assert.Equal(["a", "b", "c", "a", "b", "a"], heard);
+        Assert.Equal(["a", "b", "c", "a", "b", "a"], playedClips);
     }
 
     [Fact]
     public void The_same_effect_is_not_repeated_within_its_delay_of_game_time()
     {
-        var coin = new SoundFxData { Name = "Coin", Clip = Clip("coin", 5), DelayPlayDouble = 0.5f };
-        void Play() => _project.Signals.Fire(new SignalPlaySoundFx(coin));
-
+        var coin = new SoundFxData { Name = "Coin", Clip = CreateClip("coin", 5), DelayPlayDouble = 0.5f };
         Play();
+
+        // The delay doesn't pass while the game is paused.
         using (_loop.Clock.Hold())
             _loop.RunVirtual(1);
+
         Play();
-        Assert.Equal("coin", Heard);
+        Assert.Equal("coin", PlayingClips);
+
         _loop.RunVirtual(0.6);
         Play();
-        Assert.Equal("coin coin", Heard);
+        Assert.Equal("coin coin", PlayingClips);
+
         _project.Signals.Fire(new SignalStopSoundFx(coin));
-        Assert.Equal("coin", Heard);
+        Assert.Equal("coin", PlayingClips);
+
+        void Play() => _project.Signals.Fire(new SignalPlaySoundFx(coin));
     }
 
     [Fact]
@@ -67,26 +78,30 @@ public sealed class SoundControllerTests : IDisposable
         var sound = _project.Get<ISoundController>();
         sound.PlayMusicTrack(true);
         _settings.MusicOn = false;
-        sound.PlayMusicTrack(new MusicTrackData { Name = "Home", Clip = Clip("tune") });
-        Assert.Equal("", Heard);
+        sound.PlayMusicTrack(new MusicTrackData { Name = "Home", Clip = CreateClip("tune") });
+        Assert.Equal("", PlayingClips);
+
         sound.PlayMusicTrack(true);
         _loop.RunVirtual(1);
-        Assert.Equal("tune", Heard);
+        Assert.Equal("tune", PlayingClips);
     }
 
     [Fact]
     public void Music_is_softer_during_a_fanfare_even_if_the_game_is_paused()
     {
-        _project.Get<ISoundController>().PlayMusicTrack(new MusicTrackData { Name = "Home", Clip = Clip("tune") });
+        _project.Get<ISoundController>().PlayMusicTrack(new MusicTrackData { Name = "Home", Clip = CreateClip("tune") });
         var music = _loop.Stage.FindAll<AudioSource>().Single(static source => source.Clip?.Name == "tune");
-        using var _ = _loop.Clock.Hold();
-        _project.Signals.Fire(new SignalPlaySoundFx(new SoundFxData { Name = "Horn", Clip = Clip("horn", 1), IsFanfare = true }));
+        var horn = new SoundFxData { Name = "Horn", Clip = CreateClip("horn", 1), IsFanfare = true };
+
+        using var pause = _loop.Clock.Hold();
+        _project.Signals.Fire(new SignalPlaySoundFx(horn));
         _loop.RunVirtual(0.9);
         Assert.Equal(0.5f, music.Volume);
+
         _loop.RunVirtual(0.2);
         Assert.Equal(1, music.Volume);
     }
 
-    private static SoundClip Clip(string name, float seconds = 0.2f) =>
+    private static SoundClip CreateClip(string name, float seconds = 0.2f) =>
         new(name, 1, seconds, () => new short[(int)(seconds * SoundClip.SampleRate)]);
 }

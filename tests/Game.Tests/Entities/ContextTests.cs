@@ -11,6 +11,7 @@ public sealed class ContextTests : LevelWorld
         Contexts.Offer.IsStatic = true;
         Contexts.Offer.IsStatic = true;
         Assert.Same(Assert.Single(Contexts.Offer.GetEntities()), Contexts.Offer.StaticEntity);
+
         Contexts.Offer.IsStatic = false;
         Assert.Empty(Contexts.Offer.GetEntities());
 
@@ -19,6 +20,7 @@ public sealed class ContextTests : LevelWorld
         gold.IsOpen = true;
         wood.IsOpen = true;
         Assert.Throws<EntityException>(() => Contexts.Offer.IsOpen);
+
         gold.IsOpen = false;
         Assert.Same(wood, Contexts.Offer.OpenEntity);
     }
@@ -34,11 +36,14 @@ public sealed class ContextTests : LevelWorld
 
         source.CopyTo(copy);
         copy.Vfx.List.Clear();
+
+        // Components of another context are ignored.
         copy.CopyComponentTo(GameEntity.PlayerComponent);
         copy.CopyComponentTo(null);
 
         Assert.Single(source.Vfx.List);
-        Assert.True(copy is { IsLoaded: true, HasBuffDestroyedListener: false });
+        Assert.True(copy.IsLoaded);
+        Assert.False(copy.HasBuffDestroyedListener);
     }
 
     [Fact]
@@ -71,6 +76,7 @@ public sealed class ContextTests : LevelWorld
 
         Assert.Same(second, Contexts.SharedInstance);
         Assert.False(second.Game.IsPlayer);
+
         first.Reset();
         Assert.All(first.AllContexts, context => Assert.Equal(0, context.Count));
         Assert.Equal(0, first.Game.CreateEntity().CreationIndex);

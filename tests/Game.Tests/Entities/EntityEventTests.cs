@@ -6,24 +6,24 @@ public sealed class EntityEventTests : LevelWorld
     public void Listeners_hear_of_their_own_entity_or_of_all()
     {
         Contexts.Offer.IsStatic = true;
-        var all = Contexts.Offer.StaticEntity!;
-        all.SubscribeAnyOpen(offer => Said.Add($"{offer.Guid.Value} opens"), invokeOnSubscribe: true);
-        all.SubscribeAnyOpenRemoved(offer => Said.Add($"{offer.Guid.Value} closes"), invokeOnSubscribe: false);
+        var anyOffer = Contexts.Offer.StaticEntity!;
+        anyOffer.SubscribeAnyOpen(offer => Events.Add($"{offer.Guid.Value} opens"), invokeOnSubscribe: true);
+        anyOffer.SubscribeAnyOpenRemoved(offer => Events.Add($"{offer.Guid.Value} closes"), invokeOnSubscribe: false);
         var gold = AddOffer("gold");
         var wood = AddOffer("wood");
-        gold.SubscribeOpen(_ => Said.Add("gold itself"), invokeOnSubscribe: true);
+        gold.SubscribeOpen(_ => Events.Add("gold itself"), invokeOnSubscribe: true);
 
         gold.IsOpen = true;
         wood.IsOpen = true;
         RunFrame();
-        Assert.Equal(["gold itself", "gold opens", "wood opens"], Said);
+        Assert.Equal(["gold itself", "gold opens", "wood opens"], Events);
 
-        Said.Clear();
+        Events.Clear();
         gold.IsOpen = false;
         wood.IsOpen = false;
         wood.IsOpen = true;
         RunFrame();
-        Assert.Equal(["gold closes", "wood opens"], Said);
+        Assert.Equal(["gold closes", "wood opens"], Events);
     }
 
     [Fact]
@@ -31,16 +31,17 @@ public sealed class EntityEventTests : LevelWorld
     {
         var buff = Contexts.Buff.CreateEntity();
         buff.AddDuration(3);
-        var handle = buff.SubscribeDuration((_, seconds) => Said.Add($"{seconds}"), invokeOnSubscribe: true);
-        Assert.Equal(["3"], Said);
+        var subscription = buff.SubscribeDuration((_, seconds) => Events.Add($"{seconds}"), invokeOnSubscribe: true);
+        Assert.Equal(["3"], Events);
 
         buff.ReplaceDuration(2);
         buff.ReplaceDuration(1);
         RunFrame();
-        Assert.Equal(["3", "1"], Said);
+        Assert.Equal(["3", "1"], Events);
 
-        handle.Dispose();
-        handle.Dispose();
+        // Ending a subscription twice does no harm.
+        subscription.Dispose();
+        subscription.Dispose();
         Assert.False(buff.HasDurationListener);
     }
 
@@ -50,31 +51,33 @@ public sealed class EntityEventTests : LevelWorld
         var buff = Contexts.Buff.CreateEntity();
         IDisposable first = null!;
         first = buff.SubscribeDuration((_, _) => first.Dispose(), invokeOnSubscribe: false);
-        buff.SubscribeDuration((_, seconds) => Said.Add($"{seconds}"), invokeOnSubscribe: false);
+        buff.SubscribeDuration((_, seconds) => Events.Add($"{seconds}"), invokeOnSubscribe: false);
 
         buff.AddDuration(1);
         RunFrame();
 
-        Assert.Equal(["1"], Said);
+        Assert.Equal(["1"], Events);
         Assert.True(buff.HasDurationListener);
     }
 
     [Fact]
-    public void A_handle_that_outlived_its_entity_leaves_the_next_one_alone()
+    public void A_subscription_that_outlived_its_entity_leaves_the_next_one_alone()
     {
         var buff = Contexts.Buff.CreateEntity();
-        void Listen(BuffEntity entity) => Said.Add("gone");
-        var late = buff.SubscribeDestroyed(Listen, invokeOnSubscribe: false);
+        var oldSubscription = buff.SubscribeDestroyed(AddEvent, invokeOnSubscribe: false);
         buff.Destroy();
 
-        var next = Contexts.Buff.CreateEntity();
-        Assert.Same(buff, next);
-        next.SubscribeDestroyed(Listen, invokeOnSubscribe: false);
-        late.Dispose();
+        var reusedBuff = Contexts.Buff.CreateEntity();
+        Assert.Same(buff, reusedBuff);
 
-        next.IsDestroyed = true;
+        reusedBuff.SubscribeDestroyed(AddEvent, invokeOnSubscribe: false);
+        oldSubscription.Dispose();
+
+        reusedBuff.IsDestroyed = true;
         RunFrame();
-        Assert.Equal(["gone"], Said);
+        Assert.Equal(["gone"], Events);
+
+        void AddEvent(BuffEntity entity) => Events.Add("gone");
     }
 
     [Fact]
@@ -82,13 +85,14 @@ public sealed class EntityEventTests : LevelWorld
     {
         var gold = AddOffer("gold");
         gold.AddCategory("weekly");
-        gold.SubscribeDestroyed(offer => Said.Add($"{offer.Guid.Value}, {offer.Category.Value}"), false);
+        gold.SubscribeDestroyed(offer => Events.Add($"{offer.Guid.Value}, {offer.Category.Value}"), false);
 
         gold.IsDestroyed = true;
         Assert.Same(gold, Contexts.Offer.GetEntityWithGuid("gold"));
+
         RunFrame();
 
-        Assert.Equal(["gold, weekly"], Said);
+        Assert.Equal(["gold, weekly"], Events);
         Assert.Null(Contexts.Offer.GetEntityWithGuid("gold"));
         Assert.Empty(Contexts.Offer.GetEntitiesWithCategory("weekly"));
     }

@@ -23,63 +23,76 @@ public sealed class EveryComponentTests
     [MemberData(nameof(Components))]
     public void A_component_can_be_added_read_replaced_copied_and_removed(string contextName, string name)
     {
-        var context = NewContext();
+        var context = CreateContext(contextName);
         var index = context.Info.ComponentNames.ToList().IndexOf(name);
         var type = context.Info.ComponentTypes[index];
-        var entity = Create(context);
-        var other = Create(NewContext());
-        var fields = type.GetFields();
+        var entity = CreateEntity(context);
+        var other = CreateEntity(CreateContext(contextName));
 
         if (entity.GetType().GetProperty("Is" + name) is { } flag)
-        {
-            flag.SetValue(entity, true);
-            Assert.IsType(type, entity.GetComponent(index));
-            other.CopyComponentTo(entity.GetComponent(index));
-            Assert.Same(entity.GetComponent(index), other.GetComponent(index));
-            flag.SetValue(entity, false);
-            Assert.False(entity.HasComponent(index));
-            return;
-        }
+            CheckFlag(flag, entity, other, index, type);
+        else
+            CheckValues(name, entity, other, index, type);
+    }
 
-        var first = fields.Select(field => Value(field.FieldType, 1)).ToArray();
-        Call(entity, "Add" + name, first);
+    /// <summary>Checks a component without values, which is added and removed by setting a property.</summary>
+    private static void CheckFlag(PropertyInfo flag, Entity entity, Entity other, int index, Type type)
+    {
+        flag.SetValue(entity, true);
+        Assert.IsType(type, entity.GetComponent(index));
+
+        other.CopyComponentTo(entity.GetComponent(index));
+        Assert.Same(entity.GetComponent(index), other.GetComponent(index));
+
+        flag.SetValue(entity, false);
+        Assert.False(entity.HasComponent(index));
+    }
+
+    private static void CheckValues(string name, Entity entity, Entity other, int index, Type type)
+    {
+        var fields = type.GetFields();
+        var firstValues = fields.Select(static field => CreateValue(field.FieldType, 1)).ToArray();
+        Call(entity, "Add" + name, firstValues);
         var added = entity.GetType().GetProperty(name)!.GetValue(entity)!;
         Assert.IsType(type, added);
         Assert.Same(added, entity.GetComponent(index));
-        Assert.Equal(first, Values(added));
+        Assert.Equal(firstValues, GetValues(added));
 
-        var second = fields.Select(field => Value(field.FieldType, 2)).ToArray();
-        Call(entity, "Replace" + name, second);
-        var now = entity.GetComponent(index);
-        Assert.Equal(second, Values(now));
+        var secondValues = fields.Select(static field => CreateValue(field.FieldType, 2)).ToArray();
+        Call(entity, "Replace" + name, secondValues);
+        var replaced = entity.GetComponent(index);
+        Assert.Equal(secondValues, GetValues(replaced));
 
-        other.CopyComponentTo(now);
+        // Listeners belong to their entity, and aren't copied.
+        other.CopyComponentTo(replaced);
         var isListener = type.BaseType!.Name.StartsWith("ListenerComponent", StringComparison.Ordinal);
         Assert.Equal(!isListener, other.HasComponent(index));
+
         if (!isListener)
         {
-            Assert.NotSame(now, other.GetComponent(index));
-            Assert.Equal(second, Values(other.GetComponent(index)));
-            var copies = Values(other.GetComponent(index));
-            Assert.All(second.Zip(copies).Where(pair => pair.First is IList),
-                pair => Assert.NotSame(pair.First, pair.Second));
+            var copy = other.GetComponent(index);
+            Assert.NotSame(replaced, copy);
+            Assert.Equal(secondValues, GetValues(copy));
+            Assert.All(secondValues.Zip(GetValues(copy)).Where(static pair => pair.First is IList),
+                static pair => Assert.NotSame(pair.First, pair.Second));
         }
 
         Call(entity, "Remove" + name);
         Assert.Equal(false, entity.GetType().GetProperty("Has" + name)!.GetValue(entity));
 
-        Context NewContext() => new Contexts().AllContexts.Single(candidate => candidate.Info.Name == contextName);
-
-        object?[] Values(object component) => [.. fields.Select(field => field.GetValue(component))];
+        object?[] GetValues(object component) => [.. fields.Select(field => field.GetValue(component))];
     }
 
-    private static Entity Create(Context context) =>
+    private static Context CreateContext(string name) =>
+        new Contexts().AllContexts.Single(context => context.Info.Name == name);
+
+    private static Entity CreateEntity(Context context) =>
         (Entity)context.GetType().GetMethod("CreateEntity")!.Invoke(context, null)!;
 
     private static void Call(Entity entity, string method, params object?[] arguments) =>
         entity.GetType().GetMethod(method)!.Invoke(entity, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 
-    private static object? Value(Type type, int number)
+    private static object? CreateValue(Type type, int number)
     {
         if (type == typeof(string))
             return number.ToString();

@@ -17,10 +17,16 @@ public abstract class LevelWorld : IDisposable
         Container.Bind<ApplicationState>();
         Container.Bind(Contexts.Game).AsSelf();
         Container.Bind<MainBootstrap>().With(Contexts, _systems);
-        _lastSystems = [new GameEventSystems(Contexts.Game), new BuffEventSystems(Contexts.Buff),
-            new OfferEventSystems(Contexts.Offer), new GameCleanupSystems(Contexts.Game),
-            new OfferCleanupSystems(Contexts.Offer), new BuffCleanupSystems(Contexts.Buff),
-            new AttributeCleanupSystems(Contexts.Attribute)];
+        _lastSystems =
+        [
+            new GameEventSystems(Contexts.Game),
+            new BuffEventSystems(Contexts.Buff),
+            new OfferEventSystems(Contexts.Offer),
+            new GameCleanupSystems(Contexts.Game),
+            new OfferCleanupSystems(Contexts.Offer),
+            new BuffCleanupSystems(Contexts.Buff),
+            new AttributeCleanupSystems(Contexts.Attribute),
+        ];
     }
 
     protected GameLoop Loop { get; }
@@ -30,7 +36,7 @@ public abstract class LevelWorld : IDisposable
     protected Contexts Contexts { get; } = new();
 
     /// <summary>Everything that happened, in order.</summary>
-    protected List<string> Said { get; } = [];
+    protected List<string> Events { get; } = [];
 
     public void Dispose()
     {
@@ -39,15 +45,17 @@ public abstract class LevelWorld : IDisposable
     }
 
     /// <summary>Adds a system. Systems run in the order in which they were added, before those that every level has.</summary>
-    protected void AddRule(ISystem system) => _systems.Add(system);
+    protected void AddSystem(ISystem system) => _systems.Add(system);
 
+    /// <summary>Adds an object with these components to the scene.</summary>
     protected T Place<T>(T component, params SceneComponent[] others) where T : SceneComponent
     {
-        var placed = new SceneObject(typeof(T).Name);
-        placed.Add(component);
+        var sceneObject = new SceneObject(typeof(T).Name);
+        sceneObject.Add(component);
         foreach (var other in others)
-            placed.Add(other);
-        Loop.Stage.Add(placed);
+            sceneObject.Add(other);
+
+        Loop.Stage.Add(sceneObject);
         return component;
     }
 

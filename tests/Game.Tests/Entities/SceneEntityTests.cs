@@ -18,15 +18,15 @@ public sealed class SceneEntityTests : LevelWorld
         Container.Bind(Fake.For<ILocalizationSetter>());
         var ballista = new OcBallista();
         var forge = new OcForgeZone();
-        var building = Place(Hut(), forge, ballista);
-        var order = new List<int>();
-        Contexts.Game.EntityCreated += entity => entity.ComponentAdded += (_, index, _) => order.Add(index);
+        var building = Place(CreateHut(), forge, ballista);
+        var componentIndexes = new List<int>();
+        Contexts.Game.EntityCreated += entity => entity.ComponentAdded += (_, index, _) => componentIndexes.Add(index);
 
         building.CreateEntity(Contexts.Game, Container);
 
         var entity = Assert.Single(Contexts.Game.GetEntities());
         Assert.Equal(["BuildingView", "Transform", "ForgeZone", "Ballista"],
-            order.Select(index => GameComponentsLookup.ComponentNames[index]));
+            componentIndexes.Select(index => GameComponentsLookup.ComponentNames[index]));
         Assert.Same(building, entity.Building);
         Assert.Same(ballista, entity.Ballista.Data);
         Assert.True(entity.ForgeZone.CanProduce);
@@ -36,15 +36,16 @@ public sealed class SceneEntityTests : LevelWorld
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Building_and_entity_end_together(bool entityFirst)
+    public void Building_and_entity_end_together(bool endsWithEntity)
     {
-        var building = Place(Hut());
+        var building = Place(CreateHut());
         building.CreateEntity(Contexts.Game, Container);
 
-        if (entityFirst)
+        if (endsWithEntity)
             building.Entity.IsDestroyed = true;
         else
             building.Object.Destroy();
+
         RunFrame();
         RunFrame();
 
@@ -55,7 +56,7 @@ public sealed class SceneEntityTests : LevelWorld
     [Fact]
     public void A_building_that_was_never_switched_on_takes_its_entity_along_too()
     {
-        var building = Hut();
+        var building = CreateHut();
         Loop.Stage.Add(new SceneObject { Active = false, Components = { building } });
         building.CreateEntity(Contexts.Game, Container);
 
@@ -81,31 +82,43 @@ public sealed class SceneEntityTests : LevelWorld
     }
 
     [Fact]
-    public void A_collectable_becomes_an_entity_of_its_switched_on_features()
+    public void A_collectable_becomes_an_entity_with_its_enabled_features()
     {
-        var collectable = new CollectableObject { DestroyWhenPlayerStayTime = { Enabled = true } };
         var ring = new Ring();
-        collectable.DestroyWhenPlayerStayTime.Values = new DestroyWhenPlayerStayTimeValues
+        var collectable = new CollectableObject
         {
-            View = new DestroyWhenPlayerStayTimeCv { ProgressView = ring, OnPlayerNearby = () => Said.Add("near") },
+            DestroyWhenPlayerStayTime =
+            {
+                Enabled = true,
+                Values = new DestroyWhenPlayerStayTimeValues
+                {
+                    View = new DestroyWhenPlayerStayTimeCv
+                    {
+                        ProgressView = ring,
+                        OnPlayerNearby = () => Events.Add("player nearby"),
+                    },
+                },
+            },
+            OnEntityCreateEvents = () => Events.Add("created"),
+            OnEntityDestroyEvents = () => Events.Add("destroyed"),
         };
-        collectable.OnEntityCreateEvents = () => Said.Add("made");
-        collectable.OnEntityDestroyEvents = () => Said.Add("gone");
         Place(collectable);
         var entity = Contexts.Game.CreateEntity();
         collectable.Link(entity);
 
         Assert.Same(collectable.Transform, entity.Transform.Value);
         Assert.False(entity.HasDropItemOnDestroy);
+
         var values = entity.DestroyWhenPlayerStayTime.Values;
         Assert.Same(collectable.DestroyWhenPlayerStayTime.Values, values);
+
         values.IsPlayerNearby.Value = true;
         values.TimeElapsedS = 1;
         Assert.Equal(0.5f, ring.Progress);
 
         entity.IsDestroyed = true;
         RunFrame();
-        Assert.Equal(["made", "near", "gone"], Said);
+        Assert.Equal(["created", "player nearby", "destroyed"], Events);
         Assert.False(collectable.Exists());
         Assert.True(values.IsPlayerNearby.IsDisposed);
     }
@@ -119,18 +132,18 @@ public sealed class SceneEntityTests : LevelWorld
         RunFrame();
         Assert.True(sign.Exists());
 
-        var left = Contexts.Game.CreateEntity();
-        sign.Link(left);
+        var survivor = Contexts.Game.CreateEntity();
+        sign.Link(survivor);
         sign.Object.Destroy();
         RunFrame();
         RunFrame();
-        Assert.True(left.IsEnabled);
+        Assert.True(survivor.IsEnabled);
     }
 
     [Fact]
     public void Entities_end_without_events_when_their_level_is_left()
     {
-        Place(new EntityPresent { OnEntityDestroyEvents = () => Said.Add("gone") }).Link(Contexts.Game.CreateEntity());
+        Place(new EntityPresent { OnEntityDestroyEvents = () => Events.Add("gone") }).Link(Contexts.Game.CreateEntity());
         Loop.Stage.Catalog.Add("rules", scene => scene.DisposeBeforeObjects(Disposable.Create(Contexts.Reset)));
         Loop.Stage.Catalog.Add("island", static _ => { });
         Loop.Stage.Load("rules", SceneMode.Add);
@@ -138,11 +151,11 @@ public sealed class SceneEntityTests : LevelWorld
         Loop.Stage.Load("island");
 
         Assert.Empty(Contexts.Game.GetEntities());
-        Assert.Empty(Said);
+        Assert.Empty(Events);
     }
 
     [Fact]
-    public void A_lone_role_gets_an_entity_with_the_very_component_that_was_authored()
+    public void A_single_role_without_a_building_gets_an_entity_with_its_own_component()
     {
         var zone = new OcCurrenciesExchange();
         var maker = Place(new SceneObjectComponentInject(), zone, new OcCashier());
@@ -163,13 +176,14 @@ public sealed class SceneEntityTests : LevelWorld
 
         role.AddUiView(null);
         Assert.False(role.Entity.HasUiViews);
+
         role.AddUiView(first);
         role.AddUiView(second);
 
         Assert.Equal([first, second], role.Entity.UiViews.Value);
     }
 
-    private static BuildingView Hut() => new()
+    private static BuildingView CreateHut() => new()
     {
         BuildingData = new BuildingData { Name = "Hut" },
         LevelView = new LevelView(),

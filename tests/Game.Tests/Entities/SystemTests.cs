@@ -11,9 +11,9 @@ public sealed class SystemTests : LevelWorld
     [InlineData(1, 0.25f, 0.25f, 0.25f, 0.25f)]
     [InlineData(1, 0.75f, 0.5f, 0.5f)]
     [InlineData(4, 3.5f, 0.5f)]
-    public void Work_at_intervals_neither_skips_nor_loses_time(int times, params float[] frames)
+    public void Work_at_intervals_neither_skips_nor_loses_time(int ringCount, params float[] frames)
     {
-        var time = new Frames();
+        var time = new ManualTime();
         var bell = new Bell(time, interval: 1);
         bell.Initialize();
         foreach (var frame in frames)
@@ -22,29 +22,34 @@ public sealed class SystemTests : LevelWorld
             bell.Update();
         }
 
-        Assert.Equal(times, bell.Rings);
+        Assert.Equal(ringCount, bell.Rings);
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]
     [InlineData(float.NaN)]
-    public void An_interval_takes_time(float interval) => Assert.Equal("[Bell] Interval must be greater then zero",
-        Assert.Throws<ArgumentException>(() => new Bell(new Frames(), interval)).Message);
+    public void An_interval_takes_time(float interval)
+    {
+        var exception = Assert.Throws<ArgumentException>(() => new Bell(new ManualTime(), interval));
+        Assert.Equal("[Bell] Interval must be greater then zero", exception.Message);
+    }
 
     [Fact]
     public void Systems_that_run_at_the_end_of_the_frame_still_see_destroyed_entities()
     {
-        var level = new Feature().Add(new Undertaker(Contexts.Game, Said)).Add(new GameCleanupSystems(Contexts.Game));
+        var systems = new Feature()
+            .Add(new DestroyedTowerSystem(Contexts.Game, Events))
+            .Add(new GameCleanupSystems(Contexts.Game));
         var tower = Contexts.Game.CreateEntity();
         tower.AddBuildingAttack(null!, newAttackTimer: 3);
         Contexts.Game.CreateEntity().IsDestroyed = true;
         tower.IsDestroyed = true;
 
-        level.Cleanup();
-        level.Cleanup();
+        systems.Cleanup();
+        systems.Cleanup();
 
-        Assert.Equal(["timer 3"], Said);
+        Assert.Equal(["timer 3"], Events);
         Assert.Empty(Contexts.Game.GetEntities());
     }
 
@@ -55,14 +60,14 @@ public sealed class SystemTests : LevelWorld
         var entity = Contexts.Game.CreateEntity();
         var values = new DestroyWhenPlayerStayTimeValues();
         entity.AddDestroyWhenPlayerStayTime(values);
-        entity.ComponentRemoved += (_, _, _) => Said.Add($"{values.IsPlayerNearby.IsDisposed}");
+        entity.ComponentRemoved += (_, _, _) => Events.Add($"{values.IsPlayerNearby.IsDisposed}");
 
         entity.RemoveDestroyWhenPlayerStayTime();
 
-        Assert.Equal(["True"], Said);
+        Assert.Equal(["True"], Events);
     }
 
-    private sealed class Frames : ITimeProvider
+    private sealed class ManualTime : ITimeProvider
     {
         public float DeltaTime { get; set; }
 
@@ -80,7 +85,8 @@ public sealed class SystemTests : LevelWorld
         protected override void UpdateInterval() => Rings++;
     }
 
-    private sealed class Undertaker(GameContext context, List<string> said) : CleanupReactiveSystem<GameEntity>(context)
+    private sealed class DestroyedTowerSystem(GameContext context, List<string> events)
+        : CleanupReactiveSystem<GameEntity>(context)
     {
         protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
             context.CreateCollector(GameMatcher.Destroyed);
@@ -90,7 +96,7 @@ public sealed class SystemTests : LevelWorld
         protected override void Execute(List<GameEntity> entities)
         {
             foreach (var entity in entities)
-                said.Add($"timer {entity.BuildingAttack.AttackTimer}");
+                events.Add($"timer {entity.BuildingAttack.AttackTimer}");
         }
     }
 }

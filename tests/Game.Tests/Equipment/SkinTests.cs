@@ -14,12 +14,12 @@ public sealed class SkinTests : TinyGame
 {
     private readonly GameDataVo _record = new();
     private readonly SkinsController _skins;
-    private int _tickets = 1;
-    private long _paid;
+    private int _ticketCount = 1;
+    private long _spentCoins;
 
     public SkinTests()
     {
-        Table<SkinsData>(static table => table.TableData.AddRange(
+        FillTable<SkinsData>(static table => table.TableData.AddRange(
         [
             new() { SkinID = "jester", Model = "HeroJester", UnlockCurrency = "Coin", UnlockCurrencyValue = 100 },
             new() { SkinID = "cape", Model = "HeroCape", UnlockRW = 1 },
@@ -27,19 +27,21 @@ public sealed class SkinTests : TinyGame
         ]));
         var currencies = Fake.For<ICurrencyController>(
             (nameof(ICurrencyController.HasCurrency), true),
-            (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
-            (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
-            (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _paid += amount.Amount));
+            (nameof(ICurrencyController.HasTickets), () => _ticketCount > 0),
+            (nameof(ICurrencyController.SpendTicketReward), () => _ticketCount--),
+            (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _spentCoins += amount.Amount));
         _skins = new SkinsController(new SignalBus(), GameData, Fake.For<ICharactersController>(), currencies,
             Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
     }
 
     [Fact]
-    public void Clothes_are_paid_once()
+    public void A_skin_is_paid_once()
     {
         _skins.SkinUnlockForCurrency("jester");
         _skins.SkinUnlockForCurrency("jester");
-        Assert.Equal((100, true), (_paid, _skins.IsAvailable("jester")));
+
+        Assert.Equal(100, _spentCoins);
+        Assert.True(_skins.IsAvailable("jester"));
     }
 
     [Fact]
@@ -47,8 +49,10 @@ public sealed class SkinTests : TinyGame
     {
         Log.ToConsole = false;
         Assert.False(_skins.SkinUnlockIfRwCondition("cape"));
+
         _skins.SkinSpendTicket("cape");
         Assert.True(_skins.SkinUnlockIfRwCondition("cape"));
+
         _skins.SkinSpendTicket("crown");
         Assert.Equal(0, _skins.GetRwAccumulatedViews("crown"));
     }
@@ -58,6 +62,7 @@ public sealed class SkinTests : TinyGame
     {
         _record.RwCommonAccumulatedViews = 4;
         Assert.False(_skins.SkinUnlockIfRwCondition("crown"));
+
         _record.RwCommonAccumulatedViews = 5;
         Assert.True(_skins.SkinUnlockIfRwCondition("crown"));
     }
@@ -66,8 +71,11 @@ public sealed class SkinTests : TinyGame
     public void What_the_hero_wears_is_remembered()
     {
         Assert.Equal("", _skins.GetCurrentSkinId());
+
         _skins.ApplySkin("cape");
-        Assert.Equal(("HeroCape", "cape"), (_record.PlayerMainSkinName, _skins.GetCurrentSkinId()));
+        Assert.Equal("HeroCape", _record.PlayerMainSkinName);
+        Assert.Equal("cape", _skins.GetCurrentSkinId());
+
         Assert.Equal("crown", _skins.GetIdFromModel("HeroCrown (2)"));
     }
 }

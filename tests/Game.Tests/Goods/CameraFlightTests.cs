@@ -7,85 +7,96 @@ namespace Game.Tests.Goods;
 
 public sealed class CameraFlightTests : IDisposable
 {
-    private readonly CurrencyWorld _purse = new();
+    private readonly CurrencyWorld _world = new();
 
-    public CameraFlightTests() => _purse.Load();
+    public CameraFlightTests() => _world.Load();
 
-    public void Dispose() => _purse.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_payment_is_complete_when_the_last_item_has_landed(bool isFaulty)
+    public void A_payment_is_complete_when_the_last_item_has_landed(bool hasErrors)
     {
-        Log.ToConsole = !isFaulty;
-        var wallet = new Price("Wood");
+        Log.ToConsole = !hasErrors;
         var paid = 0L;
-        var ends = 0;
-        _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 100), _purse.Place(4).Position,
-            _purse.Hero.Transform, item =>
-            {
-                paid += item.CurrencyAmount!.Amount;
-                if (isFaulty)
-                    throw new InvalidOperationException("The place can't receive this");
-            }, () => ends++, useSpeed: false);
-        _purse.Play(2);
-        Assert.Equal(0, ends);
+        var completions = 0;
+        _world.CurrencyFlights.SpendGradualResources(new Price("Wood"), _world.Amount("Wood", 100),
+            _world.AddPlace(4).Position, _world.Hero.Transform, Receive, () => completions++, useSpeed: false);
+        _world.Play(2);
+        Assert.Equal(0, completions);
         Assert.InRange(paid, 44, 60);
-        _purse.Play(1.4);
-        Assert.Equal((100, 1, 0), (paid, ends, _purse.Flying));
+
+        _world.Play(1.4);
+        Assert.Equal(100, paid);
+        Assert.Equal(1, completions);
+        Assert.Equal(0, _world.VisibleItemCount);
+
+        void Receive(LootAnimation item)
+        {
+            paid += item.CurrencyAmount!.Amount;
+            if (hasErrors)
+                throw new InvalidOperationException("The place can't receive this");
+        }
     }
 
     [Fact]
     public void A_hero_who_walks_away_pays_only_what_has_arrived()
     {
-        var wallet = new Price("Wood");
+        var price = new Price("Wood");
         var paid = 0;
-        var flight = _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 10), _purse.Place(4).Position,
-            _purse.Hero.Transform, _ => paid++, null, useSpeed: false);
-        _purse.Play(0.9);
-        var before = paid;
+        var flight = _world.CurrencyFlights.SpendGradualResources(price, _world.Amount("Wood", 10),
+            _world.AddPlace(4).Position, _world.Hero.Transform, _ => paid++, null, useSpeed: false);
+        _world.Play(0.9);
+        var paidBefore = paid;
+
         flight.Kill();
-        _purse.Flights.ClearSpendGradualResources(wallet);
-        Assert.Equal(0, _purse.Flying);
-        _purse.Play(2);
-        Assert.Equal(before, paid);
+        _world.CurrencyFlights.ClearSpendGradualResources(price);
+        Assert.Equal(0, _world.VisibleItemCount);
+
+        _world.Play(2);
+        Assert.Equal(paidBefore, paid);
         Assert.InRange(paid, 1, 6);
     }
 
     [Fact]
     public void Gains_are_counted_as_they_reach_their_counter()
     {
-        _purse.Gains.SpendToResourcePanel(_purse.Some("Coin", 23), _purse.Hero.Transform);
-        Assert.Equal(5, _purse.Record.CurrenciesAddTransaction.Count);
-        _purse.Play(0.6);
-        Assert.Equal(3, _purse["Coin"]);
-        _purse.Play(2);
-        Assert.Equal(23, _purse["Coin"]);
-        Assert.Empty(_purse.Record.CurrenciesAddTransaction);
+        _world.CounterFlights.SpendToResourcePanel(_world.Amount("Coin", 23), _world.Hero.Transform);
+        Assert.Equal(5, _world.Record.CurrenciesAddTransaction.Count);
+
+        _world.Play(0.6);
+        Assert.Equal(3, _world.GetBalance("Coin"));
+
+        _world.Play(2);
+        Assert.Equal(23, _world.GetBalance("Coin"));
+        Assert.Empty(_world.Record.CurrenciesAddTransaction);
     }
 
     [Fact]
     public void Gains_that_never_land_are_counted_all_the_same_and_only_once()
     {
-        var chest = _purse.Place(2);
-        _purse.Gains.SpendToResourcePanel(_purse.Some("Shell", 5), chest);
+        var chest = _world.AddPlace(2);
+        _world.CounterFlights.SpendToResourcePanel(_world.Amount("Shell", 5), chest);
         chest.Object.Destroy();
-        _purse.Play(4.5);
-        Assert.Equal(0, _purse["Coin"]);
-        _purse.Play(1);
-        Assert.Equal(3, _purse["Coin"]);
-        _purse.Play(6);
-        Assert.Equal(3, _purse["Coin"]);
+        _world.Play(4.5);
+        Assert.Equal(0, _world.GetBalance("Coin"));
+
+        _world.Play(1);
+        Assert.Equal(3, _world.GetBalance("Coin"));
+
+        _world.Play(6);
+        Assert.Equal(3, _world.GetBalance("Coin"));
     }
 
     [Fact]
     public void Gains_of_an_earlier_run_are_counted_at_once_whatever_the_clock_said_then()
     {
-        var ahead = new CurrencyTransaction("Coin", 7, "gain") { CreatedDateTime = new DateTime(2031, 1, 1) };
-        _purse.Load(new GameDataVo { CurrenciesAddTransaction = { ["gain"] = ahead } });
-        _purse.Play(0.1);
-        Assert.Equal(7, _purse["Coin"]);
+        var fromNextYear = new CurrencyTransaction("Coin", 7, "gain") { CreatedDateTime = new DateTime(2031, 1, 1) };
+        _world.Load(new GameDataVo { CurrenciesAddTransaction = { ["gain"] = fromNextYear } });
+        _world.Play(0.1);
+
+        Assert.Equal(7, _world.GetBalance("Coin"));
     }
 
     [Theory]
@@ -93,19 +104,22 @@ public sealed class CameraFlightTests : IDisposable
     [InlineData(true)]
     public void Loot_on_the_ground_waits_for_a_hero_who_comes_by(bool isIsland)
     {
-        _purse.IsIsland = isIsland;
-        _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
-        _purse.Flights.DropLootInGround(_purse.Some("Wood", 10), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
-        _purse.Play(5);
-        Assert.Equal((3, 4), (_purse["Wood"], _purse.Flying));
+        _world.IsIsland = isIsland;
+        _world.Hero.Transform.LocalPosition = new(9, 0, 0);
+        _world.CurrencyFlights.DropLootInGround(_world.Amount("Wood", 10), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
+        _world.Play(5);
+        Assert.Equal(3, _world.GetBalance("Wood"));
+        Assert.Equal(4, _world.VisibleItemCount);
 
-        _purse.Hero.Transform.LocalPosition = new(0, 0, 0);
-        _purse.Play(1);
-        Assert.Equal(3, _purse["Wood"]);
+        // Loot isn't picked up by a hero who stands still.
+        _world.Hero.Transform.LocalPosition = new(0, 0, 0);
+        _world.Play(1);
+        Assert.Equal(3, _world.GetBalance("Wood"));
 
-        _purse.Hero.CurrentNormalizedSpeed = 1;
-        _purse.Play(1);
-        Assert.Equal((13, 0), (_purse["Wood"], _purse.Flying));
+        _world.Hero.CurrentNormalizedSpeed = 1;
+        _world.Play(1);
+        Assert.Equal(13, _world.GetBalance("Wood"));
+        Assert.Equal(0, _world.VisibleItemCount);
     }
 
     [Theory]
@@ -116,52 +130,57 @@ public sealed class CameraFlightTests : IDisposable
     public void Loot_that_the_player_leaves_behind_is_his_unless_he_can_win_it_again(bool isIsland, bool isUnique, bool isWon,
         int coins)
     {
-        _purse.IsIsland = isIsland;
-        _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
-        _purse.Flights.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4,
+        _world.IsIsland = isIsland;
+        _world.Hero.Transform.LocalPosition = new(9, 0, 0);
+        _world.CurrencyFlights.DropLootInGround(_world.Amount("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4,
             isUnique: isUnique);
-        _purse.Container.Signals.Fire(new SignalBattleComplete(isWon));
-        _purse.Play(9);
-        Assert.Equal(0, _purse["Coin"]);
+        _world.Container.Signals.Fire(new SignalBattleComplete(isWon));
+        _world.Play(9);
+        Assert.Equal(0, _world.GetBalance("Coin"));
 
-        _purse.Load(JsonConvert.DeserializeObject<GameDataVo>(_purse.Record.ToJson()));
-        _purse.Play(0.1);
-        Assert.Equal(coins, _purse["Coin"]);
+        _world.Load(JsonConvert.DeserializeObject<GameDataVo>(_world.Record.ToJson()));
+        _world.Play(0.1);
+        Assert.Equal(coins, _world.GetBalance("Coin"));
     }
 
     [Fact]
     public void After_a_won_battle_everything_flies_to_the_hero()
     {
-        _purse.Hero.Transform.LocalPosition = new(500, 0, 0);
-        _purse.IsBattleWon = true;
-        _purse.Flights.DropOnTheGround(_purse.Some("Wood", 2), new(0, 0, 0), shouldStack: false);
-        _purse.Play(3);
-        Assert.Equal(5, _purse["Wood"]);
+        _world.Hero.Transform.LocalPosition = new(500, 0, 0);
+        _world.IsBattleWon = true;
+        _world.CurrencyFlights.DropOnTheGround(_world.Amount("Wood", 2), new(0, 0, 0), shouldStack: false);
+        _world.Play(3);
+
+        Assert.Equal(5, _world.GetBalance("Wood"));
     }
 
     [Fact]
     public void Nothing_flies_before_the_face_of_the_hero()
     {
-        _purse.Loop.Module<MainCamera>().Show(new(0, 4.5f, -12), Rotations.Euler(15, 0, 0), 35);
-        var view = _purse.Loop.Module<MainCamera>().View;
+        _world.Loop.Module<MainCamera>().Show(new(0, 4.5f, -12), Rotations.Euler(15, 0, 0), 35);
+        var view = _world.Loop.Module<MainCamera>().View;
         var face = view.WorldToScreen(new(0, 1.3f, 0));
-        var besideIt = view.WorldToScreen(new(0.45f, 1.3f, 0));
+        var faceRadius = view.WorldToScreen(new(0.45f, 1.3f, 0)).X - face.X;
+
+        // Items fly to the hero and away from him in all directions.
         for (var turn = 0; turn < 360; turn += 30)
         {
             var place = Vector3.Transform(new(0, 0, 2.5f), Rotations.Euler(0, turn, 0));
-            _purse.Flights.PlayerMainAddCurrency(_purse.Some("Wood", 3), place + Vector3.UnitY, _purse.Hero.Transform);
-            _purse.Flights.SpendGradualResources(new Price("Wood"), _purse.Some("Wood", 3), place, _purse.Hero.Transform,
-                null, null, useSpeed: false);
+            _world.CurrencyFlights.PlayerMainAddCurrency(_world.Amount("Wood", 3), place + Vector3.UnitY,
+                _world.Hero.Transform);
+            _world.CurrencyFlights.SpendGradualResources(new Price("Wood"), _world.Amount("Wood", 3), place,
+                _world.Hero.Transform, null, null, useSpeed: false);
         }
 
         var faults = new HashSet<string>();
         for (var frame = 0; frame < 60; frame++)
         {
-            _purse.Play(1 / 30.0);
-            foreach (var item in _purse.Loop.Stage.FindAll<LootAnimation>())
+            _world.Play(1 / 30.0);
+            foreach (var item in _world.Loop.Stage.FindAll<LootAnimation>())
             {
-                var seen = view.WorldToScreen(item.View.Position);
-                if (seen.Z < face.Z && Vector2.Distance(new(seen.X, seen.Y), new(face.X, face.Y)) < besideIt.X - face.X)
+                var onScreen = view.WorldToScreen(item.View.Position);
+                var distance = Vector2.Distance(new(onScreen.X, onScreen.Y), new(face.X, face.Y));
+                if (onScreen.Z < face.Z && distance < faceRadius)
                     faults.Add($"{frame}: {item.View.Position} instead of {item.Transform.Position}");
             }
         }
@@ -173,14 +192,14 @@ public sealed class CameraFlightTests : IDisposable
     public void Items_are_used_again()
     {
         Harvest();
-        var made = _purse.Loop.Stage.FindAll<LootAnimation>(withInactive: true);
+        var items = _world.Loop.Stage.FindAll<LootAnimation>(withInactive: true);
         Harvest();
-        Assert.Equal(made, _purse.Loop.Stage.FindAll<LootAnimation>(withInactive: true));
+        Assert.Equal(items, _world.Loop.Stage.FindAll<LootAnimation>(withInactive: true));
 
         void Harvest()
         {
-            _purse.Flights.PlayerMainAddCurrency(_purse.Some("Wood", 8), new(5, 1, 0), _purse.Hero.Transform);
-            _purse.Play(3);
+            _world.CurrencyFlights.PlayerMainAddCurrency(_world.Amount("Wood", 8), new(5, 1, 0), _world.Hero.Transform);
+            _world.Play(3);
         }
     }
 

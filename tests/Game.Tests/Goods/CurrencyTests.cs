@@ -6,30 +6,32 @@ namespace Game.Tests.Goods;
 
 public sealed class CurrencyTests : IDisposable
 {
-    private readonly CurrencyWorld _purse = new();
+    private readonly CurrencyWorld _world = new();
 
-    public CurrencyTests() => _purse.Load();
+    public CurrencyTests() => _world.Load();
 
-    public void Dispose() => _purse.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void A_saved_purse_is_opened_again_and_what_is_new_in_the_game_starts_as_authored()
+    public void A_saved_balance_is_restored_and_new_currencies_start_with_their_default()
     {
-        _purse.Load(new GameDataVo { Currencies = { ["Coin"] = -7 } });
-        Assert.Equal((0, 3), (_purse["Coin"], _purse["Wood"]));
+        _world.Load(new GameDataVo { Currencies = { ["Coin"] = -7 } });
+        Assert.Equal(0, _world.GetBalance("Coin"));
+        Assert.Equal(3, _world.GetBalance("Wood"));
 
-        _purse.Currencies.AddCurrency(_purse.Some("Coin", 5));
-        Assert.Equal(5, _purse.Record.Currencies["Coin"]);
-        Assert.Equal(1, _purse.Saves);
+        _world.Currencies.AddCurrency(_world.Amount("Coin", 5));
+        Assert.Equal(5, _world.Record.Currencies["Coin"]);
+        Assert.Equal(1, _world.SaveCount);
     }
 
     [Fact]
     public void Spending_takes_no_more_than_there_is()
     {
         var spent = new List<long>();
-        _purse.Currencies.OnCurrencySpend.Subscribe(amount => spent.Add(amount.Amount));
-        _purse.Currencies.SpendCurrency(_purse.Some("Wood", 50));
-        Assert.Equal(0, _purse["Wood"]);
+        _world.Currencies.OnCurrencySpend.Subscribe(amount => spent.Add(amount.Amount));
+        _world.Currencies.SpendCurrency(_world.Amount("Wood", 50));
+
+        Assert.Equal(0, _world.GetBalance("Wood"));
         Assert.Equal([50], spent);
     }
 
@@ -39,35 +41,40 @@ public sealed class CurrencyTests : IDisposable
     [InlineData(10_000_000_000, 7_000_000_000)]
     public void Shells_turn_into_coins_when_they_are_picked_up(long shells, long coins)
     {
-        _purse.Currencies.AddCurrency(_purse.Some("Shell", shells));
-        Assert.Equal((0, coins), (_purse["Shell"], _purse["Coin"]));
-        _purse.Currencies.AddCurrency(_purse.Some("Shell", shells), skipConverted: true);
-        Assert.Equal(shells, _purse["Shell"]);
+        _world.Currencies.AddCurrency(_world.Amount("Shell", shells));
+        Assert.Equal(0, _world.GetBalance("Shell"));
+        Assert.Equal(coins, _world.GetBalance("Coin"));
+
+        _world.Currencies.AddCurrency(_world.Amount("Shell", shells), skipConverted: true);
+        Assert.Equal(shells, _world.GetBalance("Shell"));
     }
 
     [Fact]
-    public void A_run_of_changes_is_over_after_a_quiet_second()
+    public void A_series_of_changes_is_complete_after_a_second_without_any()
     {
-        var runs = 0;
-        _purse.Currencies.OnCurrencyChangeSequenceComplete.Subscribe(_ => runs++);
-        _purse.Currencies.AddCurrency(_purse.Some("Coin", 1));
-        _purse.Play(0.8);
-        _purse.Currencies.AddCurrency(_purse.Some("Coin", 1));
-        _purse.Play(0.8);
-        Assert.Equal(0, runs);
-        _purse.Play(2);
-        Assert.Equal(1, runs);
+        var completions = 0;
+        _world.Currencies.OnCurrencyChangeSequenceComplete.Subscribe(_ => completions++);
+        _world.Currencies.AddCurrency(_world.Amount("Coin", 1));
+        _world.Play(0.8);
+        _world.Currencies.AddCurrency(_world.Amount("Coin", 1));
+        _world.Play(0.8);
+        Assert.Equal(0, completions);
+
+        _world.Play(2);
+        Assert.Equal(1, completions);
     }
 
     [Fact]
     public void One_report_covers_all_that_came_in_a_row()
     {
-        foreach (var _ in Enumerable.Range(0, 3))
-            _purse.Currencies.AddCurrency(_purse.Some("Wood", 5));
-        _purse.Currencies.SpendCurrency(_purse.Some("Wood", 4));
-        Assert.Equal(["income Wood 15 3 "], _purse.Reports);
-        _purse.Quit();
-        Assert.Equal("outcome Wood 4 18 ", _purse.Reports[^1]);
+        for (var i = 0; i < 3; i++)
+            _world.Currencies.AddCurrency(_world.Amount("Wood", 5));
+
+        _world.Currencies.SpendCurrency(_world.Amount("Wood", 4));
+        Assert.Equal(["income Wood 15 3 "], _world.Reports);
+
+        _world.Quit();
+        Assert.Equal("outcome Wood 4 18 ", _world.Reports[^1]);
     }
 
     [Theory]
@@ -75,26 +82,27 @@ public sealed class CurrencyTests : IDisposable
     [InlineData(100, 0.1f, 3f, "4*25")]
     [InlineData(5000, 0.1f, 3f, "167*29 157")]
     [InlineData(100, 0.07f, 1f, "7*14 2")]
-    public void Large_amounts_fly_in_larger_parts(long amount, float spacing, float longest, string parts) =>
-        Assert.Equal(parts, Describe(LootShares.Gradual(amount, spacing, longest)));
+    public void Large_amounts_fly_in_larger_parts(long amount, float secondsBetween, float maxSeconds, string parts) =>
+        Assert.Equal(parts, Shorten(LootShares.Gradual(amount, secondsBetween, maxSeconds)));
 
     [Theory]
     [InlineData(23, 5, 5, "3 5*4")]
     [InlineData(100, 5, 5, "20*5")]
     [InlineData(101, 5, 5, "17 21*4")]
     [InlineData(6, 1, 5, "2*3")]
-    public void Few_items_fly_to_a_counter(long amount, int rate, int most, string parts) =>
-        Assert.Equal(parts, Describe(LootShares.ToCounter(amount, rate, most)));
+    public void Few_items_fly_to_a_counter(long amount, int rate, int maxItems, string parts) =>
+        Assert.Equal(parts, Shorten(LootShares.ToCounter(amount, rate, maxItems)));
 
     [Theory]
     [InlineData(10, 4, "2 3 2 3")]
     [InlineData(9, 4, "2 3 2*2")]
     [InlineData(3, 4, "1*3")]
     [InlineData(3, 0, "")]
-    public void What_falls_to_the_ground_is_shared_evenly(long amount, int most, string parts) =>
-        Assert.Equal(parts, Describe(LootShares.OnGround(amount, most)));
+    public void What_falls_to_the_ground_is_shared_evenly(long amount, int maxItems, string parts) =>
+        Assert.Equal(parts, Shorten(LootShares.OnGround(amount, maxItems)));
 
-    private static string Describe(IEnumerable<long> shares)
+    /// <summary>Writes equal shares in a row as one: <c>3 5*4</c> stands for 3, 5, 5, 5 and 5.</summary>
+    private static string Shorten(IEnumerable<long> shares)
     {
         var runs = new List<(long Share, int Times)>();
         foreach (var share in shares)

@@ -18,14 +18,15 @@ public sealed class CurrencyWorld : IDisposable
     private readonly Subject<Unit> _quit = new();
     private readonly GameData _gameData;
 
-    /// <param name="more">Binds further services.</param>
-    public CurrencyWorld(Action<Container>? more = null)
+    /// <param name="bindMore">Binds further services.</param>
+    public CurrencyWorld(Action<Container>? bindMore = null)
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         _gameData = new GameData(Loop.Module<Assets>().With<IapData>());
-        var coin = Kind(new CurrencyData { Name = "Coin" });
-        Kind(new CurrencyData { Name = "Wood", StartValue = 3, PoolCount = 20 });
-        Kind(new CurrencyData { Name = "Shell", ConvertOnPickup = true, ConvertToCurrency = coin, ConversionRate = 0.7f });
+        var coin = AddCurrency(new CurrencyData { Name = "Coin" });
+        AddCurrency(new CurrencyData { Name = "Wood", StartValue = 3, PoolCount = 20 });
+        AddCurrency(new CurrencyData { Name = "Shell", ConvertOnPickup = true, ConvertToCurrency = coin, ConversionRate = 0.7f });
+
         Container = new Container(Loop.Stage.Active) { Fallback = Fake.For };
         Container.Bind(_gameData);
         Container.Bind<Game.App.TimeProvider>();
@@ -47,10 +48,12 @@ public sealed class CurrencyWorld : IDisposable
             (nameof(ICharactersController.CheckPlayerMainDistancePosition), true));
         Bind<IApplicationState>((nameof(IApplicationState.OnApplicationQuit), _quit),
             (nameof(IApplicationState.OnApplicationPause), new Subject<bool>()));
-        Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
+        bindMore?.Invoke(Container);
+
+        Container.Signals.Subscribe<SignalSaveGame>(() => SaveCount++);
         Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => Reports.Add(string.Join(' ', signal.EventData.Values)));
-        more?.Invoke(Container);
         Container.Start();
+
         Hero = new CharacterView();
         Loop.Stage.Add(new SceneObject("hero") { Components = { Hero } });
     }
@@ -67,28 +70,31 @@ public sealed class CurrencyWorld : IDisposable
 
     public GameDataVo Record { get; private set; } = new();
 
-    public int Saves { get; private set; }
+    public int SaveCount { get; private set; }
 
+    /// <summary>Values of each event for the statistics.</summary>
     public List<string> Reports { get; } = [];
 
     public ICurrencyController Currencies => Container.Get<ICurrencyController>();
 
-    public CurrencyFlights Flights => Container.Get<CurrencyFlights>();
+    public CurrencyFlights CurrencyFlights => Container.Get<CurrencyFlights>();
 
-    public CounterFlights Gains => Container.Get<CounterFlights>();
+    public CounterFlights CounterFlights => Container.Get<CounterFlights>();
 
     /// <summary>Number of visible items.</summary>
-    public int Flying => Loop.Stage.FindAll<LootAnimation>().Count;
+    public int VisibleItemCount => Loop.Stage.FindAll<LootAnimation>().Count;
 
-    public long this[string id] => Currencies.GetAmount(id);
+    public long GetBalance(string id) => Currencies.GetAmount(id);
 
     public void Dispose() => Loop.Dispose();
 
-    public CurrencyAmount Some(string id, long amount) => new(_gameData.GetCurrencyData(id), amount);
+    public CurrencyAmount Amount(string id, long amount) => new(_gameData.GetCurrencyData(id), amount);
 
+    /// <summary>Starts the level with a saved game, or again with the current one.</summary>
     public void Load(GameDataVo? record = null)
     {
-        Container.Get<CurrencyController>().SetLoadedData(Record = record ?? Record, useDefaultData: false);
+        Record = record ?? Record;
+        Container.Get<CurrencyController>().SetLoadedData(Record, useDefaultData: false);
         Container.Signals.Fire<SignalLevelStart>();
     }
 
@@ -96,13 +102,13 @@ public sealed class CurrencyWorld : IDisposable
 
     public void Quit() => _quit.OnNext(Unit.Default);
 
-    public Transform Place(float x) =>
+    public Transform AddPlace(float x) =>
         Loop.Stage.Add(new SceneObject("place") { Transform = { LocalPosition = new Vector3(x, 0, 0) } }).Transform;
 
-    private CurrencyData Kind(CurrencyData kind)
+    private CurrencyData AddCurrency(CurrencyData currency)
     {
-        Loop.Module<Assets>().Add($"Game/Currency/{kind.Name}", kind);
-        return kind;
+        Loop.Module<Assets>().Add($"Game/Currency/{currency.Name}", currency);
+        return currency;
     }
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>

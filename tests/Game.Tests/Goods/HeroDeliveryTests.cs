@@ -14,77 +14,88 @@ namespace Game.Tests.Goods;
 /// </summary>
 public sealed class HeroDeliveryTests : IDisposable
 {
-    private readonly CurrencyWorld _purse = new();
+    private readonly CurrencyWorld _world = new();
     private readonly Dictionary<string, Dictionary<string, long>> _saved = [];
 
-    public HeroDeliveryTests() => _purse.Load();
+    public HeroDeliveryTests() => _world.Load();
 
     public static TheoryData<string> Places => ["price", "stock", "shop", "sale"];
 
-    private HeroDelivery Hero => _purse.Container.Get<HeroDelivery>();
+    private HeroDelivery Delivery => _world.Container.Get<HeroDelivery>();
 
-    public void Dispose() => _purse.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Theory]
     [MemberData(nameof(Places))]
     public void The_hero_may_leave_and_come_back_with_more_goods(string kind)
     {
-        var (place, taken) = Open(kind);
-        Get("Wood", 3);
-        Hero.Begin(place);
-        _purse.Play(0.8);
-        Hero.End(place);
-        _purse.Play(4);
-        Assert.Equal(6, _purse["Wood"] + taken());
-        if (place.IsPrice)
-            Assert.InRange(taken(), 1, 5);
+        var (receiver, getReceived) = AddReceiver(kind);
+        Earn("Wood", 3);
 
-        Hero.Begin(place);
-        _purse.Play(4);
-        Assert.Equal((0, 6), (_purse["Wood"], taken()));
+        Delivery.Begin(receiver);
+        _world.Play(0.8);
+        Delivery.End(receiver);
+        _world.Play(4);
+        Assert.Equal(6, _world.GetBalance("Wood") + getReceived());
 
-        Get("Wood", 20);
-        _purse.Play(9);
-        Assert.Equal(kind == "sale" ? (0, 26) : (16, 10), (_purse["Wood"], taken()));
+        if (receiver.IsPrice)
+            Assert.InRange(getReceived(), 1, 5);
+
+        Delivery.Begin(receiver);
+        _world.Play(4);
+        Assert.Equal(0, _world.GetBalance("Wood"));
+        Assert.Equal(6, getReceived());
+
+        Earn("Wood", 20);
+        _world.Play(9);
+        var expected = kind == "sale" ? 26 : 10;
+        Assert.Equal(expected, getReceived());
+        Assert.Equal(26 - expected, _world.GetBalance("Wood"));
     }
 
     [Theory]
     [MemberData(nameof(Places))]
     public void Goods_that_are_spent_elsewhere_during_a_delivery_are_not_paid_twice(string kind)
     {
-        var (place, taken) = Open(kind);
-        Get("Wood", 7);
-        Hero.Begin(place);
-        _purse.Play(0.1);
-        _purse.Currencies.SpendCurrency(_purse.Some("Wood", 8));
-        _purse.Play(5);
-        Assert.Equal((0, 2), (_purse["Wood"], taken()));
+        var (receiver, getReceived) = AddReceiver(kind);
+        Earn("Wood", 7);
+        Delivery.Begin(receiver);
+        _world.Play(0.1);
+        _world.Currencies.SpendCurrency(_world.Amount("Wood", 8));
+        _world.Play(5);
+
+        Assert.Equal(0, _world.GetBalance("Wood"));
+        Assert.Equal(2, getReceived());
     }
 
     [Fact]
     public void The_hero_pays_one_price_at_a_time_and_then_the_next()
     {
-        var (first, paid) = Open("price");
-        var (second, paidNext) = Open("price");
-        Get("Wood", 12);
-        Hero.Begin(first);
-        Hero.Begin(second);
-        _purse.Play(1);
-        Assert.InRange(paid(), 1, 10);
-        Assert.Equal(0, paidNext());
-        _purse.Play(5);
-        Assert.Equal((10, 5), (paid(), paidNext()));
+        var (firstPrice, getPaid) = AddReceiver("price");
+        var (secondPrice, getPaidSecond) = AddReceiver("price");
+        Earn("Wood", 12);
+        Delivery.Begin(firstPrice);
+        Delivery.Begin(secondPrice);
+        _world.Play(1);
+        Assert.InRange(getPaid(), 1, 10);
+        Assert.Equal(0, getPaidSecond());
+
+        _world.Play(5);
+        Assert.Equal(10, getPaid());
+        Assert.Equal(5, getPaidSecond());
     }
 
     [Theory]
     [MemberData(nameof(Places))]
     public void The_hero_gives_all_that_he_has_whatever_his_mission_costs(string kind)
     {
-        var (place, taken) = Open(kind, _purse.Some("Wood", 10), _purse.Some("Coin", 2));
-        _purse.Container.Get<GoodsForTask>().SetRequired([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);
-        Hero.Begin(place);
-        _purse.Play(8);
-        Assert.Equal((0, 3), (_purse["Wood"], taken()));
+        var (receiver, getReceived) = AddReceiver(kind, _world.Amount("Wood", 10), _world.Amount("Coin", 2));
+        _world.Container.Get<GoodsForTask>().SetRequired([_world.Amount("Wood", 5), _world.Amount("Coin", 90)]);
+        Delivery.Begin(receiver);
+        _world.Play(8);
+
+        Assert.Equal(0, _world.GetBalance("Wood"));
+        Assert.Equal(3, getReceived());
     }
 
     [Theory]
@@ -93,73 +104,105 @@ public sealed class HeroDeliveryTests : IDisposable
     [InlineData("sale")]
     public void Goods_that_the_mission_requires_are_only_sold_if_the_hero_stays(string kind)
     {
-        var (place, taken) = Open(kind);
-        _purse.Container.Get<GoodsForTask>().SetRequired([_purse.Some("Wood", 5)]);
-        Get("Wood", 5);
+        var (receiver, getReceived) = AddReceiver(kind);
+        _world.Container.Get<GoodsForTask>().SetRequired([_world.Amount("Wood", 5)]);
+        Earn("Wood", 5);
+
+        // After a short stay, he has only given the goods that the mission doesn't need.
         for (var visits = 0; visits < 2; visits++)
         {
-            Hero.Begin(place);
-            _purse.Play(2.5);
-            Hero.End(place);
-            _purse.Play(2);
-            Assert.Equal((5, 3), (_purse["Wood"], taken()));
+            Delivery.Begin(receiver);
+            _world.Play(2.5);
+            Delivery.End(receiver);
+            _world.Play(2);
+            Assert.Equal(5, _world.GetBalance("Wood"));
+            Assert.Equal(3, getReceived());
         }
 
-        Hero.Begin(place);
-        var window = _purse.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
-        _purse.Play(9);
-        Assert.Equal((5, 3), (_purse["Wood"], taken()));
+        // Nothing more is taken while a window is open.
+        Delivery.Begin(receiver);
+        var window = AddWindow();
+        _world.Play(9);
+        Assert.Equal(5, _world.GetBalance("Wood"));
+        Assert.Equal(3, getReceived());
+
         window.Destroy();
-        _purse.Play(9);
-        Assert.Equal((0, 8), (_purse["Wood"], taken()));
+        _world.Play(9);
+        Assert.Equal(0, _world.GetBalance("Wood"));
+        Assert.Equal(8, getReceived());
     }
 
     [Fact]
     public void A_payment_waits_behind_a_window()
     {
-        var (price, paid) = Open("price");
-        Get("Wood", 10);
-        Hero.Begin(price);
-        _purse.Play(0.8);
-        var window = _purse.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
-        var paidBefore = paid();
-        _purse.Play(5);
-        Assert.Equal(paidBefore, paid());
+        var (price, getPaid) = AddReceiver("price");
+        Earn("Wood", 10);
+        Delivery.Begin(price);
+        _world.Play(0.8);
+        var window = AddWindow();
+        var paidBefore = getPaid();
+        _world.Play(5);
+        Assert.Equal(paidBefore, getPaid());
+
         window.Destroy();
-        _purse.Play(5);
-        Assert.Equal(10, paid());
+        _world.Play(5);
+        Assert.Equal(10, getPaid());
     }
 
-    private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
+    private void Earn(string currency, long amount) => _world.Currencies.AddCurrency(_world.Amount(currency, amount));
 
-    private (IGoodsReceiver Place, Func<long> Taken) Open(string kind, params CurrencyAmount[] costs)
-    {
-        switch (kind)
+    private SceneObject AddWindow() =>
+        _world.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
+
+    /// <summary>Returns a place that takes goods, and a function that tells how many it has received.</summary>
+    private (IGoodsReceiver Receiver, Func<long> GetReceived) AddReceiver(string kind, params CurrencyAmount[] costs) =>
+        kind switch
         {
-            case "price":
-                var zone = new TriggerZone();
-                var guid = $"plot {_saved.Count}";
-                _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
-                var price = new PriceProgress(zone.Transform, zone, null, _purse.Currencies, _purse.Container.Signals);
-                _saved[guid] = [];
-                price.SetPrices(costs.Length > 0 ? costs : [_purse.Some("Wood", 10)], _saved, guid);
-                return (price, () => _saved[guid].GetValueOrDefault("Wood"));
-            case "sale":
-                var table = new ResDisposeData();
-                table.ResDisposeTableData.Add(
-                    new ResDisposeScheme { ResourceDisposeCur = "Wood", CurrencyExchange = "Coin", SellFromLevel = 1 });
-                _purse.Loop.Module<Assets>().With(table);
-                var look = new LevelView();
-                var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
-                _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });
-                var prices = Fake.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
-                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, _purse.Gains, prices);
-                return (sale, () => _purse["Coin"] / 2);
-            default:
-                var stock = new Stock();
-                stock.SetCapacities([(_purse.Some("Wood", 1).Currency!, 10)]);
-                var carriers = new CarrierDelivery(_purse.Flights);
-                return (new StockDelivery(stock, _purse.Place(3), carriers) { IsQuick = kind == "shop" }, () => stock.Sum);
-        }
+            "price" => AddPrice(costs.Length > 0 ? costs : [_world.Amount("Wood", 10)]),
+            "sale" => AddSale(),
+            _ => AddStock(isShop: kind == "shop"),
+        };
+
+    private (IGoodsReceiver Receiver, Func<long> GetReceived) AddPrice(CurrencyAmount[] costs)
+    {
+        var zone = new TriggerZone();
+        _world.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
+
+        var guid = $"plot {_saved.Count}";
+        _saved[guid] = [];
+        var price = new PriceProgress(zone.Transform, zone, null, _world.Currencies, _world.Container.Signals);
+        price.SetPrices(costs, _saved, guid);
+        return (price, () => _saved[guid].GetValueOrDefault("Wood"));
+    }
+
+    /// <summary>Adds a building that buys any amount of wood, for two coins each.</summary>
+    private (IGoodsReceiver Receiver, Func<long> GetReceived) AddSale()
+    {
+        var table = new ResDisposeData();
+        table.ResDisposeTableData.Add(
+            new ResDisposeScheme { ResourceDisposeCur = "Wood", CurrencyExchange = "Coin", SellFromLevel = 1 });
+        _world.Loop.Module<Assets>().With(table);
+
+        var levelView = new LevelView();
+        var scales = new BuildingView
+        {
+            BuildingData = new BuildingData { Name = "Scales" },
+            LevelView = levelView,
+            Level = 1,
+        };
+        _world.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, levelView } });
+
+        var prices = Fake.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
+        var sale = new ResourceSale(scales, _world.Container.Get<GameData>(), _world.Loop, _world.Currencies,
+            _world.CounterFlights, prices);
+        return (sale, () => _world.GetBalance("Coin") / 2);
+    }
+
+    private (IGoodsReceiver Receiver, Func<long> GetReceived) AddStock(bool isShop)
+    {
+        var stock = new Stock();
+        stock.SetCapacities([(_world.Amount("Wood", 1).Currency!, 10)]);
+        var carriers = new CarrierDelivery(_world.CurrencyFlights);
+        return (new StockDelivery(stock, _world.AddPlace(3), carriers) { IsQuick = isShop }, () => stock.Sum);
     }
 }

@@ -17,20 +17,21 @@ public sealed class TutorialTests : IDisposable
     private readonly GameDataVo _record = new();
     private readonly Subject<Mission> _missionShown = new();
     private readonly Subject<Mission> _missionDone = new();
-    private readonly List<string> _begun = [];
+    private readonly List<string> _startedSteps = [];
     private readonly Subject<UiPresenter> _mapShown = new();
     private readonly Subject<UiPresenter> _mapHidden = new();
     private readonly Lesson _walk = new("walk") { Caption = "Walk" };
-    private readonly Lesson _fell;
+    private readonly Lesson _chop;
     private readonly Lesson _sell;
     private readonly Lesson _sail = new("sail") { MissionNumber = 16 };
     private Mission? _mission;
-    private int _said, _hidden;
+    private int _shownHints;
+    private int _hiddenHints;
     private SignalBus _signals = null!;
 
     public TutorialTests()
     {
-        _fell = new Lesson("fell") { RequiredSteps = [_walk], AutocompleteTime = 9 };
+        _chop = new Lesson("chop") { RequiredSteps = [_walk], AutocompleteTime = 9 };
         _sell = new Lesson("sell") { RequiredSteps = [_walk] };
     }
 
@@ -39,10 +40,11 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void Each_lesson_waits_for_those_that_it_needs()
     {
-        Begin();
-        Assert.Equal(["walk"], _begun);
+        StartLevel();
+        Assert.Equal(["walk"], _startedSteps);
+
         _walk.Complete();
-        Assert.Equal(["walk", "fell", "sell"], _begun);
+        Assert.Equal(["walk", "chop", "sell"], _startedSteps);
         Assert.Equal(["walk"], _record.LevelVo.TutorialStepsCompleted);
         Assert.Equal("sell", _record.LevelVo.TutorialStepActive);
     }
@@ -51,28 +53,32 @@ public sealed class TutorialTests : IDisposable
     public void A_restarted_tutorial_continues_where_it_was_even_if_the_last_step_was_done()
     {
         _record.LevelVo.TutorialStepActive = "walk";
-        _record.LevelVo.TutorialStepsCompleted = ["walk", "fell"];
-        Begin();
-        Assert.Equal(["sell"], _begun);
+        _record.LevelVo.TutorialStepsCompleted = ["walk", "chop"];
+        StartLevel();
+
+        Assert.Equal(["sell"], _startedSteps);
     }
 
     [Fact]
     public void A_victory_ends_all_other_lessons_and_none_begins()
     {
-        Begin();
+        StartLevel();
         _signals.Fire(new SignalCompleteTutorialSteps(_sell));
+
         Assert.True(_walk.IsComplete);
-        Assert.Equal(["walk"], _begun);
+        Assert.Equal(["walk"], _startedSteps);
     }
 
     [Fact]
     public void A_tutorial_step_for_a_mission_starts_and_ends_with_it()
     {
-        Begin();
-        Show(15);
-        Assert.DoesNotContain("sail", _begun);
-        Show(16);
-        Assert.Contains("sail", _begun);
+        StartLevel();
+        StartMission(15);
+        Assert.DoesNotContain("sail", _startedSteps);
+
+        StartMission(16);
+        Assert.Contains("sail", _startedSteps);
+
         _missionDone.OnNext(_mission!);
         Assert.True(_sail.IsComplete);
     }
@@ -81,25 +87,36 @@ public sealed class TutorialTests : IDisposable
     [InlineData(true, true, false)]
     [InlineData(false, false, false)]
     [InlineData(false, true, true)]
-    public void Others_hear_that_the_lessons_have_begun_also_if_there_are_none(bool skips, bool isOn, bool hasLessons)
+    public void The_start_of_the_tutorial_is_reported_even_if_there_are_no_lessons(bool isSkipped, bool isEnabled,
+        bool hasLessons)
     {
-        var heard = 0;
-        var book = Begin(skips, isOn, book => book.OnInitComplete.Subscribe(_ => heard++));
-        Assert.Equal((1, hasLessons), (heard, book.HasActiveStep()));
+        var notifications = 0;
+        var tutorial = StartLevel(isSkipped, isEnabled,
+            tutorial => tutorial.OnInitComplete.Subscribe(_ => notifications++));
+
+        Assert.Equal(1, notifications);
+        Assert.Equal(hasLessons, tutorial.HasActiveStep());
     }
 
     [Fact]
     public void Tutorial_texts_stay_until_the_step_is_done_but_are_hidden_over_the_sea_map()
     {
-        Begin();
+        StartLevel();
         _loop.RunVirtual(60);
-        Assert.Equal((1, 0), (_said, _hidden));
+        Assert.Equal(1, _shownHints);
+        Assert.Equal(0, _hiddenHints);
+
         _mapShown.OnNext(null!);
-        Assert.Equal((1, 1), (_said, _hidden));
+        Assert.Equal(1, _shownHints);
+        Assert.Equal(1, _hiddenHints);
+
         _mapHidden.OnNext(null!);
-        Assert.Equal((2, 1), (_said, _hidden));
+        Assert.Equal(2, _shownHints);
+        Assert.Equal(1, _hiddenHints);
+
         _walk.Complete();
-        Assert.Equal((2, 2), (_said, _hidden));
+        Assert.Equal(2, _shownHints);
+        Assert.Equal(2, _hiddenHints);
     }
 
     [Fact]
@@ -107,31 +124,36 @@ public sealed class TutorialTests : IDisposable
     {
         var window = new SceneObject("Window") { Components = { new FocusScope() } };
         _loop.Stage.Add(window);
-        Begin();
+        StartLevel();
         _walk.Complete();
+
+        // The lesson ends by itself after nine seconds, which only begin when the window is closed.
         _loop.RunVirtual(20);
         window.Destroy();
         _loop.RunVirtual(8);
-        Assert.False(_fell.IsComplete);
+        Assert.False(_chop.IsComplete);
+
         _loop.RunVirtual(2);
-        Assert.True(_fell.IsComplete);
+        Assert.True(_chop.IsComplete);
     }
 
-    private void Show(int number)
+    private void StartMission(int number)
     {
         _mission = new Task { MissionData = new() { Number = number } };
         _missionShown.OnNext(_mission);
     }
 
-    private TutorialSceneController Begin(bool skips = false, bool isOn = true, Action<TutorialSceneController>? listen = null)
+    private TutorialSceneController StartLevel(bool isSkipped = false, bool isEnabled = true,
+        Action<TutorialSceneController>? subscribe = null)
     {
-        var book = new TutorialSceneController { SkipIfOldPlayer = skips };
-        var root = new SceneObject("Lessons") { Components = { book } };
-        foreach (var lesson in new[] { _walk, _fell, _sell, _sail })
+        var tutorial = new TutorialSceneController { SkipIfOldPlayer = isSkipped };
+        var root = new SceneObject("Lessons") { Components = { tutorial } };
+        foreach (var lesson in new[] { _walk, _chop, _sell, _sail })
             root.Children.Add(new SceneObject(lesson.StepName) { Components = { new MapGuid(lesson.StepName), lesson } });
         _loop.Stage.Add(root);
+
         var level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
-        level.Bind(new GameData(_loop.Module<Assets>()) { tutorialEnable = isOn, missionsEnable = true });
+        level.Bind(new GameData(_loop.Module<Assets>()) { tutorialEnable = isEnabled, missionsEnable = true });
         level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
             (nameof(IGameDataController.OnSetLoadedData), Observable.Return(new LoadedData(_record, IsDefaultData: false)))));
         level.Bind(Fake.For<IMissionsController>((nameof(IMissionsController.CurrentMission), () => _mission),
@@ -141,19 +163,20 @@ public sealed class TutorialTests : IDisposable
             (nameof(IUiPresenter.OnHide), _mapHidden)));
         level.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "Walk")));
         level.Bind(Fake.For<IUiHintsViewPresenter>((nameof(IUiHintsViewPresenter.Advice), "Walk"),
-            (nameof(IUiHintsViewPresenter.ShowSimpleHint), new Func<string, UiView?>(Say)),
-            (nameof(IUiHintsViewPresenter.HideSimpleHint), (Action? _) => _hidden++)));
+            (nameof(IUiHintsViewPresenter.ShowSimpleHint), (string _) => ShowHint()),
+            (nameof(IUiHintsViewPresenter.HideSimpleHint), (Action? _) => _hiddenHints++)));
+
         _signals = level.Signals;
-        _signals.Subscribe<SignalAnalyticsCustomSend>(signal => _begun.Add((string)signal.EventData["step_name"]));
-        level.Inject(book);
-        listen?.Invoke(book);
+        _signals.Subscribe<SignalAnalyticsCustomSend>(signal => _startedSteps.Add((string)signal.EventData["step_name"]));
+        level.Inject(tutorial);
+        subscribe?.Invoke(tutorial);
         _signals.Fire<SignalLevelPrepareComplete>();
-        return book;
+        return tutorial;
     }
 
-    private UiView? Say(string caption)
+    private UiView? ShowHint()
     {
-        _said++;
+        _shownHints++;
         return null;
     }
 

@@ -26,14 +26,15 @@ public sealed class HarvestRegistryTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void What_was_cleared_away_stays_away()
+    public void What_was_cleared_stays_cleared()
     {
-        var gone = Bush(1, "a");
-        var kept = Bush(2, "b");
+        var clearedBush = AddBush(1, "a");
+        var remainingBush = AddBush(2, "b");
         _record.LevelVo.CollectedResourceDestroyed.Add("a");
-        Begin();
-        Assert.False(gone.Exists());
-        Assert.Equal([kept], _level.CollectedResources);
+
+        StartLevel();
+        Assert.False(clearedBush.Exists());
+        Assert.Equal([remainingBush], _level.CollectedResources);
 
         _container.Signals.Fire(new SignalCollectedResourceDestroyGuid("b"));
         Assert.Equal(["a", "b"], _record.LevelVo.CollectedResourceDestroyed);
@@ -42,12 +43,14 @@ public sealed class HarvestRegistryTests : IDisposable
     [Fact]
     public void The_nearest_one_that_bears_something_is_found()
     {
-        var near = Bush(1, "a");
-        var far = Bush(-3, "b");
-        Begin();
+        var near = AddBush(1, "a");
+        var far = AddBush(-3, "b");
+        StartLevel();
+
         near.CanCollect = false;
         Assert.Same(far, _harvest.GetNearestMiningResource(Vector3.Zero));
         Assert.Same(far, _harvest.GetNearestMiningResourceByType(Vector3.Zero, "Berry", new CharacterView()));
+
         far.CanCollect = false;
         Assert.Null(_harvest.GetNearestMiningResource(Vector3.Zero));
         Assert.Same(near, _harvest.GetNearestMiningResourceByType(Vector3.Zero, "Berry", new CharacterView()));
@@ -59,16 +62,17 @@ public sealed class HarvestRegistryTests : IDisposable
     [InlineData(3, 361, 2)]
     public void A_sweep_reaches_what_lies_before_it(float range, float angle, int count)
     {
-        Bush(3, "a");
-        Bush(-3, "b");
-        Begin();
-        Assert.Equal(count,
-            _harvest.GetNearestMiningResourcesByAngleRange(Vector3.Zero, Vector3.UnitX, range, angle).Count);
+        AddBush(3, "a");
+        AddBush(-3, "b");
+        StartLevel();
+
+        var reached = _harvest.GetNearestMiningResourcesByAngleRange(Vector3.Zero, Vector3.UnitX, range, angle);
+        Assert.Equal(count, reached.Count);
     }
 
-    private Bushes Bush(float x, string guid)
+    private BushResource AddBush(float x, string guid)
     {
-        var bush = new Bushes { CollectedCurrency = new CurrencyAmount(new CurrencyData { Name = "Berry" }, 1) };
+        var bush = new BushResource { CollectedCurrency = new CurrencyAmount(new CurrencyData { Name = "Berry" }, 1) };
         _loop.Stage.Add(new SceneObject("bush")
         {
             Transform = { LocalPosition = new Vector3(x, 0, 0) },
@@ -78,13 +82,13 @@ public sealed class HarvestRegistryTests : IDisposable
         return bush;
     }
 
-    private void Begin()
+    private void StartLevel()
     {
         _harvest.SetSceneData(_level);
         _harvest.SetLoadedData(_record, useDefaultData: false);
     }
 
-    private sealed class Bushes : CollectedResource
+    private sealed class BushResource : CollectedResource
     {
         public override void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget)
         {

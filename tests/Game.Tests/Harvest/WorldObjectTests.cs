@@ -16,25 +16,26 @@ public sealed class WorldObjectTests : IDisposable
     [Fact]
     public void A_plot_opens_when_the_last_tree_on_it_is_felled()
     {
-        var oak = Tree("oak");
-        var pine = Tree("pine");
-        var cover = _village.Place(new SceneObject("Thorns"));
-        var hut = _village.Plot("Hut", roles: new OcUnlockBuildingByDestroyResources
+        var oak = AddTree("oak");
+        var pine = AddTree("pine");
+        var cover = _village.Add(new SceneObject("Thorns"));
+        var hut = _village.AddPlot("Hut", roles: new OcUnlockBuildingByDestroyResources
         {
             Resources = [oak, pine],
             HiddenDuringConstructionRoot = cover,
         });
-        _village.Plot("Castle", standsFromTheStart: true);
+        _village.AddPlot("Castle", standsFromTheStart: true);
         _village.Container.Bind(Fake.For<ICollectedResourceController>());
-        _village.Open();
+        _village.StartLevel();
         var system = _village.Container.Make<UnlockBuildingByDestroyResourcesSystem>();
         system.Initialize();
 
         Fell(oak);
         Assert.True(hut.IsLocked);
-        Fell(pine);
 
+        Fell(pine);
         Assert.False(hut.IsLocked);
+
         _village.Play(1);
         Assert.False(cover.Exists());
 
@@ -48,8 +49,8 @@ public sealed class WorldObjectTests : IDisposable
     [Fact]
     public void A_building_pushes_away_what_stands_in_its_way_level_by_level()
     {
-        var trees = new[] { Tree("first"), Tree("second"), Tree("third") };
-        var hut = _village.Plot("Hut", standsFromTheStart: true, roles: new OcResourcesDestroyByLevelUp
+        var trees = new[] { AddTree("first"), AddTree("second"), AddTree("third") };
+        var hut = _village.AddPlot("Hut", standsFromTheStart: true, roles: new OcResourcesDestroyByLevelUp
         {
             ResourcesDestroyByLevel = new Dictionary<int, IReadOnlyList<CollectedResource>>
             {
@@ -59,48 +60,52 @@ public sealed class WorldObjectTests : IDisposable
             },
         });
         var system = _village.Container.Make<ResourcesDestroyByLevelUpAddedReactiveSystem>();
-        _village.Open();
+        _village.StartLevel();
+
         system.Update();
-        Assert.Equal(["second", "third"], Standing());
+        Assert.Equal(["second", "third"], GetRemainingTrees());
 
         hut.LevelUp();
-        Assert.Equal(["third"], Standing());
+        Assert.Equal(["third"], GetRemainingTrees());
 
-        IEnumerable<string> Standing() => trees.Where(static tree => tree.Exists()).Select(static tree => tree.Guid);
+        IEnumerable<string> GetRemainingTrees() => trees.Where(static tree => tree.Exists()).Select(static tree => tree.Guid);
     }
 
     [Fact]
     public void What_was_found_once_is_not_found_again()
     {
-        _village.Open();
-        var memory = _village.Container.Make<SaveDestroyedMapGuidSystem>();
-        _village.Container.Make<WorldObjectInitializeSystem>().SetSceneData(Level(Find("chest"), Find("coin")));
-        var finds = _village.Container.Get<GameContext>().GetGroup(GameMatcher.SaveDestroyedMapGuid);
-        finds.GetEntities().First(static find => find.Transform.Value.Object.Name == "chest").IsDestroyed = true;
-        memory.Update();
+        _village.StartLevel();
+        var saveSystem = _village.Container.Make<SaveDestroyedMapGuidSystem>();
+        var firstStart = CreateScene(AddCollectable("chest"), AddCollectable("coin"));
+        _village.Container.Make<WorldObjectInitializeSystem>().SetSceneData(firstStart);
+
+        var collectables = _village.Container.Get<GameContext>().GetGroup(GameMatcher.SaveDestroyedMapGuid).GetEntities();
+        collectables.First(static entity => entity.Transform.Value.Object.Name == "chest").IsDestroyed = true;
+        saveSystem.Update();
         Assert.Equal(["chest"], _village.Record.LevelVo.DestroyedWoGuids);
 
-        var next = Level(Find("chest"), Find("coin"));
-        _village.Container.Make<ClearSaveDestroyedMapGuidSystem>().SetSceneData(next);
-        Assert.Equal("coin", Assert.Single(next.EntityPresents).Object.Name);
+        var nextStart = CreateScene(AddCollectable("chest"), AddCollectable("coin"));
+        _village.Container.Make<ClearSaveDestroyedMapGuidSystem>().SetSceneData(nextStart);
+        Assert.Equal("coin", Assert.Single(nextStart.EntityPresents).Object.Name);
     }
 
-    private static SceneLoadedDto Level(params CollectableObject[] finds) => new() { EntityPresents = [.. finds] };
+    private static SceneLoadedDto CreateScene(params CollectableObject[] collectables) =>
+        new() { EntityPresents = [.. collectables] };
 
-    private CollectableObject Find(string name)
+    private CollectableObject AddCollectable(string name)
     {
         var guid = new MapGuid(name);
-        var find = new CollectableObject();
-        find.SaveDestroyedMapGuid.Enabled = true;
-        find.SaveDestroyedMapGuid.Values = new SaveDestroyedMapGuidValues { MapGuid = guid };
-        _village.Place(new SceneObject(name) { Components = { guid, find } });
-        return find;
+        var collectable = new CollectableObject();
+        collectable.SaveDestroyedMapGuid.Enabled = true;
+        collectable.SaveDestroyedMapGuid.Values = new SaveDestroyedMapGuidValues { MapGuid = guid };
+        _village.Add(new SceneObject(name) { Components = { guid, collectable } });
+        return collectable;
     }
 
-    private InteractiveObject Tree(string name)
+    private InteractiveObject AddTree(string name)
     {
-        var tree = Grove.Plant(name, new CurrencyAmount(new CurrencyData { Name = "Wood" }, 1), growsAgain: false);
-        _village.Place(tree.Object);
+        var tree = Grove.CreateTree(name, new CurrencyAmount(new CurrencyData { Name = "Wood" }, 1), growsAgain: false);
+        _village.Add(tree.Object);
         _village.Container.Inject(tree);
         return tree;
     }

@@ -37,42 +37,50 @@ public sealed class FeatureGateTests : IDisposable
     [InlineData(EFeatureUnlockType.RwChestHarvestBoost, 2, false)]
     [InlineData(EFeatureUnlockType.DailyReward, 2, false)]
     [InlineData(EFeatureUnlockType.DailyMissions, 2, true)]
-    public void A_feature_is_open_from_the_level_of_its_building(EFeatureUnlockType feature, int? level, bool isOpen)
+    public void A_feature_is_unlocked_from_a_certain_level_of_its_building(EFeatureUnlockType feature, int? level, bool isOpen)
     {
-        _hut = Hut(level);
-        Assert.Equal(isOpen, Gates().IsFeatureActive(feature));
+        _hut = level is { } hutLevel ? CreateHut(hutLevel) : null;
+
+        Assert.Equal(isOpen, CreateController().IsFeatureActive(feature));
     }
 
     [Fact]
-    public void Tasks_that_were_open_at_home_stay_so_on_islands()
+    public void Daily_missions_that_are_unlocked_at_home_stay_so_on_islands()
     {
         _isIsland = true;
-        Assert.False(Gates().IsFeatureActive(EFeatureUnlockType.DailyMissions));
-        Assert.True(Gates(new() { DailyMissionsActive = true }).IsFeatureActive(EFeatureUnlockType.DailyMissions));
+        Assert.False(CreateController().IsFeatureActive(EFeatureUnlockType.DailyMissions));
+
+        var record = new GameDataVo { DailyMissionsActive = true };
+        Assert.True(CreateController(record).IsFeatureActive(EFeatureUnlockType.DailyMissions));
     }
 
     [Fact]
-    public void That_a_feature_opens_is_told_once_even_if_its_building_skips_a_level()
+    public void The_unlocking_of_a_feature_is_reported_once_even_if_its_building_skips_a_level()
     {
         using var level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
-        level.Bind(Gates());
+        level.Bind(CreateController());
         level.Bind(_gameData);
         level.Bind<Introductions>();
         level.Bind<PresentationQueue>();
-        var told = 0;
-        level.Make<FeatureUnlockEvents>().OnUnlock(EFeatureUnlockType.Shop, _ => told++);
-        foreach (var (height, expected) in ((int, int)[])[(1, 0), (3, 1), (4, 1)])
+        var notifications = 0;
+        level.Make<FeatureUnlockEvents>().OnUnlock(EFeatureUnlockType.Shop, _ => notifications++);
+
+        foreach (var (hutLevel, expected) in ((int, int)[])[(1, 0), (3, 1), (4, 1)])
         {
-            _hut = Hut(height)!;
+            _hut = CreateHut(hutLevel);
             level.Signals.Fire(new SignalBuildingLevelUp(_hut, IsRestore: false));
-            Assert.Equal(expected, told);
+            Assert.Equal(expected, notifications);
         }
     }
 
-    private static BuildingView? Hut(int? level) =>
-        level is { } value ? new BuildingView { BuildingData = new BuildingData { Name = "Hut" }, LevelView = null!, Level = value } : null;
+    private static BuildingView CreateHut(int level) => new()
+    {
+        BuildingData = new BuildingData { Name = "Hut" },
+        LevelView = null!,
+        Level = level,
+    };
 
-    private FeatureUnlockController Gates(GameDataVo? record = null) =>
+    private FeatureUnlockController CreateController(GameDataVo? record = null) =>
         new(_gameData, new AdsData(),
             Fake.For<IBuildingsProvider>((nameof(IBuildingsProvider.GetBuildingViewById), (string _) => _hut)),
             Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), () => _isIsland)),

@@ -12,7 +12,7 @@ namespace Game.Tests.Levels;
 
 public sealed class RemoteLoggerCustomPropertiesTests
 {
-    private readonly ReactiveProperty<int> _level = new(3);
+    private readonly ReactiveProperty<int> _playerLevel = new(3);
 
     [Fact]
     public void Records_tell_how_far_the_player_is_as_long_as_a_level_runs()
@@ -26,10 +26,11 @@ public sealed class RemoteLoggerCustomPropertiesTests
             Components = { new RemoteLogger { Host = collector.Address, Source = "test" } },
         })));
         project.Start();
+
         var level = new Container(loop.Stage.Active, project);
         level.Bind(new GameData(loop.Module<Assets>()));
         level.Bind(Fake.For<IPlayerService>((nameof(IPlayerService.Player),
-            Fake.For<IPlayer>((nameof(IPlayer.Level), _level)))));
+            Fake.For<IPlayer>((nameof(IPlayer.Level), _playerLevel)))));
         level.Bind(Fake.For<IMissionsController>());
         level.Bind(Fake.For<IQuorvoKit>());
         level.Bind<RemoteLoggerCustomProperties>();
@@ -37,15 +38,19 @@ public sealed class RemoteLoggerCustomPropertiesTests
         loop.RunVirtual(0.1);
 
         Log.ToConsole = false;
-        _level.Value = 4;
+        _playerLevel.Value = 4;
         Log.Error("in the level");
         level.Dispose();
         Log.Error("between levels");
         loop.RunVirtual(0.1);
 
         var records = collector.Requests.Select(request => JObject.Parse(request.Body)).ToList();
-        Assert.Equal(("1.2.3 test", "4", "-1", "empty"), ((string?)records[0]["buildId"],
-            (string?)records[0]["playerLevel"], (string?)records[0]["missionLevel"], (string?)records[0]["scene"]));
+        Assert.Equal("1.2.3 test", (string?)records[0]["buildId"]);
+        Assert.Equal("4", (string?)records[0]["playerLevel"]);
+        Assert.Equal("-1", (string?)records[0]["missionLevel"]);
+        Assert.Equal("empty", (string?)records[0]["scene"]);
+
+        // Between levels, the seven properties of a level are missing.
         Assert.Equal(records[0].Count - 7, records[1].Count);
     }
 }

@@ -42,11 +42,12 @@ public sealed class TargetCameraTests : IDisposable
     [InlineData(0, "near")]
     [InlineData(2, "usual")]
     [InlineData(5, "far")]
-    public void One_camera_of_the_level_looks_at_the_target(int preset, string shown)
+    public void One_camera_of_the_level_looks_at_the_target(int preset, string expectedCamera)
     {
         Camera.SetCameraPreset(preset);
+
         var running = Assert.Single(_scene.VirtualCameras, static camera => camera.IsRunning);
-        Assert.Equal(shown, running.Object.Name);
+        Assert.Equal(expectedCamera, running.Object.Name);
         Assert.Same(Camera.TargetCamera!.Transform, running.Follow);
     }
 
@@ -54,36 +55,43 @@ public sealed class TargetCameraTests : IDisposable
     [InlineData(3, 0, 0)]
     [InlineData(10, 4, 6)]
     [InlineData(40, 40, 40)]
-    public void The_camera_moves_only_as_far_as_needed_to_show_a_position_and_the_hero(float place, float least, float most)
+    public void The_camera_moves_only_as_far_as_needed_to_show_a_position_and_the_hero(float x, float minX, float maxX)
     {
         _loop.Module<MainCamera>().Show(new Vector3(0, 12, -10), Rotations.Euler(50, 0, 0), 35);
-        Assert.InRange(Camera.LookWithHero(new Vector3(place, 0, 0)).X, least, most);
+
+        Assert.InRange(Camera.LookWithHero(new Vector3(x, 0, 0)).X, minX, maxX);
     }
 
     [Fact]
     public void The_camera_leaves_the_hero_for_a_visit_and_comes_back()
     {
-        var arrivals = 0;
         _hero.Transform.Position = new Vector3(3, 0, 0);
         _loop.RunVirtual(0.1);
         Assert.Equal(_hero.Transform.Position, Target);
 
-        var show = Camera.BlockFollowToLeader();
-        var other = Camera.BlockFollowToLeader();
-        var isInterrupted = false;
-        Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => arrivals += 100, () => isInterrupted = true);
-        Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++, () => arrivals += 100);
+        var firstHold = Camera.BlockFollowToLeader();
+        var secondHold = Camera.BlockFollowToLeader();
+        var events = new List<string>();
+        Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1,
+            () => events.Add("first arrives"), () => events.Add("first interrupted"));
+        Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25,
+            () => events.Add("second arrives"), () => events.Add("second interrupted"));
         _loop.RunVirtual(1.9);
-        Assert.Equal((0, true), (arrivals, isInterrupted));
-        _loop.RunVirtual(0.2);
-        Assert.Equal((1, new Vector3(53, 0, 0)), (arrivals, Target));
+        Assert.Equal(["first interrupted"], events);
 
-        other.Dispose();
+        _loop.RunVirtual(0.2);
+        Assert.Equal(["first interrupted", "second arrives"], events);
+        Assert.Equal(new Vector3(53, 0, 0), Target);
+
+        // The camera stays until both holds have ended.
+        secondHold.Dispose();
         _loop.RunVirtual(1.1);
         Assert.Equal(new Vector3(53, 0, 0), Target);
-        show.Dispose();
+
+        firstHold.Dispose();
         _loop.RunVirtual(1.1);
-        Assert.Equal((_hero.Transform.Position, Lag), (Target, Camera.VirtualCamera!.Lag));
+        Assert.Equal(_hero.Transform.Position, Target);
+        Assert.Equal(Lag, Camera.VirtualCamera!.Lag);
     }
 
     [Fact]
@@ -92,13 +100,14 @@ public sealed class TargetCameraTests : IDisposable
         Camera.MoveToBySpeed(new Vector3(25, 0, 0), 25);
         _loop.RunVirtual(0.5);
         Assert.NotEqual(Lag, Camera.VirtualCamera!.Lag);
+
         _loop.RunVirtual(1.7);
         Assert.Equal(Lag, Camera.VirtualCamera.Lag);
 
-        var left = Camera.VirtualCamera;
+        var oldCamera = Camera.VirtualCamera;
         Camera.MoveToBySpeed(new Vector3(50, 0, 0), 25);
         Camera.SetVirtualCamera(_scene.VirtualCameras[2], checkPriority: false);
-        Assert.Equal(Lag, left.Lag);
+        Assert.Equal(Lag, oldCamera.Lag);
     }
 
     [Fact]
@@ -109,6 +118,7 @@ public sealed class TargetCameraTests : IDisposable
         Camera.SetVirtualCamera(_scene.VirtualCameras[2], checkPriority: false);
         _loop.RunVirtual(1);
         Assert.True(Camera.VirtualCamera!.Widening > 0);
+
         Camera.CameraIn();
         _loop.RunVirtual(1.1);
         Assert.All(_scene.VirtualCameras, static camera => Assert.Equal(0, camera.Widening));

@@ -6,8 +6,8 @@ namespace Game.Tests.Online;
 
 public sealed class AnalyticsTests : IDisposable
 {
-    /// <summary>Every value that an event may carry. Numbers need a numeric type.</summary>
-    private static readonly Dictionary<string, object> Values = new()
+    /// <summary>Every value that an event can have. Numbers need a numeric type.</summary>
+    private static readonly Dictionary<string, object> EventValues = new()
     {
         ["placement"] = "place",
         ["item_id"] = "axe",
@@ -46,7 +46,7 @@ public sealed class AnalyticsTests : IDisposable
     };
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
-    private readonly List<string> _sent = [];
+    private readonly List<string> _trackedEvents = [];
     private readonly GameData _settings;
     private readonly Container _project;
     private bool _isReady = true;
@@ -58,13 +58,15 @@ public sealed class AnalyticsTests : IDisposable
         _project.Bind(_settings);
         _project.Bind(Fake.For<ISceneController>((nameof(ISceneController.CurrentLevelIndexForAnalytics), 3)));
         _project.Bind(Fake.For<IQuorvoKit>((nameof(IQuorvoKit.IsInitialized), () => _isReady),
-            (nameof(IQuorvoKit.Track), (TrackedEvent sent) => _sent.Add(Describe(sent)))));
+            (nameof(IQuorvoKit.Track), (TrackedEvent trackedEvent) => _trackedEvents.Add(Describe(trackedEvent)))));
         _project.Bind<RemoteConfigController>().Eager();
         _project.Bind<AnalyticsController>().Eager();
     }
 
     public void Dispose() => _loop.Dispose();
 
+    /// <param name="names">Names of events, separated by commas.</param>
+    /// <param name="expected">What is sent for each of them. The star stands for the name.</param>
     [Theory]
     [InlineData("app_loaded,shop_ui_open,equip_ui_open,daily_reward_ui_open,daily_missions_ui_open", "Event *")]
     [InlineData("coins_free_claim,chest_free_claim,bb_detected", "Event *")]
@@ -98,14 +100,14 @@ public sealed class AnalyticsTests : IDisposable
     [InlineData("mission_replaced", "Event * 0 'Sell' 'Build'")]
     [InlineData("fail_advanced", "LevelFailed Sell 9 7")]
     [InlineData("level_complete_advance,level_start_advance,game_start,daily_reward_claim", "")]
-    public void Each_event_is_told_in_its_own_way(string names, string expected)
+    public void Each_event_is_sent_with_its_own_values(string names, string expected)
     {
         _project.Start();
         foreach (var name in names.Split(','))
         {
-            _sent.Clear();
-            Send(name, Values);
-            Assert.Equal(expected.Replace("*", name), string.Join("; ", _sent));
+            _trackedEvents.Clear();
+            Send(name, EventValues);
+            Assert.Equal(expected.Replace("*", name), string.Join("; ", _trackedEvents));
         }
     }
 
@@ -115,13 +117,14 @@ public sealed class AnalyticsTests : IDisposable
     [InlineData("fail_advanced",
         "LevelFailed IslandFailed 4 3 'more'; LevelCompleted IslandFailed 4 3 'more'; LevelStarted  5 3 'step started'")]
     [InlineData("mission_started,mission_Failed,mission_skipped,mission_replaced", "")]
-    public void Without_missions_levels_are_what_counts(string names, string expected)
+    public void Without_missions_the_progress_is_counted_in_levels(string names, string expected)
     {
         _settings.missionsEnable = false;
         _project.Start();
         foreach (var name in names.Split(','))
-            Send(name, Values);
-        Assert.Equal(expected, string.Join("; ", _sent));
+            Send(name, EventValues);
+
+        Assert.Equal(expected, string.Join("; ", _trackedEvents));
     }
 
     [Fact]
@@ -130,33 +133,49 @@ public sealed class AnalyticsTests : IDisposable
         Log.ToConsole = false;
         _isReady = false;
         _project.Start();
-        Send("equip_wear", Values);
+        Send("equip_wear", EventValues);
         Send("offers", new() { ["a"] = "", ["b"] = "" });
         Send("resource_movement", new() { ["id"] = "Wood", ["amount"] = 5 });
 
         // One event without its value, and one with text instead of a number: neither may break the game.
         Send("equip_wear", []);
-        Send("custom_ctr", new(Values) { ["count"] = "two" });
+        Send("custom_ctr", new(EventValues) { ["count"] = "two" });
         _loop.RunVirtual(0.5);
-        Assert.Empty(_sent);
+        Assert.Empty(_trackedEvents);
+
         _isReady = true;
         _loop.RunVirtual(0.5);
         Send("app_loaded", []);
-        Assert.Equal(["Event equip_wear 'axe'", "Event offers 'a,b' ''", "Event resource_movement '{id:Wood,amount:5}'",
-            "Event app_loaded"], _sent);
+        Assert.Equal(
+        [
+            "Event equip_wear 'axe'",
+            "Event offers 'a,b' ''",
+            "Event resource_movement '{id:Wood,amount:5}'",
+            "Event app_loaded",
+        ], _trackedEvents);
     }
 
-    private static string Describe(TrackedEvent sent)
+    private static string Describe(TrackedEvent trackedEvent)
     {
         string?[] parts =
         [
-            $"{sent.Kind} {sent.Name}", sent.Param1?.ToString(), sent.Param2?.ToString(), Quoted(sent.Extra1),
-            Quoted(sent.Extra2), sent.Tag is null ? null : "#" + sent.Tag,
+            $"{trackedEvent.Kind} {trackedEvent.Name}",
+            trackedEvent.Param1?.ToString(),
+            trackedEvent.Param2?.ToString(),
+            Quote(trackedEvent.Extra1),
+            Quote(trackedEvent.Extra2),
+            trackedEvent.Tag is null ? null : "#" + trackedEvent.Tag,
         ];
         return string.Join(' ', parts.Where(static part => part is not null));
 
-        static string? Quoted(string? text) => text is null ? null
-            : text.StartsWith('{') ? $"'{text.Replace("\"", "").Replace(" ", "").ReplaceLineEndings("")}'" : $"'{text}'";
+        static string? Quote(string? text)
+        {
+            if (text is null)
+                return null;
+
+            var isJson = text.StartsWith('{');
+            return isJson ? $"'{text.Replace("\"", "").Replace(" ", "").ReplaceLineEndings("")}'" : $"'{text}'";
+        }
     }
 
     private void Send(string name, Dictionary<string, object> values) =>

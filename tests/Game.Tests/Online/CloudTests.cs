@@ -10,7 +10,7 @@ namespace Game.Tests.Online;
 
 public sealed class CloudTests : IDisposable
 {
-    private const string ServerKey = "nobody-is-told";
+    private const string ServerKey = "secret-server-key";
 
     private readonly GameServer _server = new();
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
@@ -22,14 +22,15 @@ public sealed class CloudTests : IDisposable
     public CloudTests()
     {
         _loop.Module<DataFolder>().Path = Path.Combine(_folder, "game");
-        Log.Written += Listen;
+        Log.Written += AddToLog;
     }
 
-    private string Device => File.ReadAllText(Path.Combine(_folder, "game.device"));
+    /// <summary>Id by which the server recognizes this device.</summary>
+    private string DeviceId => File.ReadAllText(Path.Combine(_folder, "game.device"));
 
     public void Dispose()
     {
-        Log.Written -= Listen;
+        Log.Written -= AddToLog;
         _loop.Dispose();
         _server.Dispose();
         Directory.Delete(_folder, recursive: true);
@@ -38,11 +39,14 @@ public sealed class CloudTests : IDisposable
     [Fact]
     public void The_copy_comes_back_whole_and_two_quick_saves_are_one()
     {
-        var cloud = Connect();
-        cloud.SaveCloudData(Game(mission: 7));
-        cloud.SaveCloudData(Game(mission: 8));
+        var cloud = StartGame();
+        cloud.SaveCloudData(CreateGame(mission: 7));
+        cloud.SaveCloudData(CreateGame(mission: 8));
         _loop.RunVirtual(1);
-        Assert.Equal((1, true, 7), (_server.Writes, cloud.HasCompleteSaveCloudData, Load(cloud)?.MissionIndex));
+        Assert.Equal(1, _server.Writes);
+        Assert.True(cloud.HasCompleteSaveCloudData);
+        Assert.Equal(7, Load(cloud)?.MissionIndex);
+
         cloud.ClearCloudSave();
         _loop.RunVirtual(1);
         Assert.Null(Load(cloud));
@@ -51,9 +55,9 @@ public sealed class CloudTests : IDisposable
     [Fact]
     public void A_player_who_quits_is_logged_out_before_the_program_ends()
     {
-        Connect().SaveCloudData(Game(mission: 1));
-        _loop.RunVirtual(1);
+        Save(StartGame(), mission: 1);
         _quit.OnNext(Unit.Default);
+
         Assert.Equal(1, _server.Logouts);
     }
 
@@ -61,25 +65,26 @@ public sealed class CloudTests : IDisposable
     public void A_new_game_doesnt_replace_a_copy_that_is_further_on_before_the_player_was_asked()
     {
         Log.ToConsole = false;
-        Connect().SaveCloudData(Game(mission: 40));
-        _loop.RunVirtual(1);
-        var nextRun = Connect();
-        nextRun.SaveCloudData(Game(mission: 2));
-        _loop.RunVirtual(1);
-        Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+        Save(StartGame(), mission: 40);
+
+        var nextRun = StartGame();
+        Save(nextRun, mission: 2);
+        Assert.Equal(1, _server.Writes);
+        Assert.Equal(40, Load(nextRun)?.MissionIndex);
 
         // The player hasn't been asked yet, and now the server doesn't answer.
         _server.Trouble = (500, "");
         Assert.Null(Load(nextRun));
+
         _server.Trouble = null;
-        nextRun.SaveCloudData(Game(mission: 2));
-        _loop.RunVirtual(1);
-        Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+        Save(nextRun, mission: 2);
+        Assert.Equal(1, _server.Writes);
+        Assert.Equal(40, Load(nextRun)?.MissionIndex);
+
         nextRun.LoadCloudData();
         _loop.RunVirtual(1);
         nextRun.AllowOverwritingCopy();
-        nextRun.SaveCloudData(Game(mission: 3));
-        _loop.RunVirtual(1);
+        Save(nextRun, mission: 3);
         Assert.Equal(2, _server.Writes);
     }
 
@@ -88,18 +93,18 @@ public sealed class CloudTests : IDisposable
     [InlineData("old", "", "DEVICE=old me=old")]
     [InlineData("", "mine", "DEVICE=mine me=mine")]
     [InlineData("old", "mine", "DEVICE=mine me=mine")]
-    public void Device_and_profile_lead_to_one_account(string ofDevice, string ofProfile, string expected)
+    public void Device_and_profile_lead_to_one_account(string deviceAccount, string profileAccount, string expected)
     {
         _profile = new PlayerProfileGoogle("me", "Me");
-        var cloud = Connect();
+        var cloud = StartGame();
         var device = new DeviceIdentity(_loop).Secret;
-        if (ofDevice.Length > 0)
-            _server.Know(device, ofDevice);
-        if (ofProfile.Length > 0)
-            _server.Know("me", ofProfile);
-        cloud.SaveCloudData(Game(mission: 1));
-        _loop.RunVirtual(1);
-        Assert.Equal(expected, _server.Accounts.Replace(Device, "DEVICE"));
+        if (deviceAccount.Length > 0)
+            _server.Know(device, deviceAccount);
+        if (profileAccount.Length > 0)
+            _server.Know("me", profileAccount);
+
+        Save(cloud, mission: 1);
+        Assert.Equal(expected, _server.Accounts.Replace(DeviceId, "DEVICE"));
     }
 
     [Theory]
@@ -107,29 +112,37 @@ public sealed class CloudTests : IDisposable
     [InlineData(200, "<html>")]
     [InlineData(200, """{"token":"nonsense"}""")]
     [InlineData(401, "")]
-    public void A_server_in_trouble_costs_nothing_but_the_copy(int status, string text)
+    public void The_game_goes_on_without_a_copy_if_the_server_fails(int status, string text)
     {
         _server.Trouble = (status, text);
-        var cloud = Connect();
-        cloud.SaveCloudData(Game(mission: 1));
-        _loop.RunVirtual(1);
+        var cloud = StartGame();
+        Save(cloud, mission: 1);
         Assert.Null(Load(cloud));
+
         _server.Trouble = null;
-        cloud.SaveCloudData(Game(mission: 1));
-        _loop.RunVirtual(1);
+        Save(cloud, mission: 1);
         Assert.Equal(1, _server.Writes);
-        Assert.DoesNotContain(_log, line => line.Contains(Device) || line.Contains(ServerKey) || line.Contains("Object reference"));
+
+        // The log contains neither secrets nor unexpected errors.
+        Assert.All(_log, line =>
+        {
+            Assert.DoesNotContain(DeviceId, line);
+            Assert.DoesNotContain(ServerKey, line);
+            Assert.DoesNotContain("Object reference", line);
+        });
     }
 
     [Fact]
-    public void A_server_that_takes_its_time_holds_nothing_up()
+    public void A_slow_server_does_not_delay_the_game()
     {
-        var cloud = Connect();
+        var cloud = StartGame();
         _server.Sleep();
-        cloud.SaveCloudData(Game(mission: 7));
+        cloud.SaveCloudData(CreateGame(mission: 7));
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
-        Assert.Equal((0, false), (_server.Writes, cloud.HasCompleteSaveCloudData));
+        Assert.Equal(0, _server.Writes);
+        Assert.False(cloud.HasCompleteSaveCloudData);
+
         _server.Awake();
         _loop.RunVirtual(1);
         Assert.Equal(7, Load(cloud)?.MissionIndex);
@@ -139,9 +152,9 @@ public sealed class CloudTests : IDisposable
     public void An_expired_session_is_renewed()
     {
         _server.SessionEnd = 1;
-        var cloud = Connect();
-        cloud.SaveCloudData(Game(mission: 7));
-        _loop.RunVirtual(1);
+        var cloud = StartGame();
+        Save(cloud, mission: 7);
+
         Assert.Equal(7, Load(cloud)?.MissionIndex);
     }
 
@@ -149,22 +162,16 @@ public sealed class CloudTests : IDisposable
     public void A_session_that_the_server_has_forgotten_is_opened_anew()
     {
         Log.ToConsole = false;
-        var cloud = Connect();
+        var cloud = StartGame();
         _server.ForgetSessions(futureSessions: 1);
-        SaveTwice(mission: 1);
+        Save(cloud, mission: 1);
+        Save(cloud, mission: 2);
         Assert.Equal(2, Load(cloud)?.MissionIndex);
-        _server.ForgetSessions();
-        SaveTwice(mission: 3);
-        Assert.Equal(4, Load(cloud)?.MissionIndex);
 
-        void SaveTwice(int mission)
-        {
-            for (var next = mission; next < mission + 2; next++)
-            {
-                cloud.SaveCloudData(Game(next));
-                _loop.RunVirtual(1);
-            }
-        }
+        _server.ForgetSessions();
+        Save(cloud, mission: 3);
+        Save(cloud, mission: 4);
+        Assert.Equal(4, Load(cloud)?.MissionIndex);
     }
 
     [Theory]
@@ -172,13 +179,13 @@ public sealed class CloudTests : IDisposable
     [InlineData("""{"UseZip":true,"Data":"nonsense"}""")]
     [InlineData("""{"UseZip":false,"Data":"{\"MissionIndex\":-4,\"LevelVo\":{}}"}""")]
     [InlineData("""{"UseZip":false,"Data":"{\"MissionIndex\":4,\"LevelVo\":null}"}""")]
-    public void A_copy_that_is_no_sound_game_is_none_but_kept(string value)
+    public void A_damaged_copy_is_not_loaded_but_kept_as_a_file(string value)
     {
         Log.ToConsole = false;
-        var cloud = Connect();
-        cloud.SaveCloudData(Game(mission: 1));
-        _loop.RunVirtual(1);
+        var cloud = StartGame();
+        Save(cloud, mission: 1);
         _server.Objects["new"] = value;
+
         Assert.Null(Load(cloud));
         Assert.Equal(value, File.ReadAllText(Path.Combine(_folder, "game", "cloud-copy.damaged")));
     }
@@ -187,34 +194,34 @@ public sealed class CloudTests : IDisposable
     public void What_another_machine_has_written_stays_until_the_player_has_chosen()
     {
         Log.ToConsole = false;
-        var cloud = Connect();
-        Save(mission: 5);
+        var cloud = StartGame();
+        Save(cloud, mission: 5);
         _server.Objects["new"] = """{"Data":"{\"MissionIndex\":2,\"LevelVo\":{}}"}""";
-        Save(mission: 6);
-        Save(mission: 7);
-        Assert.Equal((1, 2, true), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
-        cloud.AllowOverwritingCopy();
-        Save(mission: 8);
-        Assert.Equal((2, 8, false), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
+        Save(cloud, mission: 6);
+        Save(cloud, mission: 7);
+        Assert.Equal(1, _server.Writes);
+        Assert.Equal(2, Load(cloud)?.MissionIndex);
+        Assert.True(cloud.IsCopyFromOtherDevice);
 
-        void Save(int mission)
-        {
-            cloud.SaveCloudData(Game(mission));
-            _loop.RunVirtual(1);
-        }
+        cloud.AllowOverwritingCopy();
+        Save(cloud, mission: 8);
+        Assert.Equal(2, _server.Writes);
+        Assert.Equal(8, Load(cloud)?.MissionIndex);
+        Assert.False(cloud.IsCopyFromOtherDevice);
     }
 
     [Fact]
-    public void The_own_copy_is_recognized_even_if_the_answer_to_its_write_was_lost()
+    public void The_own_copy_is_recognized_even_if_the_server_never_confirmed_it()
     {
         _server.LosesReceipts = true;
-        Connect().SaveCloudData(Game(mission: 5));
-        _loop.RunVirtual(1);
+        Save(StartGame(), mission: 5);
+
         _server.LosesReceipts = false;
-        var nextRun = Connect();
-        nextRun.SaveCloudData(Game(mission: 6));
-        _loop.RunVirtual(1);
-        Assert.Equal((2, 6), (_server.Writes, Load(nextRun)?.MissionIndex));
+        var nextRun = StartGame();
+        Save(nextRun, mission: 6);
+
+        Assert.Equal(2, _server.Writes);
+        Assert.Equal(6, Load(nextRun)?.MissionIndex);
     }
 
     [Theory]
@@ -222,32 +229,38 @@ public sealed class CloudTests : IDisposable
     [InlineData("""{"Data":"{\"ApplicationVersion\":\"99.0\",\"LevelVo\":{}}"}""")]
     public void The_copy_of_a_newer_version_is_neither_taken_nor_replaced(string copy)
     {
-        var cloud = Connect();
-        cloud.SaveCloudData(Game(mission: 1));
-        _loop.RunVirtual(1);
+        var cloud = StartGame();
+        Save(cloud, mission: 1);
         _server.Objects["new"] = copy;
         Assert.Null(Load(cloud));
-        cloud.SaveCloudData(Game(mission: 2));
-        _loop.RunVirtual(1);
-        Assert.Equal((1, true), (_server.Writes, cloud.IsCopyNewer));
+
+        Save(cloud, mission: 2);
+        Assert.Equal(1, _server.Writes);
+        Assert.True(cloud.IsCopyNewer);
     }
 
-    private void Listen(LogRecord record) => _log.Enqueue(record.Text + record.StackTrace);
+    private void AddToLog(LogRecord record) => _log.Enqueue(record.Text + record.StackTrace);
 
-    private static GameDataVo Game(int mission) => new() { MissionIndex = mission };
+    private static GameDataVo CreateGame(int mission) => new() { MissionIndex = mission };
+
+    private void Save(ICloudDataController cloud, int mission)
+    {
+        cloud.SaveCloudData(CreateGame(mission));
+        _loop.RunVirtual(1);
+    }
 
     private GameDataVo? Load(ICloudDataController cloud)
     {
         GameDataVo? loaded = null;
-        Ask();
+        StartLoading();
         _loop.RunVirtual(1);
         return loaded;
 
-        async void Ask() => loaded = await cloud.LoadCloudData();
+        async void StartLoading() => loaded = await cloud.LoadCloudData();
     }
 
     /// <summary>Starts the game again on the same machine.</summary>
-    private ICloudDataController Connect()
+    private ICloudDataController StartGame()
     {
         var project = new Container(_loop.Stage.Persistent);
         project.Bind(new ServiceSettings { CloudServer = _server.Address, CloudServerKey = ServerKey });

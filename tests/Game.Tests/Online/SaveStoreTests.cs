@@ -13,23 +13,12 @@ public sealed class SaveStoreTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 3, 15, 14, 5, 9));
     private readonly Dictionary<string, string> _documents = [];
     private readonly LoopbackServer _server;
-    private (int, string)? _trouble;
+    private Container _level = null!;
 
-    public SaveStoreTests() => _server = new LoopbackServer(request =>
-    {
-        if (_trouble is { } trouble)
-            return trouble;
-        if (request.Path.EndsWith("/.json?shallow=true"))
-        {
-            return (200, JsonConvert.SerializeObject(_documents.Keys
-                .Where(path => path.StartsWith(request.Path[..request.Path.IndexOf(".json")]))
-                .ToDictionary(static path => Uri.UnescapeDataString(path.Split('/')[^1].Replace(".json", "")), static _ => true)));
-        }
+    /// <summary>If set, the status and text that every request receives.</summary>
+    private (int, string)? _fixedAnswer;
 
-        if (request.Method == "PUT")
-            _documents[request.Path] = request.Body;
-        return (200, _documents.GetValueOrDefault(request.Path, "null"));
-    });
+    public SaveStoreTests() => _server = new LoopbackServer(Answer);
 
     public void Dispose()
     {
@@ -40,18 +29,19 @@ public sealed class SaveStoreTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_is_kept_is_listed_and_loaded_wherever_it_lies(bool isRemote)
+    public void Saves_are_listed_and_loaded_from_a_folder_or_a_server(bool isRemote)
     {
-        var saves = Open(isRemote);
+        var saves = StartLevel(isRemote);
         saves.SaveDebug("../my #1: a/b", new GameDataVo { MissionIndex = 12 }, null);
-        _loop.Module<DataFolder>();
-        Level.Signals.Fire<SignalOpenSupport>();
+        _level.Signals.Fire<SignalOpenSupport>();
         _loop.RunVirtual(0.1);
-        var debug = Ids(saves.GetIdDebug);
-        var support = Ids(saves.GetIdSupport);
-        Assert.Equal("__/my #1: a/b".Replace('/', '_').Replace('#', '_'), debug);
-        Assert.Matches(@"^\d+_\d+_\d+ [0-9a-f]{32} 03_15_2030 14:05:09$", support);
-        Assert.Equal((12, 5), (Load(saves.LoadDebug, debug), Load(saves.LoadSupport, support)));
+        var debugId = LoadIds(saves.GetIdDebug);
+        var supportId = LoadIds(saves.GetIdSupport);
+
+        Assert.Equal("___my _1: a_b", debugId);
+        Assert.Matches(@"^\d+_\d+_\d+ [0-9a-f]{32} 03_15_2030 14:05:09$", supportId);
+        Assert.Equal(12, Load(saves.LoadDebug, debugId));
+        Assert.Equal(5, Load(saves.LoadSupport, supportId));
     }
 
     [Theory]
@@ -63,52 +53,65 @@ public sealed class SaveStoreTests : IDisposable
     public void Each_request_ends_in_success_or_error(int status, string text)
     {
         Log.ToConsole = false;
-        _trouble = (status, text);
-        Assert.Equal(-1, Load(Open(isRemote: true).LoadSupport, "x"));
+        _fixedAnswer = (status, text);
+        Assert.Equal(-1, Load(StartLevel(isRemote: true).LoadSupport, "x"));
     }
 
     [Fact]
-    public void A_store_that_takes_its_time_holds_nothing_up()
+    public void A_slow_store_does_not_delay_the_game()
     {
-        _trouble = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
+        _fixedAnswer = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
         _server.Sleep();
         int? mission = null;
-        Open(isRemote: true).LoadDebug("x", record => mission = record.MissionIndex, null);
+        StartLevel(isRemote: true).LoadDebug("x", record => mission = record.MissionIndex, null);
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.Null(mission);
+
         _server.Awake();
         _loop.RunVirtual(0.1);
         Assert.Equal(3, mission);
     }
 
     [Fact]
-    public void Whatever_goes_wrong_with_an_answer_is_in_the_log()
+    public void An_error_in_the_callback_is_in_the_log()
     {
-        _trouble = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
-        Log.ToConsole = false;
-        var errors = new List<string>();
-        Log.Written += Hear;
-        Open(isRemote: true).LoadDebug("x", static _ => throw new InvalidOperationException("no place for it"), null);
+        _fixedAnswer = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
+        using var log = new LogRecorder();
+        StartLevel(isRemote: true).LoadDebug("x", static _ => throw new InvalidOperationException("no place for it"), null);
         _loop.RunVirtual(0.1);
-        Log.Written -= Hear;
-        Assert.Contains("no place for it", Assert.Single(errors));
 
-        void Hear(LogRecord record)
-        {
-            if (record.Level == LogLevel.Exception)
-                errors.Add(record.Text);
-        }
+        var exception = Assert.Single(log.Records, static record => record.Level == LogLevel.Exception);
+        Assert.Contains("no place for it", exception.Text);
     }
 
-    private Container Level { get; set; } = null!;
-
-    private string Ids(Action<Action<IReadOnlyCollection<string>>?, Action<HttpAnswer>?> list)
+    /// <summary>Answers as the database does: with a document, or with the ids of all documents in a folder.</summary>
+    private (int, string) Answer(LoopbackServer.Request request)
     {
-        var found = "nobody answered";
-        list(ids => found = string.Join('|', ids), answer => found = answer.Error);
+        if (_fixedAnswer is { } fixedAnswer)
+            return fixedAnswer;
+
+        if (request.Path.EndsWith("/.json?shallow=true"))
+        {
+            var folder = request.Path[..request.Path.IndexOf(".json")];
+            var ids = _documents.Keys
+                .Where(path => path.StartsWith(folder))
+                .Select(static path => Uri.UnescapeDataString(path.Split('/')[^1].Replace(".json", "")));
+            return (200, JsonConvert.SerializeObject(ids.ToDictionary(static id => id, static _ => true)));
+        }
+
+        if (request.Method == "PUT")
+            _documents[request.Path] = request.Body;
+
+        return (200, _documents.GetValueOrDefault(request.Path, "null"));
+    }
+
+    private string LoadIds(Action<Action<IReadOnlyCollection<string>>?, Action<HttpAnswer>?> loadIds)
+    {
+        var result = "no answer";
+        loadIds(ids => result = string.Join('|', ids), answer => result = answer.Error);
         _loop.RunVirtual(0.1);
-        return found;
+        return result;
     }
 
     private int Load(Action<string, Action<GameDataVo>?, Action<HttpAnswer>?> load, string id)
@@ -119,23 +122,23 @@ public sealed class SaveStoreTests : IDisposable
         return Assert.NotNull(mission);
     }
 
-    private IFirebaseDataController Open(bool isRemote)
+    private IFirebaseDataController StartLevel(bool isRemote)
     {
-        Level = new Container(_loop.Stage.Active);
-        Level.Bind(new GameData(_loop.Module<Assets>()));
-        Level.Bind(new JsonSerializerSettings());
-        Level.Bind(Fake.For<IGameDataController>(
+        _level = new Container(_loop.Stage.Active);
+        _level.Bind(new GameData(_loop.Module<Assets>()));
+        _level.Bind(new JsonSerializerSettings());
+        _level.Bind(Fake.For<IGameDataController>(
             (nameof(IGameDataController.GetLastGameData), new GameDataVo { MissionIndex = 5 })));
-        Level.Bind(Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), _loop.Clock.UtcNow)));
-        Level.Bind(Fake.For<ISceneController>((nameof(ISceneController.GetLastLevelName), "home")));
-        Level.Bind(Fake.For<IPlayerService>());
-        Level.Bind(Fake.For<IQuorvoKit>((nameof(IQuorvoKit.BuildVersion), "1")));
-        Level.Bind<DeviceIdentity>();
-        Level.Bind<IDocumentStore>(isRemote
+        _level.Bind(Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), _loop.Clock.UtcNow)));
+        _level.Bind(Fake.For<ISceneController>((nameof(ISceneController.GetLastLevelName), "home")));
+        _level.Bind(Fake.For<IPlayerService>());
+        _level.Bind(Fake.For<IQuorvoKit>((nameof(IQuorvoKit.BuildVersion), "1")));
+        _level.Bind<DeviceIdentity>();
+        _level.Bind<IDocumentStore>(isRemote
             ? new RemoteDocumentStore(_server.Address.TrimEnd('/'), _loop.Module<Http>())
             : new FolderDocumentStore(_loop.Module<DataFolder>()));
-        Level.Bind<FirebaseDataController>().Eager();
-        Level.Start();
-        return Level.Get<IFirebaseDataController>();
+        _level.Bind<FirebaseDataController>().Eager();
+        _level.Start();
+        return _level.Get<IFirebaseDataController>();
     }
 }

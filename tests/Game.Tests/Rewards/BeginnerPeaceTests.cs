@@ -29,20 +29,20 @@ public sealed class BeginnerPeaceTests : IDisposable
     [InlineData(0, 100, true)]
     [InlineData(0, 301, false)]
     [InlineData(1, 0, false)]
-    public void Advertisements_only_interrupt_players_who_have_played_for_a_while_or_watched_one(int watched, long played,
-        bool isInPeace)
+    public void Advertisements_only_interrupt_players_who_have_played_for_a_while_or_watched_one(int watchedCount,
+        long playedSeconds, bool isBlocked)
     {
         SettingNames.Apply(_adsData,
         [
             new() { Key = "ad_inters_after_rw_enabled", Value = "true" },
             new() { Key = "ad_delay_first_inter_show", Value = "300" },
         ]);
-        var record = new GameDataVo { RwCommonAccumulatedViews = watched };
+        var record = new GameDataVo { RwCommonAccumulatedViews = watchedCount };
         _level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
-        _level.Bind(Fake.For<ITimerMainLevelController>((nameof(ITimerMainLevelController.TimePassedSeconds), played)));
+        _level.Bind(Fake.For<ITimerMainLevelController>((nameof(ITimerMainLevelController.TimePassedSeconds), playedSeconds)));
         _level.Bind<BlockShowInterstitialAdRewardController>();
-        Begin<BlockShowInterstitialAdRewardController>();
-        Assert.Equal(isInPeace, _blocks.Any);
+        StartLevel<BlockShowInterstitialAdRewardController>();
+        Assert.Equal(isBlocked, _blocks.Any);
 
         record.RwCommonAccumulatedViews = 1;
         _loop.RunVirtual(1.5);
@@ -53,7 +53,7 @@ public sealed class BeginnerPeaceTests : IDisposable
     [InlineData(3, false, true)]
     [InlineData(3, true, false)]
     [InlineData(4, false, false)]
-    public void Beginners_are_not_interrupted_before_they_can_buy_themselves_free(int level, bool canBuy, bool isInPeace)
+    public void Beginners_are_not_interrupted_before_they_can_buy_themselves_free(int level, bool canBuy, bool isBlocked)
     {
         using var playerLevel = new ReactiveProperty<int>(level);
         _level.Bind(Fake.For<IPlayerService>((nameof(IPlayerService.Player),
@@ -66,13 +66,14 @@ public sealed class BeginnerPeaceTests : IDisposable
         _level.Bind<PresentationQueue>();
         _level.Bind<FeatureUnlockEvents>();
         _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
-        Begin<BlockShowInterstitialNoadOfferBlockInters>();
-        Assert.Equal(isInPeace, _blocks.Any);
+        StartLevel<BlockShowInterstitialNoadOfferBlockInters>();
+
+        Assert.Equal(isBlocked, _blocks.Any);
     }
 
-    private void Begin<TRule>() where TRule : class, IInitialize
+    private void StartLevel<TController>() where TController : class, IInitialize
     {
-        _level.Get<TRule>();
+        _level.Get<TController>();
         _level.Start();
         _level.Signals.Fire<SignalLevelPrepareComplete>();
     }

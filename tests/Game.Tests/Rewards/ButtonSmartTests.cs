@@ -12,27 +12,29 @@ public sealed class ButtonSmartTests
     {
         using var stage = new ScreenStage();
         var isOnline = false;
-        var bought = "";
+        var purchases = "";
         stage.Container.Bind(Fake.For<IApplicationState>((nameof(IApplicationState.HasInternet), () => isOnline)));
-        var first = Offer("first");
-        var second = Offer("second");
+        var first = AddButton("first");
+        var second = AddButton("second");
+
         first.Button.Click();
         stage.Play(3);
         second.Button.Click();
         first.ResetState();
         stage.Play(3);
-        Assert.Equal("", bought);
+        Assert.Equal("", purchases);
+
         isOnline = true;
         stage.Play(3);
-        Assert.Equal("second", bought);
+        Assert.Equal("second", purchases);
 
-        ButtonSmart Offer(string name)
+        ButtonSmart AddButton(string name)
         {
-            var smart = new ButtonSmart { Button = new Button(), NeedsInternet = true };
-            stage.Canvas.With(smart.With(smart.Button));
-            stage.Container.Inject(smart);
-            smart.Button.Clicked.Subscribe(_ => bought += smart.CanActivate() ? name : "");
-            return smart;
+            var button = new ButtonSmart { Button = new Button(), NeedsInternet = true };
+            stage.Canvas.With(button.With(button.Button));
+            stage.Container.Inject(button);
+            button.Button.Clicked.Subscribe(_ => purchases += button.CanActivate() ? name : "");
+            return button;
         }
     }
 }

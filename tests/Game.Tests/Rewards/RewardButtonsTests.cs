@@ -8,7 +8,7 @@ namespace Game.Tests.Rewards;
 public sealed class RewardButtonsTests : IDisposable
 {
     private readonly ScreenStage _stage = new();
-    private readonly List<string> _taken = [];
+    private readonly List<string> _rewards = [];
     private readonly Button _plain = new();
     private readonly Button _tickets = new();
     private readonly ButtonRewardSmart _advertisement = new() { Button = new Button() };
@@ -29,29 +29,38 @@ public sealed class RewardButtonsTests : IDisposable
     {
         _ticketCount = tickets;
         _isWatched = isWatched;
-        Begin();
-        var first = pressed switch { "plain" => _plain, "tickets" => _tickets, _ => _advertisement.Button };
-        foreach (var button in new[] { first, _plain, _tickets, _advertisement.Button })
+        ShowButtons();
+
+        var firstButton = pressed switch
+        {
+            "plain" => _plain,
+            "tickets" => _tickets,
+            _ => _advertisement.Button,
+        };
+        foreach (var button in new[] { firstButton, _plain, _tickets, _advertisement.Button })
             button.Click();
-        Assert.Equal([expected], _taken);
+
+        Assert.Equal([expected], _rewards);
         Assert.Equal(0, _ticketCount);
     }
 
     [Theory]
     [InlineData(true, new[] { "rewarded_offer", "custom_ctr", "custom_ctr" })]
     [InlineData(false, new string[0])]
-    public void Statistics_tell_only_of_what_is_offered(bool isOffered, string[] expected)
+    public void Only_offers_that_are_shown_appear_in_the_statistics(bool isOffered, string[] expected)
     {
         var sent = new List<string>();
         _stage.Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => sent.Add(signal.EventName));
-        new RewardOffer("here", Fake.For<IAdController>((nameof(IAdController.IsRewardedOffered), isOffered)),
-            _stage.Container.Signals).Show();
+        var ads = Fake.For<IAdController>((nameof(IAdController.IsRewardedOffered), isOffered));
+
+        new RewardOffer("here", ads, _stage.Container.Signals).Show();
+
         Assert.Equal(expected, sent);
     }
 
-    private void Begin()
+    private void ShowButtons()
     {
-        var purse = Fake.For<ICurrencyController>(
+        var currencies = Fake.For<ICurrencyController>(
             (nameof(ICurrencyController.HasTickets), () => _ticketCount > 0),
             (nameof(ICurrencyController.SpendTicketReward), () => _ticketCount--));
         var ads = Fake.For<IAdController>(
@@ -60,8 +69,9 @@ public sealed class RewardButtonsTests : IDisposable
         _stage.Container.Bind(ads);
         _stage.Canvas.With(_plain, _tickets, _advertisement.With(_advertisement.Button));
         _stage.Container.Inject(_advertisement);
+
         var offer = new RewardOffer("here", ads, _stage.Container.Signals);
-        new RewardButtons(offer, purse, _advertisement, _tickets,
-            isEarned => _taken.Add(isEarned ? "multiplied" : "plain"), _plain).Begin();
+        new RewardButtons(offer, currencies, _advertisement, _tickets,
+            isEarned => _rewards.Add(isEarned ? "multiplied" : "plain"), _plain).Begin();
     }
 }

@@ -8,15 +8,19 @@ namespace Game.Tests.Saves;
 
 public sealed class GameDataControllerTests
 {
+    /// <summary>Version 0.12.5, in the encoding of the old form.</summary>
+    private const string OldVersion = "MC4xMi41";
+
     [Fact]
     public void Many_changes_become_one_save_five_seconds_after_the_first()
     {
         using var game = new SavedGame().Start();
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Play(2);
-        game.Change(2);
+        game.SaveLaunchCount(2);
         game.Play(2.9);
         Assert.False(File.Exists(game.MainFile));
+
         game.Play(0.2);
         Assert.Equal(2, game.OnDisk?.LaunchCount);
         Assert.Equal(game.Loop.Clock.UtcNow, game.OnDisk!.UtcTime, TimeSpan.FromSeconds(0.2));
@@ -27,15 +31,18 @@ public sealed class GameDataControllerTests
     public void A_pause_and_quitting_keep_what_has_changed_and_nothing_is_written_after_them()
     {
         using var game = new SavedGame().Start();
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Pause(true);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
-        game.Change(2);
+
+        game.SaveLaunchCount(2);
         game.Play(60);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
+
         game.Quit();
         Assert.Equal(2, game.OnDisk?.LaunchCount);
-        game.Change(3);
+
+        game.SaveLaunchCount(3);
         game.Play(60);
         Assert.Equal(2, game.OnDisk?.LaunchCount);
     }
@@ -45,12 +52,14 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame().Start();
         var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
-        Engine.Logging.Log.ToConsole = false;
-        game.Change(1);
+        Log.ToConsole = false;
+        game.SaveLaunchCount(1);
         game.Pause(true);
+
         obstacle.Delete();
         game.Pause(false);
         game.Play(6);
+
         Assert.Equal(1, game.OnDisk?.LaunchCount);
     }
 
@@ -58,8 +67,9 @@ public sealed class GameDataControllerTests
     public void Leaving_a_level_keeps_what_has_changed()
     {
         using var game = new SavedGame().Start();
-        game.Change(1);
+        game.SaveLaunchCount(1);
         game.Level.Dispose();
+
         Assert.Equal(1, game.OnDisk?.LaunchCount);
     }
 
@@ -68,17 +78,20 @@ public sealed class GameDataControllerTests
     [InlineData(true)]
     public void The_latest_changes_are_saved_if_the_game_is_closed_during_a_save(bool hasChangedAgain)
     {
+        var expectedCount = hasChangedAgain ? 2 : 1;
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var game = new SavedGame(start: null, folder).Start())
         {
-            game.Change(1);
+            game.SaveLaunchCount(1);
             while (!game.Project.Get<IGameDataDao>().IsSaveInProgress)
                 game.Play(0.01);
+
             if (hasChangedAgain)
-                game.Change(2);
+                game.SaveLaunchCount(2);
+
             game.Quit();
             var file = VersionedBytes.ConvertFromBytes(File.ReadAllBytes(game.MainFile))!;
-            Assert.Contains($"\"LaunchCount\":{(hasChangedAgain ? 2 : 1)},", Encoding.UTF8.GetString(file.Data));
+            Assert.Contains($"\"LaunchCount\":{expectedCount},", Encoding.UTF8.GetString(file.Data));
         }
 
         Directory.Delete(folder, recursive: true);
@@ -89,11 +102,13 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame().Start();
         var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
-        Engine.Logging.Log.ToConsole = false;
-        game.Change(1);
+        Log.ToConsole = false;
+        game.SaveLaunchCount(1);
         game.Play(6);
+
         obstacle.Delete();
         game.Play(5);
+
         Assert.Equal(1, game.OnDisk?.LaunchCount);
     }
 
@@ -103,13 +118,14 @@ public sealed class GameDataControllerTests
         using var game = new SavedGame().Start();
         for (var i = 0; i < 14; i++)
         {
-            game.Change(i);
+            game.SaveLaunchCount(i);
             game.Play(10);
         }
 
         Assert.Equal(2, game.CloudSaves);
+
         game.IsTravelLevel = true;
-        game.Change(0);
+        game.SaveLaunchCount(0);
         game.Play(100);
         Assert.Equal(2, game.CloudSaves);
     }
@@ -120,7 +136,7 @@ public sealed class GameDataControllerTests
     public void A_new_game_or_the_copy_from_the_cloud_keeps_the_old_game_under_another_name(bool isFromCloud)
     {
         using var game = new SavedGame().Start();
-        game.Change(7);
+        game.SaveLaunchCount(7);
         if (isFromCloud)
         {
             game.Play(6);
@@ -139,7 +155,9 @@ public sealed class GameDataControllerTests
             game.Play(6);
         }
 
-        Assert.Equal((0, 0), (game.OnDisk?.LaunchCount, game.OnDisk?.LastLevelIndex));
+        Assert.Equal(0, game.OnDisk?.LaunchCount);
+        Assert.Equal(0, game.OnDisk?.LastLevelIndex);
+
         File.Move(game.MainFile + ".replaced", game.MainFile, overwrite: true);
         Assert.Equal(7, game.OnDisk?.LaunchCount);
     }
@@ -160,16 +178,22 @@ public sealed class GameDataControllerTests
 
         var broken = new Receiver(() => throw new InvalidOperationException("broken"));
         var receiver = new Receiver();
-        Engine.Logging.Log.ToConsole = false;
+        Log.ToConsole = false;
         using (var game = new SavedGame(folder, "1.0.0", broken, receiver))
         {
-            var lists = game.Level.Get<IPurchaseStateVoHolder>();
-            var told = 0;
-            lists.OnInit.Subscribe(_ => told++);
+            var purchases = game.Level.Get<IPurchaseStateVoHolder>();
+            var notifications = 0;
+
+            // Subscribers are notified both before and after the start.
+            purchases.OnInit.Subscribe(_ => notifications++);
             game.Start();
-            lists.OnInit.Subscribe(_ => told++);
-            Assert.Equal((2, "gems"), (told, lists.PurchasedProductIds.Single()));
-            Assert.Equal((game.Record, false, level), (receiver.Record, receiver.IsDefault, game.CurrentLevelIndex));
+            purchases.OnInit.Subscribe(_ => notifications++);
+
+            Assert.Equal(2, notifications);
+            Assert.Equal("gems", purchases.PurchasedProductIds.Single());
+            Assert.Same(game.Record, receiver.Record);
+            Assert.False(receiver.IsDefault);
+            Assert.Equal(level, game.CurrentLevelIndex);
             Assert.Equal(keptLevel, game.Controller.GetCurrentGameDataForSaveOnly().LastLevelIndex);
         }
 
@@ -184,17 +208,20 @@ public sealed class GameDataControllerTests
     public void An_old_save_is_adapted_to_the_balance_once(string? savedVersion, int mission, string version)
     {
         using var game = new SavedGame();
-        game.Level.Bind<IBalanceMigration>(Back("1.0.0"));
-        game.Level.Bind<IBalanceMigration>(Back("0.10.0"));
-        game.Level.Bind<IBalanceMigration>(Back("1.0.1"));
+        game.Level.Bind<IBalanceMigration>(CreateMigration("1.0.0"));
+        game.Level.Bind<IBalanceMigration>(CreateMigration("0.10.0"));
+        game.Level.Bind<IBalanceMigration>(CreateMigration("1.0.1"));
         game.Controller.LoadGameData();
         game.Project.Get<IGameDataLoadController>().SetCloudSave(
             new GameDataVo { ApplicationVersion = savedVersion, MissionIndex = 8 });
-        game.Controller.ApplyGameData();
-        game.Controller.ApplyGameData();
-        Assert.Equal((mission, version), (game.Record.MissionIndex, game.Record.ApplicationVersion));
 
-        static MissionMigration Back(string version) => new()
+        game.Controller.ApplyGameData();
+        game.Controller.ApplyGameData();
+
+        Assert.Equal(mission, game.Record.MissionIndex);
+        Assert.Equal(version, game.Record.ApplicationVersion);
+
+        static MissionMigration CreateMigration(string version) => new()
         {
             Name = version,
             VersionString = version,
@@ -213,11 +240,13 @@ public sealed class GameDataControllerTests
         var json = Encoding.UTF8.GetBytes("{\"LaunchCount\":9}");
         using var game = new SavedGame();
         if (hasVersion)
-            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), OldVersion);
         File.WriteAllText(Path.Combine(game.Folder, name),
             Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json));
+
         game.Start();
         Assert.Equal(9, game.Record.LaunchCount);
+
         game.Loop.Module<Preferences>().Flush();
         Assert.Equal([game.MainFile + Path.GetExtension(name), Path.Combine(game.Folder, "preferences.json")],
             Directory.GetFiles(game.Folder).Order(StringComparer.Ordinal));
@@ -231,12 +260,14 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame();
         if (!isCompressed)
-            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), OldVersion);
         var json = "{\"LaunchCount\":9}"u8.ToArray();
         var text = Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json);
         File.WriteAllText(Path.Combine(game.Folder, "gamedata"), text[..^missing]);
         File.WriteAllText(Path.Combine(game.Folder, "gamedata.bak"), text);
+
         game.Start();
+
         Assert.Equal(9, game.Record.LaunchCount);
     }
 
@@ -245,13 +276,15 @@ public sealed class GameDataControllerTests
     {
         using var game = new SavedGame();
         game.Project.Get<IGameDataDao>().SaveImmediate(new GameDataVo { LaunchCount = 10 });
-        File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), OldVersion);
         File.WriteAllText(Path.Combine(game.Folder, "gamedata"), Convert.ToBase64String("{\"LaunchCount\":9}"u8));
+
         game.Start();
+
         Assert.Equal(10, game.Record.LaunchCount);
     }
 
-    private sealed class Receiver(Action? act = null) : ISetLoadedData
+    private sealed class Receiver(Action? onReceive = null) : ISetLoadedData
     {
         public GameDataVo? Record { get; private set; }
 
@@ -261,7 +294,7 @@ public sealed class GameDataControllerTests
         {
             Record = record;
             IsDefault = useDefaultData;
-            act?.Invoke();
+            onReceive?.Invoke();
         }
     }
 }

@@ -24,6 +24,7 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
         if (folder is not null)
             Loop.Module<DataFolder>().Path = folder;
         Settings = new GameData(Loop.Module<Assets>()) { cloudSaveParamMinDurationSeconds = 60 };
+
         Project = new Container(Loop.Stage.Persistent);
         Project.Install(new DaoProjectInstaller());
         Project.Bind<IApplicationState>(this);
@@ -33,6 +34,7 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
             (nameof(ICloudDataController.LoadCloudData), Task.FromResult<GameDataVo?>(null))));
         Project.Bind(Settings);
         Project.Bind<GameDataLoadController>();
+
         Level = new Container(Loop.Stage.Active, Project);
         Level.Bind<IAppVersionService>(new FixedVersion(System.Version.Parse(version)));
         Level.Install(new BalanceMigrationInstaller());
@@ -88,7 +90,7 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 
     public string GetLastLevelName => "";
 
-    /// <summary>The saved game as the file holds it.</summary>
+    /// <summary>The saved game as it is in the file.</summary>
     public GameDataVo? OnDisk => Project.Get<IGameDataDao>().Load();
 
     public SavedGame Start()
@@ -101,7 +103,8 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 
     public void Play(double seconds) => Loop.RunVirtual(seconds);
 
-    public void Change(int launchCount)
+    /// <summary>Changes the saved game, and requests a save.</summary>
+    public void SaveLaunchCount(int launchCount)
     {
         Record.LaunchCount = launchCount;
         Level.Signals.Fire<SignalSaveGame>();
@@ -132,8 +135,6 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
     public void LoadGameLevel()
     {
     }
-
-
 
     public void Dispose() => Loop.Dispose();
 

@@ -17,49 +17,52 @@ public sealed class NoAdsOfferTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <param name="what">A condition that holds all the time.</param>
-    /// <param name="story">What happens, in order: advertisements that close, and level-ups that the player has seen.</param>
+    /// <param name="condition">A condition that holds all the time.</param>
+    /// <param name="events">What happens, in order: advertisements that close, and level-ups that the player has seen.</param>
     [Theory]
     [InlineData("", "ad ad levels", "NoAds", true)]
     [InlineData("", "levels ad", "NoAds", true)]
     [InlineData("switched off", "ad levels", "", true)]
-    [InlineData("nobody advertises", "levels", "", false)]
+    [InlineData("no advertisements", "levels", "", false)]
     [InlineData("on an island", "ad", "", true)]
     [InlineData("on the map", "ad", "", true)]
-    [InlineData("levels to be seen", "ad", "", false)]
-    [InlineData("levels to be seen", "ad levels", "NoAds", false)]
-    public void The_first_interruption_brings_the_offer_once(string what, string story, string offers, bool isNoted)
+    [InlineData("levels are waiting", "ad", "", false)]
+    [InlineData("levels are waiting", "ad levels", "NoAds", false)]
+    public void The_first_interruption_is_followed_by_the_offer_once(string condition, string events,
+        string expectedOffers, bool isRecorded)
     {
-        var table = new AdsData();
-        if (what != "switched off")
-            SettingNames.Apply(table, [new() { Key = "noad_offer_show_on_first_inter", Value = "true" }]);
+        var adsData = new AdsData();
+        if (condition != "switched off")
+            SettingNames.Apply(adsData, [new() { Key = "noad_offer_show_on_first_inter", Value = "true" }]);
+
         var record = new GameDataVo();
         var closed = new Subject<string>();
         var level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
-        level.Bind(table);
+        level.Bind(adsData);
         level.Bind(Fake.For<IAdController>((nameof(IAdController.OnShowInterstitialClose), closed),
-            (nameof(IAdController.HasInterstitials), what != "nobody advertises")));
+            (nameof(IAdController.HasInterstitials), condition != "no advertisements")));
         level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
         level.Bind(Fake.For<ICastleLevelUpController>(
-            (nameof(ICastleLevelUpController.HasLevelUp), what == "levels to be seen")));
-        level.Bind(Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), what == "on an island")));
+            (nameof(ICastleLevelUpController.HasLevelUp), condition == "levels are waiting")));
+        level.Bind(Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), condition == "on an island")));
         level.Bind(Fake.For<IUiBattleActivateMapViewPresenter>(
-            (nameof(IUiBattleActivateMapViewPresenter.IsShow), what == "on the map")));
+            (nameof(IUiBattleActivateMapViewPresenter.IsShow), condition == "on the map")));
         level.Bind<GameCommandBuffer>();
         level.Bind<NoAdsShowFirstInterOfferTrigger>().Eager();
         level.Start();
 
         level.Signals.Fire<SignalLevelPrepareComplete>();
-        foreach (var happened in story.Split(' '))
+        foreach (var name in events.Split(' '))
         {
-            if (happened == "ad")
+            if (name == "ad")
                 closed.OnNext("place");
             else
                 level.Signals.Fire<SignalUpgradeCastleLevelUpRawComplete>();
         }
 
         var created = level.Get<GameCommandBuffer>().GetCommands<CreateOfferCmd>().Select(static command => command.Id);
-        Assert.Equal((offers, isNoted, offers.Length > 0), (string.Join(' ', created),
-            record.OfferNoAdsFirstInterState.HasShowFirstInter, record.OfferNoAdsFirstInterState.HasShowFirstInterOffer));
+        Assert.Equal(expectedOffers, string.Join(' ', created));
+        Assert.Equal(isRecorded, record.OfferNoAdsFirstInterState.HasShowFirstInter);
+        Assert.Equal(expectedOffers.Length > 0, record.OfferNoAdsFirstInterState.HasShowFirstInterOffer);
     }
 }

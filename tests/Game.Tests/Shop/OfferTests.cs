@@ -11,29 +11,30 @@ public sealed class OfferTests : IDisposable
 {
     private static readonly OfferVo[] Offers =
     [
-        Offer("Day", EOfferDurationType.Temporary) with { Duration = 60 },
-        Offer("Small", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 1 },
-        Offer("Large", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 2 },
-        Offer("Once", EOfferDurationType.OneShot),
-        Offer("NoAds", EOfferDurationType.Permanent),
-        Offer("First", EOfferDurationType.Permanent) with { ProductId = "shared" },
-        Offer("Second", EOfferDurationType.Permanent) with { ProductId = "shared" },
+        CreateOffer("Day", EOfferDurationType.Temporary) with { Duration = 60 },
+        CreateOffer("Small", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 1 },
+        CreateOffer("Large", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 2 },
+        CreateOffer("Once", EOfferDurationType.OneShot),
+        CreateOffer("NoAds", EOfferDurationType.Permanent),
+        CreateOffer("First", EOfferDurationType.Permanent) with { ProductId = "shared" },
+        CreateOffer("Second", EOfferDurationType.Permanent) with { ProductId = "shared" },
     ];
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
     private readonly GameDataVo _record = new();
-    private readonly List<string> _given = [];
+    private readonly List<string> _receivedBundles = [];
     private readonly Subject<PurchaseStatus> _purchases = new();
-    private bool _isInterrupted;
+    private bool _hasAdvertisements;
     private DateTime _now = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     private Container _level = null!;
-    private float _step;
+    private float _deltaTime;
 
-    public OfferTests() => Open();
+    public OfferTests() => StartLevel();
 
     private OfferContext Context => _level.Get<OfferContext>();
 
-    private string Active
+    /// <summary>Ids of all active offers, in alphabetical order.</summary>
+    private string ActiveOffers
     {
         get
         {
@@ -45,42 +46,52 @@ public sealed class OfferTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void An_offer_runs_out_also_while_the_game_is_closed_but_not_under_the_players_eyes()
+    public void An_offer_also_expires_while_the_game_is_closed_but_not_while_it_is_shown()
     {
-        Begin("Day");
+        RequestOffer("Day");
         Context.OpenEntity!.IsOpen = false;
-        Step(20);
+        Play(20);
         Assert.Equal(40, Context.GetEntityWithGuid("Day")!.TimeReminder.Seconds);
-        Open();
-        Step(1);
+
+        StartLevel();
+        Play(1);
         Assert.Equal(39, Context.GetEntityWithGuid("Day")!.TimeReminder.Seconds);
         Assert.False(Context.IsOpen);
 
+        // An offer doesn't end while its window is open.
         Context.GetEntityWithGuid("Day")!.IsWaitShow = true;
-        Step(45);
-        Assert.Equal("Day", Active);
-        Context.OpenEntity!.IsOpen = false;
-        Step(1);
-        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+        Play(45);
+        Assert.Equal("Day", ActiveOffers);
 
-        Begin("Day");
+        Context.OpenEntity!.IsOpen = false;
+        Play(1);
+        Assert.Equal("", ActiveOffers);
+        Assert.Empty(_record.Offers);
+
+        // The time also passes while the game is closed.
+        RequestOffer("Day");
         _now = _now.AddSeconds(60);
-        Open();
-        Step(1);
-        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+        StartLevel();
+        Play(1);
+        Assert.Equal("", ActiveOffers);
+        Assert.Empty(_record.Offers);
     }
 
     [Fact]
     public void Of_a_group_the_best_is_offered_and_one_can_be_bought()
     {
-        Begin("Small");
-        Assert.Equal("Small", Active);
-        Begin("Large");
-        Assert.Equal("Large", Active);
+        RequestOffer("Small");
+        Assert.Equal("Small", ActiveOffers);
+
+        RequestOffer("Large");
+        Assert.Equal("Large", ActiveOffers);
+
         Buy("Large");
-        Assert.Equal(("", "Large"), (Active, string.Join(' ', _given)));
-        Begin("Small");
-        Assert.Equal("", Active);
+        Assert.Equal("", ActiveOffers);
+        Assert.Equal("Large", string.Join(' ', _receivedBundles));
+
+        RequestOffer("Small");
+        Assert.Equal("", ActiveOffers);
     }
 
     [Fact]
@@ -88,14 +99,15 @@ public sealed class OfferTests : IDisposable
     {
         // The game was killed after the payment was saved, but before the bundle was given.
         _record.PurchasesProductId.Add("Day");
-        Open();
-        Step(1);
-        Step(1);
-        Assert.Equal(["Day"], _given);
+        StartLevel();
+        Play(1);
+        Play(1);
+        Assert.Equal(["Day"], _receivedBundles);
+
         Buy("Small");
-        Open();
-        Step(1);
-        Assert.Equal(["Day", "Small"], _given);
+        StartLevel();
+        Play(1);
+        Assert.Equal(["Day", "Small"], _receivedBundles);
     }
 
     [Fact]
@@ -103,62 +115,69 @@ public sealed class OfferTests : IDisposable
     {
         foreach (var offer in (string[])["Second", "First"])
         {
-            Begin(offer);
+            RequestOffer(offer);
             Buy("shared");
         }
 
-        Open();
-        Step(1);
-        Assert.Equal(["Second", "First"], _given);
+        StartLevel();
+        Play(1);
+        Assert.Equal(["Second", "First"], _receivedBundles);
     }
 
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "Once")]
-    public void An_offer_for_a_moment_is_gone_when_its_window_closes(bool isPaid, string given)
+    public void A_one_time_offer_ends_when_its_window_closes(bool isPaid, string expectedBundles)
     {
-        Begin("Once");
+        RequestOffer("Once");
         Assert.Empty(_record.Offers);
+
         Context.OpenEntity!.IsOpen = false;
         if (isPaid)
             Buy("Once");
-        Step(1);
-        Assert.Equal(("", given), (Active, string.Join(' ', _given)));
+
+        Play(1);
+        Assert.Equal("", ActiveOffers);
+        Assert.Equal(expectedBundles, string.Join(' ', _receivedBundles));
     }
 
     [Fact]
     public void The_removal_of_advertisements_is_only_sold_where_there_are_any()
     {
-        Begin("NoAds");
-        Assert.Equal("", Active);
-        _isInterrupted = true;
-        Begin("NoAds");
-        Assert.Equal("NoAds", Active);
+        RequestOffer("NoAds");
+        Assert.Equal("", ActiveOffers);
+
+        _hasAdvertisements = true;
+        RequestOffer("NoAds");
+        Assert.Equal("NoAds", ActiveOffers);
     }
 
     [Fact]
-    public void An_offer_that_has_become_a_lasting_one_goes_on()
+    public void A_temporary_offer_that_has_become_permanent_goes_on()
     {
         _record.Offers.Add(new OfferStateVo("Small", 1));
-        Open();
-        Step(1);
-        Assert.Equal("Small", Active);
+        StartLevel();
+        Play(1);
+
+        Assert.Equal("Small", ActiveOffers);
     }
 
     [Fact]
     public void An_edited_start_makes_no_offer_longer_however_often_the_game_is_started()
     {
         _record.Offers.Add(new OfferStateVo("Day", long.MaxValue));
-        Open();
-        Step(1);
-        Assert.Equal("Day", Active);
-        Step(30);
-        Open();
-        Step(30);
-        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+        StartLevel();
+        Play(1);
+        Assert.Equal("Day", ActiveOffers);
+
+        Play(30);
+        StartLevel();
+        Play(30);
+        Assert.Equal("", ActiveOffers);
+        Assert.Empty(_record.Offers);
     }
 
-    private static OfferVo Offer(string id, EOfferDurationType duration) => new()
+    private static OfferVo CreateOffer(string id, EOfferDurationType duration) => new()
     {
         Enabled = true,
         Id = id,
@@ -167,24 +186,25 @@ public sealed class OfferTests : IDisposable
         Categories = [new() { Products = [new() { Content = id }] }],
     };
 
-    private void Begin(string id)
+    private void RequestOffer(string id)
     {
         _level.Get<GameCommandBuffer>().CreateNewOffer(id);
-        Step(0);
-        Step(0);
+        Play(0);
+        Play(0);
     }
 
     private void Buy(string id)
     {
         _record.PurchasesProductId.Add(id);
         _purchases.OnNext(new PurchaseStatus(id, ""));
-        Step(0);
+        Play(0);
     }
 
-    private void Step(float seconds)
+    /// <summary>Runs a single frame of this length.</summary>
+    private void Play(float seconds)
     {
         _now = _now.AddSeconds(seconds);
-        _step = seconds;
+        _deltaTime = seconds;
         var systems = _level.Get<IReadOnlyList<ISystem>>();
         foreach (var system in systems.OfType<IUpdateSystem>())
             system.Update();
@@ -193,13 +213,13 @@ public sealed class OfferTests : IDisposable
     }
 
     /// <summary>Starts the level again with the current saved game.</summary>
-    private void Open()
+    private void StartLevel()
     {
         _level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
         _level.Bind(new Contexts().Offer);
         _level.Bind(new AdsData());
         _level.Bind(Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now),
-            (nameof(ITimeProvider.DeltaTime), () => _step)));
+            (nameof(ITimeProvider.DeltaTime), () => _deltaTime)));
         _level.Bind(Fake.For<IOffersDatabase>((nameof(IOffersDatabase.Offers), Offers),
             (nameof(IOffersDatabase.GetById), (string id) => Array.Find(Offers, offer => offer.Id == id))));
         _level.Bind(Fake.For<IOfferStateVoHolder>((nameof(IOfferStateVoHolder.OnInit), Observable.Return(Unit.Default)),
@@ -209,8 +229,8 @@ public sealed class OfferTests : IDisposable
             (nameof(IPurchaseStateVoHolder.PurchasedProductIds), _record.PurchasesProductId)));
         _level.Bind(Fake.For<IPurchaseController>((nameof(IPurchaseController.OnPurchaseComplete), _purchases)));
         _level.Bind(Fake.For<IAccrueOfferService>((nameof(IAccrueOfferService.Accrue),
-            (IReadOnlyList<OfferProductCategoryVo> categories) => _given.Add(categories[0].Products[0].Content))));
-        _level.Bind(Fake.For<IAdController>((nameof(IAdController.HasInterstitials), () => _isInterrupted)));
+            (IReadOnlyList<OfferProductCategoryVo> categories) => _receivedBundles.Add(categories[0].Products[0].Content))));
+        _level.Bind(Fake.For<IAdController>((nameof(IAdController.HasInterstitials), () => _hasAdvertisements)));
         _level.Bind<GameCommandBuffer>();
         _level.Bind<OffersState>();
         _level.Bind<PurchasesState>();
@@ -218,6 +238,7 @@ public sealed class OfferTests : IDisposable
         _level.Install(new OfferSystemsInstaller());
         _level.Bind<OfferCleanupSystems>();
         _level.Start();
+
         foreach (var system in _level.Get<IReadOnlyList<ISystem>>().OfType<IInitializeSystem>())
             system.Initialize();
     }

@@ -16,8 +16,8 @@ public sealed class PurchaseTests : IDisposable
     private const string Pack = "gems";
 
     private readonly string _folder = Directory.CreateTempSubdirectory("store-").FullName;
-    private readonly List<string> _story = [];
-    private readonly List<(string Game, string Ledger)> _disks = [];
+    private readonly List<string> _events = [];
+    private readonly List<(string Game, string Ledger)> _diskStates = [];
     private string _savedGame = new GameDataVo().ToJson();
     private GameLoop? _loop;
     private GameDataVo _record = new();
@@ -44,23 +44,27 @@ public sealed class PurchaseTests : IDisposable
     public void A_pack_is_given_saved_and_then_confirmed()
     {
         Buy(Start());
-        Assert.Equal(["bought"], _story);
-        Assert.Equal((50, Pack), (SavedGems(), Assert.Single(_record.PurchasesProductId)));
+        Assert.Equal(["bought"], _events);
+        Assert.Equal(50, CountSavedGems());
+        Assert.Equal(Pack, Assert.Single(_record.PurchasesProductId));
         Assert.Contains("\"Pending\":[]", File.ReadAllText(Ledger));
+
         Start();
         Assert.Equal(50, _record.Currencies["Gem"]);
     }
 
     [Fact]
-    public void A_pack_that_was_had_today_says_so_and_gives_nothing_more()
+    public void A_pack_can_be_bought_once_a_day()
     {
         var store = Start();
         Assert.True(store.GetProductById(Pack)!.IsAvailable);
+
         Buy(store);
         Assert.False(store.GetProductById(Pack)!.IsAvailable);
+
         Buy(store);
-        Assert.Equal(["bought", "UserCancelled"], _story);
-        Assert.Equal(50, SavedGems());
+        Assert.Equal(["bought", "UserCancelled"], _events);
+        Assert.Equal(50, CountSavedGems());
     }
 
     [Fact]
@@ -72,7 +76,7 @@ public sealed class PurchaseTests : IDisposable
             Buy(Start());
         }
 
-        Assert.Equal(["bought", "bought", "UserCancelled", "bought", "UserCancelled"], _story);
+        Assert.Equal(["bought", "bought", "UserCancelled", "bought", "UserCancelled"], _events);
     }
 
     [Fact]
@@ -80,10 +84,11 @@ public sealed class PurchaseTests : IDisposable
     {
         _canSave = false;
         Buy(Start());
-        Assert.Equal(0, SavedGems());
+        Assert.Equal(0, CountSavedGems());
+
         _canSave = true;
         Start();
-        Assert.Equal(50, SavedGems());
+        Assert.Equal(50, CountSavedGems());
     }
 
     [Fact]
@@ -91,77 +96,87 @@ public sealed class PurchaseTests : IDisposable
     {
         _canSave = false;
         Buy(Start());
+
+        // The game goes on in another level.
         Start(_record);
         Assert.Equal(50, _record.Currencies["Gem"]);
+
         _canSave = true;
         Start();
-        Assert.Equal(50, SavedGems());
+        Assert.Equal(50, CountSavedGems());
     }
 
     /// <summary>
-    /// The game is killed before the purchase is recorded, after that, after the game is saved, and after the store has been
-    /// told.
+    /// The game is killed before the purchase is recorded, after that, after the game is saved, and after the store has
+    /// confirmed the purchase.
     /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 50)]
     [InlineData(2, 50)]
     [InlineData(3, 50)]
-    public void A_purchase_is_delivered_exactly_once_if_the_game_is_killed_at_any_step(int step, int gems)
+    public void A_purchase_is_delivered_exactly_once_if_the_game_is_killed_at_any_step(int stepsBeforeKill, int expectedGems)
     {
         var store = Start();
-        NoteDisk();
+        RecordDisk();
         Buy(store);
-        NoteDisk();
-        (_savedGame, var ledger) = _disks[step];
+        RecordDisk();
+
+        // Restores the files as they were at that moment.
+        (_savedGame, var ledger) = _diskStates[stepsBeforeKill];
         File.WriteAllText(Ledger, ledger);
-        for (var start = 0; start < 2; start++)
+
+        for (var restart = 0; restart < 2; restart++)
         {
             store = Start();
-            Assert.Equal(gems, _record.Currencies.GetValueOrDefault("Gem"));
+            Assert.Equal(expectedGems, _record.Currencies.GetValueOrDefault("Gem"));
         }
 
         Buy(store);
-        Assert.Equal(50, SavedGems());
+        Assert.Equal(50, CountSavedGems());
         Assert.Contains("\"Pending\":[]", File.ReadAllText(Ledger));
     }
 
     [Fact]
-    public void What_the_store_cant_note_isnt_sold()
+    public void Nothing_is_sold_if_the_purchase_cant_be_recorded()
     {
         Log.ToConsole = false;
         var store = Start();
+
         var obstacle = Directory.CreateDirectory(Ledger + ".tmp");
         Buy(store);
         obstacle.Delete();
-        Assert.Equal(0, SavedGems());
+        Assert.Equal(0, CountSavedGems());
+
         Buy(store);
-        Assert.Equal(["Unknown", "bought"], _story);
-        Assert.Equal(50, SavedGems());
+        Assert.Equal(["Unknown", "bought"], _events);
+        Assert.Equal(50, CountSavedGems());
     }
 
-    private void NoteDisk() => _disks.Add((_savedGame, File.Exists(Ledger) ? File.ReadAllText(Ledger) : "{}"));
+    private void RecordDisk() => _diskStates.Add((_savedGame, File.Exists(Ledger) ? File.ReadAllText(Ledger) : "{}"));
 
     private void Buy(IPurchaseController store)
     {
-        store.Purchase(Pack, _ => _story.Add("bought"), failure => _story.Add($"{failure.PurchaseFailureReason}"));
+        store.Purchase(Pack, _ => _events.Add("bought"), failure => _events.Add($"{failure.PurchaseFailureReason}"));
         _loop!.RunVirtual(0.5);
     }
 
-    private long SavedGems() =>
+    private long CountSavedGems() =>
         JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!.Currencies.GetValueOrDefault("Gem");
 
-    /// <param name="going">Saved data of a game that continues in another level. If null, the file is loaded.</param>
-    private IPurchaseController Start(GameDataVo? going = null)
+    /// <param name="runningGame">Saved data of a game that continues in another level. If null, the file is loaded.</param>
+    private IPurchaseController Start(GameDataVo? runningGame = null)
     {
         _loop?.Dispose();
         _loop = new GameLoop(_today);
         _loop.Module<DataFolder>().Path = _folder;
-        _record = going ?? JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!;
-        var gems = new CurrencyData { Name = "Gem" };
+        _record = runningGame ?? JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!;
+
+        var gemCurrency = new CurrencyData { Name = "Gem" };
         var gameData = new GameData(new Assets().With<IapData>().With<OffersData>());
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(
             new() { ShopItemProductId = Pack, ShopItemCurrency = "Gem", ShopItemAmount = 50 });
+
         var level = new Container(_loop.Stage.Active);
         level.Bind(gameData);
         level.Bind(Fake.For<ISceneController>());
@@ -170,31 +185,31 @@ public sealed class PurchaseTests : IDisposable
         level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
             (nameof(IGameDataController.GetCurrentGameDataForSaveOnly), _record)));
         level.Bind(Fake.For<IGameDataDao>((nameof(IGameDataDao.SaveImmediate), (GameDataVo record) => Save(record))));
-        level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), gems),
-            (nameof(ICurrencyController.AddCurrency), (CurrencyAmount amount, bool _, bool _, bool _) =>
-            {
-                _record.Currencies["Gem"] = _record.Currencies.GetValueOrDefault("Gem") + amount.Amount;
-            }
-        )));
+        level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), gemCurrency),
+            (nameof(ICurrencyController.AddCurrency),
+                (CurrencyAmount amount, bool _, bool _, bool _) => AddGems(amount.Amount))));
         level.Bind<GameStateVoHolder>();
         level.Bind<PurchasesState>();
         level.Bind<LocalStore>();
         level.Bind<PurchaseController>().Eager();
         level.Start();
+
         level.Signals.Fire(new SignalLevelStart());
         level.Signals.Fire(new SignalLevelPrepareComplete());
         _loop.RunVirtual(0.5);
         return level.Get<IPurchaseController>();
     }
 
+    private void AddGems(long amount) => _record.Currencies["Gem"] = _record.Currencies.GetValueOrDefault("Gem") + amount;
+
     private bool Save(GameDataVo record)
     {
         if (!_canSave)
             return false;
 
-        NoteDisk();
+        RecordDisk();
         _savedGame = record.ToJson();
-        NoteDisk();
+        RecordDisk();
         return true;
     }
 }

@@ -27,25 +27,29 @@ public sealed class ShopChestTests : IDisposable
     [InlineData(0, 600, 1, 600, 300, false)]
     [InlineData(0, 600, 1, 600, 600, true)]
     [InlineData(0, 0, 5, 0, 0, true)]
-    public void A_chest_comes_back_after_its_time_or_with_the_next_day(int daily, int cooldown, int uses, int wait, int later,
-        bool isBack)
+    public void A_chest_comes_back_after_its_time_or_with_the_next_day(int dailyLimit, int cooldown, int uses,
+        int expectedWait, int passedSeconds, bool canBeOpened)
     {
-        var chests = Open(daily, cooldown);
+        var chests = CreateChests(dailyLimit, cooldown);
         for (var i = 0; i < uses; i++)
             chests.ChestReactivateTimer("chest");
-        Assert.Equal(wait, chests.GetCooldown("chest"));
-        _now += TimeSpan.FromSeconds(later);
-        Assert.Equal(isBack, !chests.ChestHasActiveTimer("chest"));
+
+        Assert.Equal(expectedWait, chests.GetCooldown("chest"));
+
+        _now += TimeSpan.FromSeconds(passedSeconds);
+        Assert.Equal(canBeOpened, !chests.ChestHasActiveTimer("chest"));
     }
 
     [Fact]
     public void A_clock_that_was_ahead_does_not_make_the_player_wait_longer()
     {
-        var chests = Open(0, 600);
+        var chests = CreateChests(dailyLimit: 0, cooldown: 600);
         _now += TimeSpan.FromDays(365);
         chests.ChestReactivateTimer("chest");
+
         _now -= TimeSpan.FromDays(365);
         Assert.Equal(600, chests.GetLeftTime("chest").TotalSeconds);
+
         _now += TimeSpan.FromSeconds(600);
         Assert.False(chests.ChestHasActiveTimer("chest"));
     }
@@ -56,26 +60,30 @@ public sealed class ShopChestTests : IDisposable
     [Theory]
     [InlineData(new[] { 30, 31, 0, 1, 30, 31 }, 15)]
     [InlineData(new[] { 0, -30, 0, 1 }, 9)]
-    public void A_clock_that_is_put_right_costs_one_day_at_most(int[] visits, int expected)
+    public void A_clock_that_is_put_right_costs_one_day_at_most(int[] days, int expected)
     {
-        var chests = Open(3, 0);
-        var begin = _now;
+        var chests = CreateChests(dailyLimit: 3, cooldown: 0);
+        var today = _now;
         var opened = 0;
-        foreach (var day in visits)
+        foreach (var day in days)
         {
-            _now = begin.AddDays(day).AddMinutes(opened);
-            for (; !chests.ChestHasActiveTimer("chest"); opened++)
+            _now = today.AddDays(day).AddMinutes(opened);
+            while (!chests.ChestHasActiveTimer("chest"))
+            {
                 chests.ChestReactivateTimer("chest");
+                opened++;
+            }
         }
 
         Assert.Equal(expected, opened);
     }
 
     [Fact]
-    public void What_was_left_yesterday_takes_nothing_from_today()
+    public void Chests_that_were_opened_yesterday_do_not_count_today()
     {
-        var chests = Open(3, 0);
+        var chests = CreateChests(dailyLimit: 3, cooldown: 0);
         chests.ChestReactivateTimer("chest");
+
         _now += TimeSpan.FromDays(1);
         for (var i = 0; i < 3; i++)
         {
@@ -86,11 +94,11 @@ public sealed class ShopChestTests : IDisposable
         Assert.True(chests.ChestHasActiveTimer("chest"));
     }
 
-    private ShopChestController Open(int daily, int cooldown)
+    private ShopChestController CreateChests(int dailyLimit, int cooldown)
     {
         var gameData = new GameData(new Assets().With<IapData>());
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Add(
-            new() { ChestItemId = "chest", ChestDailyLimit = daily, ChestCooldownSeconds = cooldown });
+            new() { ChestItemId = "chest", ChestDailyLimit = dailyLimit, ChestCooldownSeconds = cooldown });
         var level = new Container(_loop.Stage.Active);
         return new ShopChestController(level.Signals, gameData,
             Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)), Fake.For<ICurrencyController>(),

@@ -16,13 +16,14 @@ public class TableJsonTests
     [InlineData("""{"level": 1}""", "id: this column is missing")]
     [InlineData("""{"id": "Hut", "level": 1}, 7""", "row 2: 7 is not a row")]
     [InlineData("""{"id": "Hut", "level": 1}, {"id": "Hut", "level": 2}, {"id": "Hut", "level": 1}""", "row 3, column id: repeats Hut 1; only the first one is used")]
-    public void A_fault_is_named_with_its_place_and_the_rest_is_read(string rows, string fault)
+    public void A_fault_is_reported_with_its_place_and_the_rest_is_read(string rows, string message)
     {
         var errors = new TableErrors();
-        var read = TableJson.DeserializeList<ConvertersDataVo>($$"""{"list": [{{rows}}]}""", "Mills", errors);
-        Assert.Equal($"[Mills] {fault}", Assert.Single(errors.All).ToString());
-        Assert.NotNull(read);
-        Assert.Equal(read.Count, read.Distinct().Count());
+        var list = TableJson.DeserializeList<ConvertersDataVo>($$"""{"list": [{{rows}}]}""", "Mills", errors);
+
+        Assert.Equal($"[Mills] {message}", Assert.Single(errors.All).ToString());
+        Assert.NotNull(list);
+        Assert.Equal(list.Count, list.Distinct().Count());
     }
 
     [Theory]
@@ -41,12 +42,17 @@ public class TableJsonTests
     public void Cells_are_read_as_people_write_them()
     {
         var errors = new TableErrors();
-        var row = Assert.Single(TableJson.DeserializeList<MarketScheme>("""
+        const string text = """
             {"list": [{"BuildingID": "Stall", "MaxCapacity2": "12", "Currency2": "Wood", "ServiceSpeedBotCashier": "1,5"}]}
-            """, "Markets", errors)!);
+            """;
+        var list = TableJson.DeserializeList<MarketScheme>(text, "Markets", errors)!;
+
         Assert.Empty(errors.All);
-        Assert.Equal(("Stall", "Wood", 12, 1.5f),
-            (row.BuildingID, row.Slots[1].Currency, row.Slots[1].MaxCapacity, row.ServiceSpeedBotCashier));
+        var row = Assert.Single(list);
+        Assert.Equal("Stall", row.BuildingID);
+        Assert.Equal("Wood", row.Slots[1].Currency);
+        Assert.Equal(12, row.Slots[1].MaxCapacity);
+        Assert.Equal(1.5f, row.ServiceSpeedBotCashier);
     }
 
     [Theory]

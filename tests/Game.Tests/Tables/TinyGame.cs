@@ -28,11 +28,13 @@ public abstract class TinyGame : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    protected T Table<T>(Action<T> fill) where T : DataContainerBase, new()
+    /// <summary>Adds a table to the game data, and prepares it as at the start of the game.</summary>
+    protected T FillTable<T>(Action<T> fill) where T : DataContainerBase, new()
     {
         var table = new T();
         Assets.With(table);
         Assert.Same(table, GameData.GetDataBase<T>());
+
         fill(table);
         table.ApplyData();
         return table;

@@ -20,29 +20,35 @@ public sealed class CardTests : IDisposable
     [Fact]
     public void A_card_turns_back_by_itself_at_the_next_click_and_when_its_window_closes()
     {
-        Assert.Equal([true, true, false], Click(at: [0], 0.5, 3, 4));
+        Assert.Equal([true, true, false], ClickAndObserve(clickTimes: [0], observedTimes: [0.5, 3, 4]));
 
         // The second click doesn't shorten the time of the third one.
-        Assert.Equal([true, false, true, true, false], Click(at: [0, 1, 2], 0.5, 1.5, 2.5, 5, 6));
+        Assert.Equal([true, false, true, true, false],
+            ClickAndObserve(clickTimes: [0, 1, 2], observedTimes: [0.5, 1.5, 2.5, 5, 6]));
 
         // A click during the turn is ignored.
-        Assert.Equal([true], Click(at: [0, 0.1], 0.6));
+        Assert.Equal([true], ClickAndObserve(clickTimes: [0, 0.1], observedTimes: [0.6]));
+
         _card.Object.Active = false;
         _card.Object.Active = true;
         Assert.False(_card.IsFlipBackAnimationFlag);
         Assert.Equal(Vector3.One, _card.RootFront.LocalScale);
     }
 
-    /// <returns>Whether the back is visible at these times.</returns>
-    private bool[] Click(double[] at, params double[] times)
+    /// <summary>Clicks the card at some times, and returns whether its back is visible at others.</summary>
+    private List<bool> ClickAndObserve(double[] clickTimes, double[] observedTimes)
     {
-        foreach (var time in at)
+        foreach (var time in clickTimes)
             _stage.Loop.Timers.After(time, _card.Button.Click);
+
         var start = _stage.Loop.Clock.Time;
-        return [.. times.Select(time =>
+        var visibility = new List<bool>();
+        foreach (var time in observedTimes)
         {
             _stage.Loop.RunVirtual(start + time - _stage.Loop.Clock.Time);
-            return _card.IsFlipBackAnimationFlag;
-        })];
+            visibility.Add(_card.IsFlipBackAnimationFlag);
+        }
+
+        return visibility;
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Tests.Ui;
 public sealed class ListTests : IDisposable
 {
     private readonly ScreenStage _stage = new(("hurry", "Faster", "Schneller"));
-    private readonly UiCollection<Row> _list = new() { CollectionTemplate = new Template<Row>("Row", Row.Lay) };
+    private readonly UiCollection<Row> _list = new() { CollectionTemplate = new Template<Row>("Row", Row.Create) };
 
     public ListTests()
     {
@@ -22,56 +22,62 @@ public sealed class ListTests : IDisposable
     {
         var first = Add("a", "b", "c");
         _list.Clear();
-        Assert.Equal((0, 3), (_list.Count(), _list.GetPoolCount()));
+        Assert.Equal(0, _list.Count());
+        Assert.Equal(3, _list.GetPoolCount());
 
         var second = Add("d", "e", "f", "g");
         Assert.Equal(first, second[..3]);
-        Assert.Equal(["d", "e", "f", "g"], Seen());
+        Assert.Equal(["d", "e", "f", "g"], GetVisibleCaptions());
         Assert.Equal(2, first[0].Resets);
 
         _list.ReturnItem(second[1]);
-        Assert.Equal(["d", "f", "g"], Seen());
+        Assert.Equal(["d", "f", "g"], GetVisibleCaptions());
         Assert.Equal([second[1]], Add("h"));
     }
 
     [Fact]
-    public void What_listened_to_an_item_is_gone_when_the_list_is_filled_anew()
+    public void Subscriptions_to_an_item_end_when_the_list_is_cleared()
     {
         var clicks = new List<string>();
         _stage.Container.Signals.Subscribe<SignalButtonClick>(() => clicks.Add("sound"));
         var item = Add("a")[0];
         item.Button.Clicked.Subscribe(_ => clicks.Add("a")).EndWith(item.Object);
         item.Button.Click();
+
         _list.Clear();
         Add("b")[0].Button.Click();
+
         Assert.Equal(["sound", "a", "sound"], clicks);
     }
 
     [Fact]
-    public void A_long_list_grows_over_the_frames()
+    public void A_long_list_is_filled_over_several_frames()
     {
         var isComplete = false;
-        _list.AddItemsAsync(Enumerable.Range(0, 4), (number, row) => row.Caption = $"{number}", () => isComplete = true, 2);
+        _list.AddItemsAsync(Enumerable.Range(0, 4), static (number, row) => row.Caption = $"{number}",
+            () => isComplete = true, 2);
 
         // A second request is ignored while the list is being filled.
         _list.AddItemsAsync([7], (_, row) => row.Caption = "other");
-        var seen = new List<(int, bool)>();
+
+        var states = new List<(int Count, bool IsComplete)>();
         for (var i = 0; i < 3; i++)
         {
             _stage.Loop.RunVirtual(1 / 30.0);
-            seen.Add((_list.Count(), isComplete));
+            states.Add((_list.Count(), isComplete));
         }
 
-        Assert.Equal([(2, false), (4, false), (4, true)], seen);
-        Assert.Equal(["0", "1", "2", "3"], Seen());
+        Assert.Equal([(2, false), (4, false), (4, true)], states);
+        Assert.Equal(["0", "1", "2", "3"], GetVisibleCaptions());
     }
 
     [Fact]
-    public void What_is_taken_out_never_comes_back()
+    public void A_removed_item_is_never_used_again()
     {
         var rows = Add("a", "b");
         _list.RemoveItem(rows[0]);
         _list.Clear();
+
         Assert.Equal([rows[1]], Add("c"));
         Assert.True(rows[0].Object.IsDestroyed);
     }
@@ -81,18 +87,24 @@ public sealed class ListTests : IDisposable
     {
         var word = Add("a")[0].Timer.Word;
         Assert.Equal("Faster", word.Value);
+
         _stage.Texts.ChangeLanguage("German");
         Assert.Equal("Schneller", word.Value);
     }
 
-    private Row[] Add(params string[] captions) => [.. captions.Select(caption =>
+    private Row[] Add(params string[] captions)
     {
-        var row = _list.AddItem();
-        row.Caption = caption;
-        return row;
-    })];
+        var rows = new Row[captions.Length];
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i] = _list.AddItem();
+            rows[i].Caption = captions[i];
+        }
 
-    private IEnumerable<string> Seen() =>
+        return rows;
+    }
+
+    private IEnumerable<string> GetVisibleCaptions() =>
         _list.Object.Children.Where(child => child.Active).Select(child => child.Get<Row>()!.Caption);
 
     private sealed class Row : UiView
@@ -105,7 +117,7 @@ public sealed class ListTests : IDisposable
 
         public int Resets { get; private set; }
 
-        public static SceneObject Lay()
+        public static SceneObject Create()
         {
             var row = new Row();
             return row.Sized(300, 60).With(row.Button.Sized(60, 60).And(new Image()), row.Timer.Sized(60, 20)).Object;

@@ -18,13 +18,22 @@ public sealed class NumberTests
     public void Amounts_are_short_and_never_more_than_there_is(long amount, string expected) =>
         Assert.Equal(expected, amount.ToFormatNumber());
 
-    [Fact]
-    public void Who_brings_what_is_missing_has_enough() => Assert.Equal(("999", "1K", "3.6K", "1M", "1.1M"),
-        (999L.ToFormatMissing(), 1000L.ToFormatMissing(), 3597L.ToFormatMissing(), 999_901L.ToFormatMissing(), 1_000_001L.ToFormatMissing()));
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(1000, "1K")]
+    [InlineData(3597, "3.6K")]
+    [InlineData(999_901, "1M")]
+    [InlineData(1_000_001, "1.1M")]
+    public void Missing_amounts_are_never_less_than_needed(long amount, string expected) =>
+        Assert.Equal(expected, amount.ToFormatMissing());
 
-    [Fact]
-    public void Two_values_never_look_the_same() => Assert.Equal(("1020", "1045", "1.1K", "1K"),
-        (1020L.ToFormatNumber(1045), 1045L.ToFormatNumber(1020), 1100L.ToFormatNumber(1045), 1020L.ToFormatNumber(1020)));
+    [Theory]
+    [InlineData(1020, 1045, "1020")]
+    [InlineData(1045, 1020, "1045")]
+    [InlineData(1100, 1045, "1.1K")]
+    [InlineData(1020, 1020, "1K")]
+    public void Two_different_values_never_look_the_same(long amount, long other, string expected) =>
+        Assert.Equal(expected, amount.ToFormatNumber(other));
 
     [Theory]
     [InlineData(0, 5)]
@@ -39,7 +48,10 @@ public sealed class NumberTests
     }
 
     [Fact]
-    public void Gains_have_their_sign_and_colour() => Assert.Equal(
-        ("+2.5K", "<color=#00FF00>+40</color>", "-12"),
-        (2500.ToFormatPlus(), 40.ToFormatPlus("00FF00"), 12.ToFormatMinus()));
+    public void Gains_have_their_sign_and_colour()
+    {
+        Assert.Equal("+2.5K", 2500.ToFormatPlus());
+        Assert.Equal("<color=#00FF00>+40</color>", 40.ToFormatPlus("00FF00"));
+        Assert.Equal("-12", 12.ToFormatMinus());
+    }
 }

@@ -16,7 +16,7 @@ public sealed class PendingRewardTests : IDisposable
         _stage.Container.Bind(Fake.For<ISkinsController>());
         _stage.Container.Bind(Fake.For<ITargetCameraController>());
         _stage.Container.Bind<PresentationQueue>();
-        _popup = _stage.Open<UiCharItemReceivedInfoView, UiCharItemReceivedInfoViewPresenter>(Lay);
+        _popup = _stage.Open<UiCharItemReceivedInfoView, UiCharItemReceivedInfoViewPresenter>(CreateView);
     }
 
     public void Dispose() => _stage.Dispose();
@@ -24,19 +24,24 @@ public sealed class PendingRewardTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.05)]
-    public void Gifts_are_shown_one_after_the_other_once_the_player_sees_the_level(double fading)
+    public void Gifts_are_shown_one_after_the_other_once_the_player_sees_the_level(double secondsAfterClosing)
     {
-        Give("first");
+        ShowGift("first");
         _stage.Play(5);
         Assert.False(_popup.IsShow());
+
         _stage.Container.Signals.Fire<SignalLevelPrepareComplete>();
         _stage.Play(1);
-        if (fading == 0)
-            Give("second");
+
+        // The second gift arrives while the first one is still open, or while it fades out.
+        if (secondsAfterClosing == 0)
+            ShowGift("second");
+
         _popup.View.ButtonClose.Click();
-        _stage.Play(fading);
-        if (fading > 0)
-            Give("second");
+        _stage.Play(secondsAfterClosing);
+        if (secondsAfterClosing > 0)
+            ShowGift("second");
+
         _stage.Play(1);
         Assert.Equal(["first"], _closed);
         Assert.True(_popup.IsShow());
@@ -47,9 +52,9 @@ public sealed class PendingRewardTests : IDisposable
         Assert.False(_popup.IsShow());
     }
 
-    private void Give(string gift) => _popup.OpenShowMerge(gift, () => _closed.Add(gift));
+    private void ShowGift(string gift) => _popup.OpenShowMerge(gift, () => _closed.Add(gift));
 
-    private static UiCharItemReceivedInfoView Lay()
+    private static UiCharItemReceivedInfoView CreateView()
     {
         var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(

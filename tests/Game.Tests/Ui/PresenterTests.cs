@@ -7,22 +7,22 @@ namespace Game.Tests.Ui;
 public sealed class PresenterTests : IDisposable
 {
     private readonly ScreenStage _stage = new(("title", "Tools", "Werkzeuge"));
-    private readonly List<string> _log = [];
+    private readonly List<string> _events = [];
     private readonly WindowPresenter _window;
 
     public PresenterTests()
     {
-        _window = _stage.Open<WindowView, WindowPresenter>(WindowView.Lay);
-        _window.View.OnShow.Subscribe(_ => _log.Add("view shown"));
-        _window.View.OnHide.Subscribe(_ => _log.Add("view hidden"));
-        _window.OnShow.Subscribe(_ => _log.Add("shown"));
-        _window.OnHide.Subscribe(_ => _log.Add("hidden"));
+        _window = _stage.Open<WindowView, WindowPresenter>(WindowView.Create);
+        _window.View.OnShow.Subscribe(_ => _events.Add("view shown"));
+        _window.View.OnHide.Subscribe(_ => _events.Add("view hidden"));
+        _window.OnShow.Subscribe(_ => _events.Add("shown"));
+        _window.OnHide.Subscribe(_ => _events.Add("hidden"));
         var signals = _stage.Container.Signals;
-        signals.Subscribe<SignalWindowOpen>(() => _log.Add("window opens"));
-        signals.Subscribe<SignalShowView>(() => _log.Add("show told"));
-        signals.Subscribe<SignalHideView>(() => _log.Add("hide told"));
-        signals.Subscribe<SignalPlayFeedback>(() => _log.Add("feedback"));
-        signals.Subscribe<SignalButtonClick>(() => _log.Add("click"));
+        signals.Subscribe<SignalWindowOpen>(() => _events.Add("window opens"));
+        signals.Subscribe<SignalShowView>(() => _events.Add("show signal"));
+        signals.Subscribe<SignalHideView>(() => _events.Add("hide signal"));
+        signals.Subscribe<SignalPlayFeedback>(() => _events.Add("feedback"));
+        signals.Subscribe<SignalButtonClick>(() => _events.Add("click"));
     }
 
     public void Dispose() => _stage.Dispose();
@@ -30,29 +30,30 @@ public sealed class PresenterTests : IDisposable
     [Fact]
     public void Events_of_a_window_always_come_in_the_same_order()
     {
-        _window.ShowWithAnimation(() => _log.Add("fully seen"));
+        _window.ShowWithAnimation(() => _events.Add("fully visible"));
         _stage.Play(1);
-        Assert.Equal(["window opens", "view shown", "shown", "show told", "feedback", "fully seen"], Take());
+        Assert.Equal(["window opens", "view shown", "shown", "show signal", "feedback", "fully visible"], TakeEvents());
 
         // A window that is already open only fades in again.
         _window.ShowWithAnimation();
-        Assert.Equal(["window opens"], Take());
+        Assert.Equal(["window opens"], TakeEvents());
 
-        _window.HideWithAnimation(() => _log.Add($"gone, still there: {_window.IsShow()}"));
+        _window.HideWithAnimation(() => _events.Add($"faded out, open: {_window.IsShow()}"));
         _stage.Play(0.3);
-        Assert.Equal(["gone, still there: True", "view hidden", "hidden", "hide told", "feedback"], Take());
+        Assert.Equal(["faded out, open: True", "view hidden", "hidden", "hide signal", "feedback"], TakeEvents());
 
         _window.Hide();
-        Assert.Equal(["hidden", "hide told", "feedback"], Take());
+        Assert.Equal(["hidden", "hide signal", "feedback"], TakeEvents());
     }
 
     [Fact]
-    public void Windows_open_and_close_while_the_game_is_held()
+    public void Windows_open_and_close_while_the_game_is_paused()
     {
         _stage.Loop.Clock.Hold();
         _window.ShowWithAnimation();
         _stage.Play(0.6);
         Assert.Equal(1, _window.View.FadeGroup.Alpha);
+
         _window.HideWithAnimation();
         _stage.Play(0.3);
         Assert.False(_window.IsShow());
@@ -65,24 +66,28 @@ public sealed class PresenterTests : IDisposable
         _stage.Play(0.6);
         _window.HideWithAnimation();
         _stage.Play(0.1);
-        Assert.Equal((true, false), (_window.IsShow(), _window.View.Close.IsUsable));
+        Assert.True(_window.IsShow());
+        Assert.False(_window.View.Close.IsUsable);
         Assert.InRange(_window.View.FadeGroup.Alpha, 0.01f, 0.9f);
+
         _window.ShowWithAnimation();
         _stage.Play(0.6);
-        Assert.Equal((true, true), (_window.IsShow(), _window.View.Close.IsUsable));
+        Assert.True(_window.IsShow());
+        Assert.True(_window.View.Close.IsUsable);
     }
 
     [Fact]
-    public void A_locked_window_keeps_its_look_and_hears_nothing()
+    public void A_locked_window_keeps_its_look_and_ignores_clicks()
     {
         _window.Show();
-        Take();
+        TakeEvents();
+
         foreach (var isLocked in new[] { true, false })
         {
             _window.Lock(isLocked);
             _stage.Player.Click(_window.View.Close);
             _stage.Play();
-            Assert.Equal(isLocked ? [] : ["click"], Take());
+            Assert.Equal(isLocked ? [] : ["click"], TakeEvents());
             Assert.True(_window.View.Close.Interactable);
         }
     }
@@ -91,15 +96,16 @@ public sealed class PresenterTests : IDisposable
     public void Texts_follow_the_players_language()
     {
         Assert.Equal("Tools", _window.View.Title.Value);
+
         _stage.Texts.ChangeLanguage("German");
         Assert.Equal("Werkzeuge", _window.View.Title.Value);
     }
 
-    private string[] Take()
+    private string[] TakeEvents()
     {
-        var taken = _log.ToArray();
-        _log.Clear();
-        return taken;
+        var events = _events.ToArray();
+        _events.Clear();
+        return events;
     }
 
     private sealed class WindowView : UiViewCanvasGroup
@@ -108,7 +114,7 @@ public sealed class PresenterTests : IDisposable
 
         public Button Close { get; private set; } = null!;
 
-        public static WindowView Lay()
+        public static WindowView Create()
         {
             var view = new WindowView { FadeGroup = new FadeGroup() };
             view.Sized(600, 400).And(view.FadeGroup).With(

@@ -18,10 +18,12 @@ public sealed class SavesFilterTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void The_newest_version_comes_first_and_before_it_what_was_loaded_last()
+    public void The_last_loaded_saves_come_first_and_then_the_newest_versions()
     {
+        // The first three entries are filters.
         Assert.Equal(["1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2", "0_12_5 Lvl15 Mission7 apples", "notes"],
-            Seen().Skip(3));
+            GetCaptions().Skip(3));
+
         foreach (var name in new[] { "notes", "notes", "0_12_5 Lvl15 Mission7 apples" })
         {
             Press(name);
@@ -29,22 +31,26 @@ public sealed class SavesFilterTests : IDisposable
         }
 
         Assert.Equal(["notes", "0_12_5 Lvl15 Mission7 apples"], _loaded);
-        Assert.Equal(["0_12_5 Lvl15 Mission7 apples", "notes", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], Seen().Skip(3));
+        Assert.Equal(["0_12_5 Lvl15 Mission7 apples", "notes", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"],
+            GetCaptions().Skip(3));
     }
 
     [Fact]
     public void The_filter_keeps_saved_games_of_one_level_until_none_is_left()
     {
         Press("Level");
-        Assert.Equal(["Level 3", "Level 15"], Seen().Where(static entry => entry.StartsWith("Level ", StringComparison.Ordinal)));
+        var levels = GetCaptions().Where(static caption => caption.StartsWith("Level ", StringComparison.Ordinal));
+        Assert.Equal(["Level 3", "Level 15"], levels);
+
         Press("Level 3");
-        Assert.Equal(["Version", "Level: 3", "Mission", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], Seen());
+        Assert.Equal(["Version", "Level: 3", "Mission", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], GetCaptions());
+
         _filter.Text = "APPLES";
-        Assert.Equal(["Version", "Level", "Mission"], Seen());
-        Assert.Equal(["Version", "Level", "Mission", "0_12_5 Lvl15 Mission7 apples"], Seen());
+        Assert.Equal(["Version", "Level", "Mission"], GetCaptions());
+        Assert.Equal(["Version", "Level", "Mission", "0_12_5 Lvl15 Mission7 apples"], GetCaptions());
     }
 
-    private List<string> Seen() => [.. _filter.GetEntries().Select(static entry => entry.Caption)];
+    private List<string> GetCaptions() => [.. _filter.GetEntries().Select(static entry => entry.Caption)];
 
     private void Press(string caption) => _filter.GetEntries().First(entry => entry.Caption == caption).Press("");
 }

@@ -9,44 +9,48 @@ public sealed class SchemeTests : IDisposable
 
     public SchemeTests()
     {
-        _stage.Open<PurseView, PursePresenter>(static () => new PurseView().Sized(200, 50));
+        _stage.Open<BalanceView, BalancePresenter>(static () => new BalanceView().Sized(200, 50));
         _stage.Open<GearView, GearPresenter>(static () => new GearView().Sized(50, 50));
         _stage.Canvas.Object.Children.Add(new UiView().Sized(50, 50).Object);
+
         _stage.Container.Bind<TopScheme>();
         _top = _stage.Container.Get<TopScheme>();
     }
 
-    private string[] Order => [.. _stage.Canvas.Object.Children.Select(static child => child.Get<UiView>()!.GetType().Name)];
+    /// <summary>Types of all views, from the back to the front.</summary>
+    private string[] ViewOrder => [.. _stage.Canvas.Object.Children.Select(static child => child.Get<UiView>()!.GetType().Name)];
 
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void The_first_that_is_open_is_found()
+    public void An_open_member_is_found()
     {
         _top.Hide(withAnimation: false);
         Assert.False(_top.HasShowAny(out _));
+
         _stage.Container.Get<GearPresenter>().Show();
-        Assert.True(_top.HasShowAny(out var open));
-        Assert.IsType<GearPresenter>(open);
+        Assert.True(_top.HasShowAny(out var openPresenter));
+        Assert.IsType<GearPresenter>(openPresenter);
     }
 
     [Fact]
-    public void Members_come_to_the_front_in_their_order_and_one_goes_back_exactly()
+    public void Members_come_to_the_front_in_their_order_and_return_to_their_index()
     {
-        Assert.Equal(["PurseView", "GearView", "UiView"], Order);
+        Assert.Equal(["BalanceView", "GearView", "UiView"], ViewOrder);
+
         _top.SetAsLastSibling();
-        Assert.Equal(["UiView", "PurseView", "GearView"], Order);
+        Assert.Equal(["UiView", "BalanceView", "GearView"], ViewOrder);
 
         // Both were the first child just before they were moved.
         _top.RestoreSibling();
-        Assert.Equal(["GearView", "PurseView", "UiView"], Order);
+        Assert.Equal(["GearView", "BalanceView", "UiView"], ViewOrder);
     }
 
-    private sealed class PurseView : UiView;
+    private sealed class BalanceView : UiView;
 
     private sealed class GearView : UiView;
 
-    private sealed class PursePresenter : UiPresenter<PurseView>;
+    private sealed class BalancePresenter : UiPresenter<BalanceView>;
 
     private sealed class GearPresenter : UiPresenter<GearView>;
 
@@ -54,7 +58,7 @@ public sealed class SchemeTests : IDisposable
     {
         public override void Initialize()
         {
-            AddPresenter<PursePresenter>();
+            AddPresenter<BalancePresenter>();
             AddPresenter<GearPresenter>();
         }
     }

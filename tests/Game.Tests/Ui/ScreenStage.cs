@@ -11,10 +11,14 @@ internal sealed class ScreenStage : IDisposable
         Loop.Module<InputDevices>().Source = Player;
         var assets = Loop.Module<Assets>();
         assets.Add<IReadOnlyList<string>>("Languages/Info", ["English", "German"]);
-        assets.Add<IReadOnlyDictionary<string, string>>("Languages/English", texts.ToDictionary(x => x.Key, x => x.English));
-        assets.Add<IReadOnlyDictionary<string, string>>("Languages/German", texts.ToDictionary(x => x.Key, x => x.German));
+        assets.Add<IReadOnlyDictionary<string, string>>("Languages/English",
+            texts.ToDictionary(static text => text.Key, static text => text.English));
+        assets.Add<IReadOnlyDictionary<string, string>>("Languages/German",
+            texts.ToDictionary(static text => text.Key, static text => text.German));
+
         Canvas = Canvas.OnScreen("CanvasUI", 0);
         Loop.Stage.Add(Canvas.Object);
+
         Container = new Container(Loop.Stage.Active);
         Container.Bind(assets);
         Container.Bind(new GameData(assets));

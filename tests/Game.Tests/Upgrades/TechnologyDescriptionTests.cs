@@ -11,6 +11,7 @@ public sealed class TechnologyDescriptionTests
         var technology = new UpgradeBuildingXCapacityPlusY("Building_X_capacity_plus_Y",
             Fake.For<IUpgradeTechnologiesSequenceController>(), Fake.For<IBuildingsProvider>());
         var level = new TechnoSequencesData { ValueX = "Stall", ValueY = "5" };
+
         Assert.Equal("Room: <size=25>+5</size>", technology.GetTemplateValue(level, "tech_stall", "Room: {0}"));
     }
 }

@@ -13,13 +13,18 @@ public sealed class PileSharesTests
     [InlineData(1, "Coin 5, Plank 5", "Coin 5, Plank 5")]
     [InlineData(5, "Coin 2, Plank 2, Wood 2", "Coin 1 1, Plank 1 1, Wood 2")]
     [InlineData(10, "Coin 0", "")]
-    public void A_few_pieces_hold_everything(int maxVisualAmount, string amounts, string pieces)
+    public void The_whole_amount_is_divided_among_a_few_visible_pieces(int maxVisualAmount, string amounts, string pieces)
     {
-        var pile = PileShares.ConvertToMaxVisualAmount(amounts.Split(", ").Select(static amount => amount.Split(' '))
-            .Select(static words => new CurrencyAmount(new CurrencyData { Name = words[0] }, long.Parse(words[1]))),
-            maxVisualAmount);
+        var pile = PileShares.ConvertToMaxVisualAmount(amounts.Split(", ").Select(Parse), maxVisualAmount);
 
-        Assert.Equal(pieces, string.Join(", ", pile.GroupBy(static piece => piece.Id)
-            .Select(static kind => $"{kind.Key} {string.Join(' ', kind.Select(static piece => piece.Amount))}")));
+        var piecesByCurrency = pile.GroupBy(static piece => piece.Id)
+            .Select(static group => $"{group.Key} {string.Join(' ', group.Select(static piece => piece.Amount))}");
+        Assert.Equal(pieces, string.Join(", ", piecesByCurrency));
+    }
+
+    private static CurrencyAmount Parse(string text)
+    {
+        var words = text.Split(' ');
+        return new CurrencyAmount(new CurrencyData { Name = words[0] }, long.Parse(words[1]));
     }
 }

@@ -8,9 +8,12 @@ public sealed class GameCameraProviderTests
     public void Only_points_in_front_of_the_camera_are_on_the_screen()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
-        var camera = new GameCameraProvider(loop);
-        var middle = camera.Camera.ScreenSize / 2;
-        Assert.Equal(middle.Y, camera.GetScreenPosition(camera.Camera.ScreenToWorld(middle, 10)).Y, 0.1f);
-        Assert.True(camera.GetScreenPosition(camera.Camera.ScreenToWorld(middle, -10)).Y < 0);
+        var provider = new GameCameraProvider(loop);
+        var center = provider.Camera.ScreenSize / 2;
+        var inFront = provider.Camera.ScreenToWorld(center, 10);
+        var behind = provider.Camera.ScreenToWorld(center, -10);
+
+        Assert.Equal(center.Y, provider.GetScreenPosition(inFront).Y, 0.1f);
+        Assert.True(provider.GetScreenPosition(behind).Y < 0);
     }
 }

@@ -10,7 +10,7 @@ public sealed class TriggerZoneTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly SceneObject _hero;
     private readonly TriggerZone _zone = new();
-    private readonly List<string> _heard = [];
+    private readonly List<string> _events = [];
 
     public TriggerZoneTests()
     {
@@ -25,8 +25,8 @@ public sealed class TriggerZoneTests : IDisposable
             Transform = { LocalScale = new Vector3(2) },
             Components = { new BoxCollider { IsTrigger = true }, _zone },
         });
-        _zone.OnActivate.Subscribe(_ => _heard.Add("in"));
-        _zone.OnDeactivate.Subscribe(visitor => _heard.Add(visitor is null ? "vanished" : "out"));
+        _zone.OnActivate.Subscribe(_ => _events.Add("in"));
+        _zone.OnDeactivate.Subscribe(visitor => _events.Add(visitor is null ? "vanished" : "out"));
     }
 
     public void Dispose() => _loop.Dispose();
@@ -39,13 +39,14 @@ public sealed class TriggerZoneTests : IDisposable
         // The player changes from one movement key to another.
         Stand(0.06);
         Walk(Vector3.Zero, -Outside);
-        Assert.Empty(_heard);
+        Assert.Empty(_events);
 
         Walk(-Outside, Vector3.Zero);
         Stand(0.2);
-        Assert.Equal(["in"], _heard);
+        Assert.Equal(["in"], _events);
+
         Walk(Vector3.Zero, Outside);
-        Assert.Equal(["in", "out"], _heard);
+        Assert.Equal(["in", "out"], _events);
     }
 
     [Fact]
@@ -55,12 +56,14 @@ public sealed class TriggerZoneTests : IDisposable
         _loop.Module<HudAreas>().IsPartlyHidden = true;
         Walk(Outside, Vector3.Zero);
         Stand(1);
+
         window.Active = false;
         Stand(0.2);
-        Assert.Empty(_heard);
+        Assert.Empty(_events);
+
         _loop.Module<HudAreas>().IsPartlyHidden = false;
         Stand(0.2);
-        Assert.Equal(["in"], _heard);
+        Assert.Equal(["in"], _events);
     }
 
     [Fact]
@@ -75,12 +78,12 @@ public sealed class TriggerZoneTests : IDisposable
         Stand(2);
         Walk(Vector3.Zero, new Vector3(0.9f, 0, 0));
         Stand(1);
-        Assert.Empty(_heard);
+        Assert.Empty(_events);
 
         Walk(Vector3.Zero, Outside);
         Walk(Outside, Vector3.Zero);
         Stand(0.2);
-        Assert.Equal(["in"], _heard);
+        Assert.Equal(["in"], _events);
     }
 
     [Fact]
@@ -98,15 +101,17 @@ public sealed class TriggerZoneTests : IDisposable
             Components = { new BoxCollider { IsTrigger = true }, zone },
         });
 
-        // He only stops because another window has taken the focus.
+        // The hero only stops because another window has taken the focus.
         _loop.Module<InputDevices>().Source = new OtherWindow();
         Walk(Outside, Vector3.Zero);
         Stand(1);
         Assert.False(zone.IsActive);
+
         _loop.Module<InputDevices>().Source = null;
         Stand(0.5);
         Assert.InRange(zone.StandingProgress, 0.5f, 0.9f);
         Assert.False(zone.IsActive);
+
         Stand(0.3);
         Assert.True(zone.IsActive);
 
@@ -114,6 +119,7 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(Outside, Vector3.Zero);
         Stand(0.15);
         Assert.False(zone.IsActive);
+
         zone.SkipWait();
         Stand(0.1);
         Assert.True(zone.IsActive);
@@ -130,9 +136,11 @@ public sealed class TriggerZoneTests : IDisposable
     {
         Walk(Outside, Vector3.Zero);
         Stand(0.2);
+
         _hero.Destroy();
         Stand(0.2);
-        Assert.Equal(["in", "vanished"], _heard);
+
+        Assert.Equal(["in", "vanished"], _events);
         Assert.False(_zone.IsActive);
     }
 
@@ -144,28 +152,30 @@ public sealed class TriggerZoneTests : IDisposable
         _zone.RequireExit = requiresExit;
         Walk(Outside, Vector3.Zero);
         Hide();
-        Assert.Equal(expected, _heard);
+        Assert.Equal(expected, _events);
+
         Repeat();
         Walk(Vector3.Zero, Outside);
         Walk(Outside, Vector3.Zero);
         Stand(0.2);
-        Assert.Equal("in", _heard[^1]);
+        Assert.Equal("in", _events[^1]);
 
-        // Nor has he come to a zone that appeared under him.
+        // A zone that appears below the hero isn't entered when he is hidden and shown again.
         _zone.Show(false);
-        _heard.Clear();
+        _events.Clear();
         _zone.Show(true);
         _zone.SetFirstActivate();
         Hide();
-        Assert.Empty(_heard);
+        Assert.Empty(_events);
+
         Repeat();
 
-        // The player has clicked the zone.
+        // Enters the zone again, as a click of the player does.
         void Repeat()
         {
             _zone.Repeat();
             Stand(0.2);
-            Assert.Equal("in", _heard[^1]);
+            Assert.Equal("in", _events[^1]);
         }
 
         void Hide()
@@ -176,7 +186,7 @@ public sealed class TriggerZoneTests : IDisposable
             _hero.Active = true;
             Stand(1);
 
-            // A neighbour who passes by doesn't change that.
+            // A neighbour who leaves the zone doesn't count as the hero.
             var neighbour = _loop.Stage.Add(new SceneObject("Neighbour") { Components = { new CapsuleCollider() } });
             Stand(0.5);
             neighbour.Transform.Position = Outside;
@@ -187,17 +197,16 @@ public sealed class TriggerZoneTests : IDisposable
     [Fact]
     public void A_zone_hidden_while_it_grows_has_its_size_the_next_time()
     {
-        var shown = new List<bool>();
-        _zone.OnShow.Subscribe(shown.Add);
+        var visibility = new List<bool>();
+        _zone.OnShow.Subscribe(visibility.Add);
         _zone.Show(true);
         _zone.Show(true);
         Stand(0.1);
         Assert.NotEqual(new Vector3(2), _zone.Transform.LocalScale);
 
         _zone.Show(false);
-
         Assert.Equal(new Vector3(2), _zone.Transform.LocalScale);
-        Assert.Equal([true, false], shown);
+        Assert.Equal([true, false], visibility);
     }
 
     private void Walk(Vector3 from, Vector3 to)
