@@ -7,6 +7,7 @@ namespace Game.Units;
 internal sealed class LockedResources(CharacterView unit)
 {
     private const double HintDelay = 0.3;
+
     /// <summary>Minimum speed at which the hero is leaving, as a fraction of his full speed.</summary>
     private const float LeavingSpeed = 0.5f;
 
