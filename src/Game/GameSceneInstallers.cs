@@ -50,7 +50,9 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
 
     public override void InstallBindings()
     {
-        if (_scene.Stage.Active == _scene)
+        // Levels are loaded in addition to the boot scene, which stays the active one.
+        var isBootScene = _scene.Stage.Active == _scene;
+        if (isBootScene)
         {
             BindLoading();
             return;
@@ -128,10 +130,10 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
     /// <summary>Applies a complete configuration. Others are ignored, since their tables refer to each other.</summary>
     private void ApplyTables(QuorvoKitGameConfig config)
     {
-        if (config.IsValid(out var missing))
+        if (config.IsValid(out var missingTables))
             _gameData.ApplyRemoteConfigs(config);
-        else if (missing.Length > 0)
-            Log.Error($"the remote configuration has no {string.Join(", ", missing)}; the game keeps its own tables");
+        else if (missingTables.Length > 0)
+            Log.Error($"the remote configuration has no {string.Join(", ", missingTables)}; the game keeps its own tables");
     }
 
     private void ApplyGraphicsSettings(Screen screen)
