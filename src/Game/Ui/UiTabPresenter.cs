@@ -55,7 +55,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     public void ClearAttentionStates()
     {
         foreach (var state in _view.Object.GetAllInChildren<AttentionState>(withInactive: true))
-            state.SetState(EAttentionState.None, false);
+            state.SetState(EAttentionState.None, checkState: false);
     }
 
     public void HideToggleStates()
@@ -87,7 +87,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
             var state = _toggleStates[i];
             var index = i;
             state.SetIndex(index);
-            state.Toggle.Clicked.Subscribe(_ => SelectTab(index, true)).EndWith(state.Toggle);
+            state.Toggle.Clicked.Subscribe(_ => SelectTab(index, isClick: true)).EndWith(state.Toggle);
             if (state.Get<AttentionState>() is { } attention)
                 _attentionStatesTabs.Add(state.View, attention);
             _localizationSetter.InitLocalizable(state.View);
