@@ -46,7 +46,7 @@ public abstract class UiSchemeBuilder : IInitialize
 
     public void LockPresenter(UiPresenter presenter) => FindMember(presenter)?.Lock(true);
 
-    public void UnLockPresenter(UiPresenter presenter) => FindMember(presenter)?.Lock(false);
+    public void UnlockPresenter(UiPresenter presenter) => FindMember(presenter)?.Lock(false);
 
     /// <summary>Moves the screens in front of their siblings. The last one is at the very front.</summary>
     public void SetAsLastSibling() => Move(int.MaxValue);
