@@ -144,8 +144,8 @@ public sealed class CloudDataController(
     }
 
     /// <summary>
-    /// Reads the copy on the server, and allows the next write to replace it. If the player may want to keep the copy, it stays
-    /// until they were asked, which happens at the next return to the home level.
+    /// Reads the copy on the server, and allows the next write to replace it. If the player may want to keep the copy, it
+    /// stays until they were asked, which happens at the next return to the home level.
     /// </summary>
     private async Task<bool> TryAllowOverwriting(int mission)
     {
@@ -200,7 +200,7 @@ public sealed class CloudDataController(
             };
             var answer = await Client!.WriteStorageObjectsAsync(Session, [storedObject]);
 
-            _copy = new Copy(answer.Acks.First().Version, null);
+            _copy = new Copy(answer.Acks.First().Version);
             OwnVersion = _copy.Version;
             _expectedVersion = _copy.Version;
             HasCompleteSaveCloudData = true;
@@ -229,7 +229,7 @@ public sealed class CloudDataController(
             var answer = await Client!.ReadStorageObjectsAsync(Session,
                 [new StorageObjectId { Collection = COLLECTION, Key = KEY, UserId = Session!.UserId }]);
             var storedObject = answer.Objects.FirstOrDefault();
-            _copy = storedObject is null ? new Copy(NotYetStored, null) : ReadCopy(storedObject);
+            _copy = storedObject is null ? new Copy(NotYetStored) : ReadCopy(storedObject);
         }
         catch (Exception exception)
         {
@@ -251,7 +251,7 @@ public sealed class CloudDataController(
         {
             var envelope = JsonConvert.DeserializeObject<CloudData>(storedObject.Value);
             if (envelope is not { Data.Length: > 0 })
-                return new Copy(version, null);
+                return new Copy(version);
 
             // This device has written the copy, but the server's answer was lost, for example because the player has quit.
             if (version != OwnVersion && GetHash(envelope.Data) == _preferences.GetString(SentHashKey))
@@ -259,18 +259,18 @@ public sealed class CloudDataController(
 
             // The saved game isn't read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
-                return new Copy(version, null, IsNewer: true);
+                return new Copy(version, IsNewer: true);
 
             var game = envelope.UseZip
                 ? SaveValidator.Unpack(envelope.Data, serializerSettings)
                 : SaveValidator.Read(envelope.Data, serializerSettings);
-            return IsNewer(game.ApplicationVersion) ? new Copy(version, null, IsNewer: true) : new Copy(version, game);
+            return IsNewer(game.ApplicationVersion) ? new Copy(version, IsNewer: true) : new Copy(version, game);
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {
             Log.Error($"LoadCloudData error {exception.Message}");
             SafeFile.Write(loop.Module<DataFolder>().Combine("cloud-copy.damaged"), Encoding.UTF8.GetBytes(storedObject.Value));
-            return new Copy(version, null);
+            return new Copy(version);
         }
     }
 
@@ -281,5 +281,5 @@ public sealed class CloudDataController(
 
     /// <param name="Version">Changes with every write.</param>
     /// <param name="Game">Null if there is no readable saved game.</param>
-    private sealed record Copy(string Version, GameDataVo? Game, bool IsNewer = false);
+    private sealed record Copy(string Version, GameDataVo? Game = null, bool IsNewer = false);
 }

@@ -59,7 +59,9 @@ internal sealed class CloudLogin(
         return Session is not null;
     }
 
-    /// <summary>Forgets the session after an error, since the server may have ended it. The next request opens another one.</summary>
+    /// <summary>
+    /// Called after an error, since the server may have ended the session. The next request opens another one.
+    /// </summary>
     public void Forget() => Session = null;
 
     private void SignInToPlatform()

@@ -45,10 +45,10 @@ internal sealed class AnalyticsRoutes
 
     private static string Json(params ReadOnlySpan<(string Key, object Value)> members)
     {
-        var ordered = new Dictionary<string, object>();
+        var valuesByKey = new Dictionary<string, object>();
         foreach (var (key, value) in members)
-            ordered.Add(key, value);
-        return JsonConvert.SerializeObject(ordered, Formatting.Indented);
+            valuesByKey.Add(key, value);
+        return JsonConvert.SerializeObject(valuesByKey, Formatting.Indented);
     }
 
     private static TrackedEvent CreateEvent(string name, long? param1 = null, long? param2 = null, string? extra1 = null,
@@ -58,7 +58,10 @@ internal sealed class AnalyticsRoutes
         "app_loaded", "shop_ui_open", "equip_ui_open", "daily_reward_ui_open", "daily_missions_ui_open", "coins_free_claim",
         "chest_free_claim", "bb_detected");
 
-    /// <remarks>The names of some daily events start with a space, here and in the signals that send them.</remarks>
+    /// <remarks>
+    /// The keys of the parameters come first, and then the names of the events. Some names start with a space, here and where
+    /// the events are sent.
+    /// </remarks>
     private void AddEventsWithTexts()
     {
         AddText("placement", "ad_interstitial_shown", "ad_rewarded_shown", "ad_rewarded_start");
@@ -92,8 +95,8 @@ internal sealed class AnalyticsRoutes
             "offer_shown", "offer_closed");
         Add(static (name, values) => CreateEvent(name, 0, Number(values, "time_remainder_m"), SourcedOffer(values), ""),
             "offer_purchase_attempt", "offer_purchase_success", "offer_purchase_fail");
-        Add(static (name, values) => Store(name, values, 0), "iap_attempt");
-        Add(static (name, values) => Store(name, values, Number(values, "result")), "iap_result");
+        Add(static (name, values) => StorePurchase(name, values, result: 0), "iap_attempt");
+        Add(static (name, values) => StorePurchase(name, values, Number(values, "result")), "iap_result");
         Add(static (_, values) => new TrackedEvent(ETrackKind.RewardedOffer, Text(values, "place"), Extra1: ""),
             "rewarded_offer");
 
@@ -109,8 +112,8 @@ internal sealed class AnalyticsRoutes
             return CreateEvent(name, number, extra1: Offer(values, ("reason", $"{reason}")), extra2: "");
         }
 
-        static TrackedEvent Store(string name, Values values, int result) => new(ETrackKind.TagEvent, name,
-            Number(values, "open_type"), result, Text(values, "source"), "", Text(values, "product_id"));
+        static TrackedEvent StorePurchase(string name, Values values, int result) => new(ETrackKind.TagEvent, name,
+            Number(values, "open_type"), result, Extra1: Text(values, "source"), Extra2: "", Tag: Text(values, "product_id"));
     }
 
     private void AddLevels()
