@@ -40,6 +40,7 @@ internal sealed class CloudLogin(
             remoteConfigController.OnInitialized.Subscribe(_ => SignInToPlatform());
     }
 
+    /// <param name="createProfileIfNot"><inheritdoc cref="CloudAccount.Open" path="/param"/></param>
     /// <returns>Whether there is a session that can be used.</returns>
     public async Task<bool> Open(bool createProfileIfNot)
     {

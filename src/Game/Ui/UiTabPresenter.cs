@@ -65,7 +65,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     }
 
     /// <summary>Locks the tab of a page until its feature is unlocked.</summary>
-    protected void ShowTab(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
+    protected void UpdateTabLock(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
         GetToggleByUiView(page)?.SetLockedState(!features.IsFeatureActive(feature));
 
     /// <summary>Selects the tab that was open last, or the first one if that isn't available.</summary>
