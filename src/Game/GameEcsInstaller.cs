@@ -97,7 +97,9 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();
 
+        // Creates the entity that holds the listeners to all buffs.
         contexts.Buff.IsSingleton = true;
+
         Container.Bind<ApplyBuffSystem>();
         Container.Bind<ExecuteBuffSystem>();
         Container.Bind<RemoveBuffSystem>();

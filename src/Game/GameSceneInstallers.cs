@@ -33,6 +33,9 @@ namespace Game;
 /// <param name="joystick">Null in the boot scene.</param>
 public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Installer
 {
+    /// <summary>Lower values in the settings don't limit the frame rate.</summary>
+    private const int MinFrameCap = 30;
+
     [Inject]
     private readonly GameData _gameData = null!;
 
@@ -50,7 +53,9 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
 
     public override void InstallBindings()
     {
-        if (_scene.Stage.Active == _scene)
+        // Levels are loaded in addition to the boot scene, which stays the active one.
+        var isBootScene = _scene.Stage.Active == _scene;
+        if (isBootScene)
         {
             BindLoading();
             return;
@@ -120,18 +125,17 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
         ApplyTables(_gameData.RemoteConfig());
         ApplyGraphicsSettings(_loop.Module<Screen>());
 
-        var logLevels = _remoteLogger.LogLevelMask;
-        _remoteLogger.OverrideLogLevelMask(
-            _gameData.logSendErrors ? logLevels | ELogLevel.Error : logLevels & ~ELogLevel.Error);
+        var otherLogLevels = _remoteLogger.LogLevelMask & ~ELogLevel.Error;
+        _remoteLogger.OverrideLogLevelMask(_gameData.logSendErrors ? otherLogLevels | ELogLevel.Error : otherLogLevels);
     }
 
     /// <summary>Applies a complete configuration. Others are ignored, since their tables refer to each other.</summary>
     private void ApplyTables(QuorvoKitGameConfig config)
     {
-        if (config.IsValid(out var missing))
+        if (config.IsValid(out var missingTables))
             _gameData.ApplyRemoteConfigs(config);
-        else if (missing.Length > 0)
-            Log.Error($"the remote configuration has no {string.Join(", ", missing)}; the game keeps its own tables");
+        else if (missingTables.Length > 0)
+            Log.Error($"the remote configuration has no {string.Join(", ", missingTables)}; the game keeps its own tables");
     }
 
     private void ApplyGraphicsSettings(Screen screen)
@@ -139,7 +143,7 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
         screen.ShowsShadows = _gameData.qualityShadowsEnabled;
 
         // A frame rate that the player has chosen takes priority.
-        if (_gameData.qualityFPSMax >= 30 && !_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
+        if (_gameData.qualityFPSMax >= MinFrameCap && !_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
             screen.FrameCap = _gameData.qualityFPSMax;
     }
 }

@@ -64,6 +64,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         }
     }
 
+    /// <summary>Makes a request that has no result. The step is only returned since the other overload needs a value.</summary>
     private static Task<object?> Try(string step, Func<Task> request) => Try<object>(step, async () =>
     {
         await request();

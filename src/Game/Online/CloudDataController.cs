@@ -1,12 +1,10 @@
 using System.Security.Cryptography;
 using System.Text;
 using AppVersion;
-using Engine.Net;
 using Game.App;
 using Game.Saves;
 using Nakama;
 using Newtonsoft.Json;
-using R3;
 
 namespace Game.Online;
 
@@ -24,8 +22,8 @@ public sealed class CloudDataController(
 {
     private const string COLLECTION = "Saves";
     private const string KEY = "Save";
-    private const string OwnCopyKey = "Cloud.OwnCopy";
-    private const string SentCopyKey = "Cloud.SentCopy";
+    private const string OwnVersionKey = "Cloud.OwnCopy";
+    private const string SentHashKey = "Cloud.SentCopy";
 
     /// <summary>
     /// Version of an object that doesn't exist yet. When writing, the server refuses it if there is an object by now.
@@ -33,14 +31,16 @@ public sealed class CloudDataController(
     private const string NotYetStored = "*";
 
     private const int OwnerOnly = 1;
-    private const int RequestTimeoutSeconds = 8;
-    private const float MaxSignInSeconds = 10;
-    private const int LogoutMilliseconds = 1000;
 
-    private readonly TaskCompletionSource _signalStoreAuthenticateComplete = new();
     private readonly Preferences _preferences = loop.Module<Preferences>();
-    private Task? _login;
+
+    private readonly CloudLogin _login = new(serviceSettings, deviceIdentity, applicationState, authenticationController,
+        remoteConfigController, loop);
+
+    /// <summary>The copy on the server after the last request. Null if its state isn't known.</summary>
     private Copy? _copy;
+
+    /// <summary>The copy that was loaded last, about which the player may have to make a choice.</summary>
     private Copy? _loadedCopy;
 
     /// <summary>
@@ -51,13 +51,13 @@ public sealed class CloudDataController(
 
     private bool _isWriteDataInProcess;
 
-    public ISession? Session { get; private set; }
+    public ISession? Session => _login.Session;
 
-    public IClient? Client { get; private set; }
+    public IClient? Client => _login.Client;
 
     public bool IsCopyKnown => _copy is not null;
 
-    public bool IsCopyFromOtherDevice => _copy is { Game: not null } && _copy.Version != OwnCopy;
+    public bool IsCopyFromOtherDevice => _copy is { Game: not null } && _copy.Version != OwnVersion;
 
     public bool IsCopyNewer => _copy is { IsNewer: true };
 
@@ -66,12 +66,12 @@ public sealed class CloudDataController(
     public GameDataVo? GetLastSaveCloudData { get; private set; }
 
     /// <summary>Version of the copy that this device wrote last, or that the player has already made a choice about.</summary>
-    private string OwnCopy
+    private string OwnVersion
     {
-        get => _preferences.GetString(OwnCopyKey);
+        get => _preferences.GetString(OwnVersionKey);
         set
         {
-            _preferences.Set(OwnCopyKey, value);
+            _preferences.Set(OwnVersionKey, value);
 
             // Flushed at once: if the value were lost, the player's own copy would look as if another device had written it.
             _preferences.Flush();
@@ -82,22 +82,15 @@ public sealed class CloudDataController(
 
     public void Initialize()
     {
-        if (serviceSettings.CloudServer.Length == 0)
-            return;
-
-        applicationState.OnApplicationQuit.Subscribe(_ => Logout());
-        authenticationController.OnStoreAuthenticate.Subscribe(_ => _signalStoreAuthenticateComplete.TrySetResult());
-        if (remoteConfigController.IsInitialized)
-            SignIn();
-        else
-            remoteConfigController.OnInitialized.Subscribe(_ => SignIn());
+        if (serviceSettings.CloudServer.Length > 0)
+            _login.Initialize();
     }
 
     public string GetDeviceId() => deviceIdentity.Id;
 
     public void SaveCloudData(GameDataVo record)
     {
-        if (!IsOn || _isWriteDataInProcess || _login is not null)
+        if (!IsOn || _isWriteDataInProcess || _login.IsOpening)
             return;
 
         // Serialized now, since the game changes the record while the request is running.
@@ -105,7 +98,7 @@ public sealed class CloudDataController(
         var mission = record.MissionIndex;
         _ = WriteData(async () =>
         {
-            if (_expectedVersion is null && !await CanReplaceCopy(mission))
+            if (_expectedVersion is null && !await TryAllowOverwriting(mission))
                 return null;
 
             GetLastSaveCloudData = record;
@@ -131,7 +124,7 @@ public sealed class CloudDataController(
             return;
 
         _copy = _loadedCopy;
-        OwnCopy = _loadedCopy.Version;
+        OwnVersion = _loadedCopy.Version;
         _expectedVersion = _loadedCopy.Version;
     }
 
@@ -145,16 +138,16 @@ public sealed class CloudDataController(
             return null;
 
         using var _ = loop.AwaitOutsideWork();
-        if (await Login(createProfileIfNot: false))
+        if (await _login.Open(createProfileIfNot: false))
             _loadedCopy = await ReadData();
         return _loadedCopy?.Game;
     }
 
     /// <summary>
-    /// Whether the copy on the server may be overwritten. If the player may want to keep it, it stays until they were asked,
-    /// which happens at the next return to the home level.
+    /// Reads the copy on the server, and allows the next write to replace it. If the player may want to keep the copy, it
+    /// stays until they were asked, which happens at the next return to the home level.
     /// </summary>
-    private async Task<bool> CanReplaceCopy(int mission)
+    private async Task<bool> TryAllowOverwriting(int mission)
     {
         var copy = await ReadData();
         if (copy is null || IsCopyNewer)
@@ -170,49 +163,6 @@ public sealed class CloudDataController(
         return true;
     }
 
-    private void SignIn()
-    {
-        authenticationController.StoreAuthenticate();
-
-        // Continue without the platform if it doesn't answer. The game is then saved under the account of the device.
-        loop.Timers.AfterUnscaled(MaxSignInSeconds, () => _signalStoreAuthenticateComplete.TrySetResult());
-    }
-
-    /// <returns>Whether there is a session that can be used.</returns>
-    private async Task<bool> Login(bool createProfileIfNot)
-    {
-        if (Session is { IsExpired: false } or { IsRefreshExpired: false })
-            return true;
-
-        try
-        {
-            await (_login ??= StartSession(createProfileIfNot));
-        }
-        finally
-        {
-            _login = null;
-        }
-
-        return Session is not null;
-    }
-
-    private async Task StartSession(bool createProfileIfNot)
-    {
-        Session = null;
-        if (deviceIdentity.Secret.Length == 0)
-            return;
-
-        await _signalStoreAuthenticateComplete.Task;
-        Client ??= new Client(new Uri(serviceSettings.CloudServer), serviceSettings.CloudServerKey, new HttpRequestAdapter(Http.CreateClient()))
-        {
-            Timeout = RequestTimeoutSeconds,
-            GlobalRetryConfiguration = new RetryConfiguration(baseDelayMs: 200, maxRetries: 1),
-        };
-        var profile = authenticationController.HasAuthentication() ? authenticationController.StorePlayerProfile : null;
-        Session = await new CloudAccount(Client, deviceIdentity.Secret, profile).Open(createProfileIfNot);
-        Log.Info($"the login has opened a session: {Session is not null}");
-    }
-
     /// <param name="getData">Returns the data to write, or null to write nothing.</param>
     private async Task WriteData(Func<Task<string?>> getData)
     {
@@ -223,7 +173,7 @@ public sealed class CloudDataController(
         using var _ = loop.AwaitOutsideWork();
         try
         {
-            if (!await Login(createProfileIfNot: true))
+            if (!await _login.Open(createProfileIfNot: true))
                 return;
 
             var data = await getData();
@@ -237,9 +187,9 @@ public sealed class CloudDataController(
                 Data = data,
                 ApplicationVersion = $"{appVersionService.Version}",
             };
-            _preferences.Set(SentCopyKey, GetSum(data));
+            _preferences.Set(SentHashKey, GetHash(data));
 
-            var answer = await Client!.WriteStorageObjectsAsync(Session, [new WriteStorageObject
+            var storedObject = new WriteStorageObject
             {
                 Collection = COLLECTION,
                 Key = KEY,
@@ -247,10 +197,11 @@ public sealed class CloudDataController(
                 PermissionRead = OwnerOnly,
                 PermissionWrite = OwnerOnly,
                 Version = _expectedVersion,
-            }]);
+            };
+            var answer = await Client!.WriteStorageObjectsAsync(Session, [storedObject]);
 
-            _copy = new Copy(answer.Acks.First().Version, null);
-            OwnCopy = _copy.Version;
+            _copy = new Copy(answer.Acks.First().Version);
+            OwnVersion = _copy.Version;
             _expectedVersion = _copy.Version;
             HasCompleteSaveCloudData = true;
             Log.Info("WriteData complete");
@@ -259,7 +210,7 @@ public sealed class CloudDataController(
         {
             // Maybe the session has expired on the server or another device has written the copy, so the next write signs in
             // again and reads the copy first.
-            Session = null;
+            _login.Forget();
             _expectedVersion = null;
             Log.Warning($"WriteData {CloudAccount.GetReason(exception)}");
         }
@@ -278,11 +229,11 @@ public sealed class CloudDataController(
             var answer = await Client!.ReadStorageObjectsAsync(Session,
                 [new StorageObjectId { Collection = COLLECTION, Key = KEY, UserId = Session!.UserId }]);
             var storedObject = answer.Objects.FirstOrDefault();
-            _copy = storedObject is null ? new Copy(NotYetStored, null) : ReadCopy(storedObject);
+            _copy = storedObject is null ? new Copy(NotYetStored) : ReadCopy(storedObject);
         }
         catch (Exception exception)
         {
-            Session = null;
+            _login.Forget();
             Log.Error($"LoadCloudData error {CloudAccount.GetReason(exception)}");
         }
 
@@ -300,45 +251,35 @@ public sealed class CloudDataController(
         {
             var envelope = JsonConvert.DeserializeObject<CloudData>(storedObject.Value);
             if (envelope is not { Data.Length: > 0 })
-                return new Copy(version, null);
+                return new Copy(version);
 
             // This device has written the copy, but the server's answer was lost, for example because the player has quit.
-            if (version != OwnCopy && GetSum(envelope.Data) == _preferences.GetString(SentCopyKey))
-                OwnCopy = version;
+            if (version != OwnVersion && GetHash(envelope.Data) == _preferences.GetString(SentHashKey))
+                OwnVersion = version;
 
             // The saved game isn't read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
-                return new Copy(version, null, IsNewer: true);
+                return new Copy(version, IsNewer: true);
 
             var game = envelope.UseZip
                 ? SaveValidator.Unpack(envelope.Data, serializerSettings)
                 : SaveValidator.Read(envelope.Data, serializerSettings);
-            return IsNewer(game.ApplicationVersion) ? new Copy(version, null, IsNewer: true) : new Copy(version, game);
+            return IsNewer(game.ApplicationVersion) ? new Copy(version, IsNewer: true) : new Copy(version, game);
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {
             Log.Error($"LoadCloudData error {exception.Message}");
             SafeFile.Write(loop.Module<DataFolder>().Combine("cloud-copy.damaged"), Encoding.UTF8.GetBytes(storedObject.Value));
-            return new Copy(version, null);
+            return new Copy(version);
         }
     }
 
-    private static string GetSum(string data) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data)));
+    private static string GetHash(string data) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data)));
 
     private bool IsNewer(string? versionText) =>
         Version.TryParse(versionText, out var version) && version > appVersionService.Version;
 
-    /// <summary>Ends the session, and waits for the request, since the program exits right afterwards.</summary>
-    private void Logout()
-    {
-        if (Session is not { IsExpired: false } session)
-            return;
-
-        var logout = Task.Run(() => Client!.SessionLogoutAsync(session));
-        Background.WaitFor(Task.WhenAny(logout, Task.Delay(LogoutMilliseconds)));
-    }
-
     /// <param name="Version">Changes with every write.</param>
     /// <param name="Game">Null if there is no readable saved game.</param>
-    private sealed record Copy(string Version, GameDataVo? Game, bool IsNewer = false);
+    private sealed record Copy(string Version, GameDataVo? Game = null, bool IsNewer = false);
 }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Game.Online;
 
@@ -41,7 +42,7 @@ public sealed class DeviceIdentity(GameLoop loop)
                 return storedSecret;
 
             var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes));
-            SafeFile.Write(path, System.Text.Encoding.ASCII.GetBytes(secret));
+            SafeFile.Write(path, Encoding.ASCII.GetBytes(secret));
             if (!OperatingSystem.IsWindows())
                 File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
             return secret;

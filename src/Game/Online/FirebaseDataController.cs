@@ -58,7 +58,7 @@ public sealed partial class FirebaseDataController(
             QuorvoKit = quorvoKit.BuildVersion,
             Data = DataCompressor.ZipStr2Str(record.ToJson()),
         };
-        RunInBackground(Put(SUPPORT_COLLECTION, save.Id, save, null));
+        RunInBackground(Put(SUPPORT_COLLECTION, save.Id, save, response: null));
     }
 
     public void OnCurrentMissionChange(int missionNumber)

@@ -12,14 +12,14 @@ public static class SaveValidator
 
     /// <summary>Reads a saved game that is compressed and encoded as text.</summary>
     /// <exception cref="FormatException">The text isn't a valid saved game.</exception>
-    public static GameDataVo Unpack(string? packed, JsonSerializerSettings settings)
+    public static GameDataVo Unpack(string? text, JsonSerializerSettings settings)
     {
-        if (packed is not { Length: > 0 and < MaxBytes })
+        if (text is not { Length: > 0 and < MaxBytes })
             throw new FormatException("the saved game is missing or too large");
 
         try
         {
-            var bytes = DataCompressor.UnZipByte2Byte(Convert.FromBase64String(packed), MaxBytes);
+            var bytes = DataCompressor.UnZipByte2Byte(Convert.FromBase64String(text), MaxBytes);
             return Read(Encoding.UTF8.GetString(bytes), settings);
         }
         catch (InvalidDataException exception)

@@ -47,7 +47,8 @@ public sealed record ServiceSettings
             if (error.ErrorContext.Error is not JsonSerializationException exception)
                 return;
 
-            Log.Error($"{FileName}, line {exception.LineNumber}: '{error.ErrorContext.Member}' is unknown or invalid, and is ignored");
+            var setting = error.ErrorContext.Member;
+            Log.Error($"{FileName}, line {exception.LineNumber}: '{setting}' is unknown or invalid, and is ignored");
             error.ErrorContext.Handled = true;
         },
     };
@@ -58,8 +59,12 @@ public sealed record ServiceSettings
         var path = folder.Combine(FileName);
         try
         {
-            if (File.Exists(path) && JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path), Format) is { } settings)
-                return settings.WithoutInsecureAddresses();
+            if (File.Exists(path))
+            {
+                var settings = JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path), Format);
+                if (settings is not null)
+                    return settings.WithoutInsecureAddresses();
+            }
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {

@@ -10,31 +10,33 @@ public static class DataCompressor
 {
     public static byte[] ZipByte2Byte(byte[] bytes)
     {
-        using var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
+        using var output = new MemoryStream();
+
+        // The last bytes are only written when the stream is disposed.
+        using (var deflate = new DeflateStream(output, CompressionLevel.Optimal))
             deflate.Write(bytes);
-        return packed.ToArray();
+        return output.ToArray();
     }
 
     /// <exception cref="InvalidDataException">
     /// The data wasn't compressed like this, or its content is larger than allowed.
     /// </exception>
-    public static byte[] UnZipByte2Byte(byte[] bytes, int max = int.MaxValue)
+    public static byte[] UnZipByte2Byte(byte[] bytes, int maxBytes = int.MaxValue)
     {
         using var deflate = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        using var unpacked = new MemoryStream();
+        using var output = new MemoryStream();
         var buffer = new byte[16 << 10];
         while (true)
         {
             var count = deflate.Read(buffer);
             if (count == 0)
-                return unpacked.ToArray();
+                return output.ToArray();
 
             // A few compressed bytes can expand to more than fits into the memory.
-            if (unpacked.Length + count > max)
-                throw new InvalidDataException($"the decompressed data is larger than {max} bytes");
+            if (output.Length + count > maxBytes)
+                throw new InvalidDataException($"the decompressed data is larger than {maxBytes} bytes");
 
-            unpacked.Write(buffer, 0, count);
+            output.Write(buffer, 0, count);
         }
     }
 

@@ -40,10 +40,13 @@ public interface IGameDataController
 
     NoAdsOfferVo GetNoAdsOffer();
 
-    void SetBlockSave(bool value);
+    /// <summary>Blocks saving until this is called again. Nothing else ends this block.</summary>
+    void SetBlockSave(bool isBlocked);
 
+    /// <summary>Whether the player has progressed far enough for a cloud copy, or needs one for another reason.</summary>
     bool ConditionSaveCloudData();
 
+    /// <summary>Returns the record that was saved last, or the current one if nothing was saved yet.</summary>
     GameDataVo GetLastGameData();
 }
 
@@ -71,8 +74,13 @@ public sealed class GameDataController(
     private DisposableBag _disposable;
     private GameDataVo? _lastGameData;
     private LoadedData? _appliedData;
+
+    /// <summary>Whether saving is blocked because the program is paused or the scene has ended.</summary>
     private bool _isBlockSave;
+
+    /// <summary>Whether another class has blocked saving.</summary>
     private bool _isBlockSaveExternal;
+
     private double _accumulatedTime;
 
     public GameDataVo CurrentGameData => (_appliedData ?? gameDataLoadController.CurrentGameData).GameDataVo;
@@ -90,9 +98,9 @@ public sealed class GameDataController(
     public void Initialize()
     {
         signalBus.Subscribe<SignalSaveGame>(Save);
-        applicationState.OnApplicationPause.Subscribe(paused =>
+        applicationState.OnApplicationPause.Subscribe(isPaused =>
         {
-            if (paused)
+            if (isPaused)
                 SaveAndBlock();
             else
                 _isBlockSave = false;
@@ -169,7 +177,7 @@ public sealed class GameDataController(
         // The numbers may come from an edited file.
         record.MissionIndex = Math.Max(record.MissionIndex, 0);
         record.LastLevelIndex = Math.Max(record.LastLevelIndex, 0);
-        sceneController.SetCurrentLevelIndex(GetIsland(record));
+        sceneController.SetCurrentLevelIndex(GetIslandIndex(record));
 
         foreach (var receiver in dataSetters.Value)
         {
@@ -190,7 +198,7 @@ public sealed class GameDataController(
 
     public NoAdsOfferVo GetNoAdsOffer() => GetCurrentGameDataForSaveOnly().NoAdsOffer;
 
-    public void SetBlockSave(bool value) => _isBlockSaveExternal = value;
+    public void SetBlockSave(bool isBlocked) => _isBlockSaveExternal = isBlocked;
 
     public bool ConditionSaveCloudData()
     {
@@ -208,7 +216,7 @@ public sealed class GameDataController(
     /// Returns the index of the island to continue with. After the last island, this is the first one again. The saved game
     /// keeps the higher index, since a later version may have more islands.
     /// </summary>
-    private int GetIsland(GameDataVo record) =>
+    private int GetIslandIndex(GameDataVo record) =>
         record.LastLevelIndex < sceneController.GetSceneOrder().Count ? record.LastLevelIndex : 0;
 
     private void SaveNow()
@@ -224,6 +232,8 @@ public sealed class GameDataController(
     {
         _lastGameData = GetCurrentGameDataForSaveOnly();
         _localSave.Clear();
+
+        // The event removes its handlers after it was raised.
         gameDataDao.SaveCompleted += () =>
         {
             if (gameDataDao.SaveErrorMessage is not null)
@@ -265,6 +275,7 @@ public sealed class GameDataController(
     /// <summary>Stores the time of the first request to save. Later ones don't delay the save.</summary>
     private sealed class SaveRequest
     {
+        /// <summary>Null without a request. Negative infinity if it is urgent, so that it is due at once.</summary>
         private double? _requestTime;
 
         public bool IsOpen => _requestTime is not null;

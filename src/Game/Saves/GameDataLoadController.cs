@@ -88,11 +88,11 @@ public sealed class GameDataLoadController(
 
     public Task<GameDataVo?> LoadCloudData() => cloudDataController.LoadCloudData();
 
-    public void Reset() => Replace(CreateDefault(), true);
+    public void Reset() => Replace(CreateDefault(), isDefault: true);
 
     public bool SetCloudSave(GameDataVo record)
     {
-        Replace(record, false);
+        Replace(record, isDefault: false);
         return gameDataDao.SaveImmediate(record);
     }
 

@@ -14,7 +14,8 @@ public sealed class CoinSales(ICurrencyController currencyController, IRewardPro
     {
         get
         {
-            foreach (var row in gameData.GetDataBase<IapData>().ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
+            var table = gameData.GetDataBase<IapData>().ConfigIAPTableData;
+            foreach (var row in table.Where(static row => row.GoldItemId.Length > 0))
             {
                 if (currencyController.GetCurrencyDataById(row.GoldItemCurrency) is not { } goodsCurrency
                     || currencyController.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } priceCurrency)

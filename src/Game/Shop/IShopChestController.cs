@@ -21,6 +21,7 @@ public interface IShopChestController
     /// <summary>Length of the whole cooldown in seconds. 0 if the chest has a daily limit that isn't reached yet.</summary>
     int GetCooldown(string id);
 
+    /// <summary>Returns the saved state of the chest. On a new day, it first starts to count from 0 again.</summary>
     ShopChestVo GetOrCreateChestDataVoById(string id);
 
     TimeSpan GetLeftTime(string id);

@@ -20,8 +20,9 @@ public sealed class IapData : DataContainerBase
 
     public override void ApplyData()
     {
-        SettingNames.Apply(this, ConfigIAPTableData.Where(static row => row.Key.Length > 0 && row.Value.Length > 0)
-            .Select(static row => new ConfigScheme { Key = row.Key, Value = row.Value }));
+        var settings = ConfigIAPTableData.Where(static row => row.Key.Length > 0 && row.Value.Length > 0)
+            .Select(static row => new ConfigScheme { Key = row.Key, Value = row.Value });
+        SettingNames.Apply(this, settings);
         _chests = null;
     }
 

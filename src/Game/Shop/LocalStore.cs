@@ -35,6 +35,7 @@ public class LocalStore(ILocalizationProvider localizationProvider, GameData gam
         _listener = listener;
         loop.Timers.NextFrame(() =>
         {
+            // Another listener has replaced this one in the meantime.
             if (_listener != listener)
                 return;
 

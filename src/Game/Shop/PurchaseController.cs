@@ -91,12 +91,12 @@ public sealed class PurchaseController(
 
     public StoreProduct? GetProductById(string id) => IsInitialized && id.Length > 0 ? store.Find(id) : null;
 
-    public IReadOnlyCollection<string> GetAllProducts() =>
-    [
-        .. Table.ConfigIAPTableData.Select(static row => row.ShopItemProductId)
-            .Concat(gameData.GetDataBase<OffersData>().Offers.Select(static offer => offer.ProductId))
-            .Where(static id => id.Length > 0).Distinct(),
-    ];
+    public IReadOnlyCollection<string> GetAllProducts()
+    {
+        var packs = Table.ConfigIAPTableData.Select(static row => row.ShopItemProductId);
+        var offers = gameData.GetDataBase<OffersData>().Offers.Select(static offer => offer.ProductId);
+        return [.. packs.Concat(offers).Where(static id => id.Length > 0).Distinct()];
+    }
 
     public string GetLocalizedPriceString(StoreProduct? product) => product?.LocalizedPriceString ?? "";
 
@@ -216,7 +216,7 @@ public sealed class PurchaseController(
         }
 
         var reward = new CurrencyAmount(currency, row.ShopItemAmount);
-        currencyController.AddCurrency(reward, true, false, false);
+        currencyController.AddCurrency(reward);
         return reward;
     }
 

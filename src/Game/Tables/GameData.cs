@@ -107,9 +107,9 @@ public sealed class GameData : GameSettings
 
     public bool HasOverrideFontAsset(string language, out string fontAssetName)
     {
-        var row = ConfigTableData.Find(row => row.FontOverrideID == language);
-        fontAssetName = row?.FontOverrideFont ?? "";
-        return row is not null;
+        var fontRow = ConfigTableData.Find(row => row.FontOverrideID == language);
+        fontAssetName = fontRow?.FontOverrideFont ?? "";
+        return fontRow is not null;
     }
 
     /// <summary>

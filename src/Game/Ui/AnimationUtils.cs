@@ -11,7 +11,7 @@ public static class AnimationUtils
         // After quick clicks, the value would otherwise stay as large as it was in the middle of the last animation.
         transform.KillTweens();
         transform.LocalScale = Vector3.One;
-        return transform.PunchScale(0.2f, 0.3f).Unscaled();
+        return transform.PunchScale(amount: 0.2f, seconds: 0.3f).Unscaled();
     }
 
     /// <summary>Counts a number up or down to its new value.</summary>

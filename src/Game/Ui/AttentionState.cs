@@ -20,7 +20,7 @@ public sealed class AttentionState : SceneComponent
 
     public required SceneObject AttentionRoot { get; init; }
 
-    protected override void OnStart() => SetState(_lastAttentionState, false);
+    protected override void OnStart() => SetState(_lastAttentionState, checkState: false);
 
     /// <param name="checkState">Whether to do nothing if it is in this state already.</param>
     public void SetState(EAttentionState state, bool checkState)

@@ -10,12 +10,12 @@ public sealed class PartSwitch(SceneObject part)
 
     private bool IsHiding => _hideTimer is { HasEnded: false };
 
-    public void Set(bool value, string hideClip = "hide")
+    public void Set(bool isVisible, string hideClip = "hide")
     {
-        if (!value && IsHiding)
+        if (!isVisible && IsHiding)
             return;
 
-        if (!value && _animator is not null && part.IsActiveInHierarchy)
+        if (!isVisible && _animator is not null && part.IsActiveInHierarchy)
         {
             _hideTimer = _animator.PlayFor(hideClip, () => part.Active = false);
             return;
@@ -28,6 +28,6 @@ public sealed class PartSwitch(SceneObject part)
             part.Active = false;
         }
 
-        part.Active = value;
+        part.Active = isVisible;
     }
 }

@@ -6,6 +6,7 @@ public static class TemplateFormatExtension
     /// <summary>Percentages are rounded to multiples of this number.</summary>
     private const int ROUND_VALUE = 5;
 
+    /// <summary>Formats an increase in percent. It is only rounded if it has no colour.</summary>
     public static string ToFormatPercentPlus(this int value, string? color = null) => string.IsNullOrEmpty(color)
         ? $"+{value.ToRoundPercent()}%"
         : $"<size=25><color=#{color}>+{value}%</color></size>";

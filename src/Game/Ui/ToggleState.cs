@@ -21,10 +21,10 @@ public sealed class ToggleState : SceneComponent
 
     public void SetIndex(int index) => Index = index;
 
-    public void SetLockedState(bool value)
+    public void SetLockedState(bool isLocked)
     {
-        Toggle.Interactable = !value;
-        StateLocked?.Active = value;
+        Toggle.Interactable = !isLocked;
+        StateLocked?.Active = isLocked;
     }
 
     protected override void OnCreated()

@@ -50,7 +50,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
 
     public TView AddItem()
     {
-        var item = _itemsPool.Find(static pooled => !pooled.IsShow());
+        var item = _itemsPool.Find(static pooledItem => !pooledItem.IsShow());
         if (item is null)
         {
             item = Create();

@@ -11,7 +11,7 @@ public sealed class UiHelper : SceneComponent
 
     public IReadOnlyList<SceneObject> Objects { get; init; } = [];
 
-    public void SetBlocked(bool value) => _isBlocked = value;
+    public void SetBlocked(bool isBlocked) => _isBlocked = isBlocked;
 
     public void Activate()
     {

@@ -44,9 +44,9 @@ public abstract class UiSchemeBuilder : IInitialize
 
     public void UnLock() => _presenters.ForEach(static presenter => presenter.Lock(false));
 
-    public void LockPresenter(UiPresenter unlockPresenter) => FindMember(unlockPresenter)?.Lock(true);
+    public void LockPresenter(UiPresenter presenter) => FindMember(presenter)?.Lock(true);
 
-    public void UnlockPresenter(UiPresenter unlockPresenter) => FindMember(unlockPresenter)?.Lock(false);
+    public void UnlockPresenter(UiPresenter presenter) => FindMember(presenter)?.Lock(false);
 
     /// <summary>Moves the screens in front of their siblings. The last one is at the very front.</summary>
     public void SetAsLastSibling() => Move(int.MaxValue);

@@ -55,7 +55,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     public void ClearAttentionStates()
     {
         foreach (var state in _view.Object.GetAllInChildren<AttentionState>(withInactive: true))
-            state.SetState(EAttentionState.None, false);
+            state.SetState(EAttentionState.None, checkState: false);
     }
 
     public void HideToggleStates()
@@ -65,7 +65,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     }
 
     /// <summary>Locks the tab of a page until its feature is unlocked.</summary>
-    protected void ShowTab(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
+    protected void UpdateTabLock(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
         GetToggleByUiView(page)?.SetLockedState(!features.IsFeatureActive(feature));
 
     /// <summary>Selects the tab that was open last, or the first one if that isn't available.</summary>
@@ -87,7 +87,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
             var state = _toggleStates[i];
             var index = i;
             state.SetIndex(index);
-            state.Toggle.Clicked.Subscribe(_ => SelectTab(index, true)).EndWith(state.Toggle);
+            state.Toggle.Clicked.Subscribe(_ => SelectTab(index, isClick: true)).EndWith(state.Toggle);
             if (state.Get<AttentionState>() is { } attention)
                 _attentionStatesTabs.Add(state.View, attention);
             _localizationSetter.InitLocalizable(state.View);

@@ -19,11 +19,11 @@ public class UiTimerView : UiView
         UpdateCountdown();
     }
 
-    /// <param name="value">Elapsed seconds.</param>
-    public void UpdateProgress(float value, int totalTime)
+    /// <param name="totalTime">Total duration in seconds.</param>
+    public void UpdateProgress(float elapsedSeconds, int totalTime)
     {
-        ImageSliderProgress.Fill = totalTime > 0 ? value / totalTime : 1;
-        var seconds = (int)MathF.Ceiling(totalTime - value);
+        ImageSliderProgress.Fill = totalTime > 0 ? elapsedSeconds / totalTime : 1;
+        var seconds = (int)MathF.Ceiling(totalTime - elapsedSeconds);
         if (seconds == _lastSeconds)
             return;
 

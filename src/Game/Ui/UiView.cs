@@ -38,7 +38,8 @@ public class UiView : SceneComponent
     public void Show(bool isShow)
     {
         Object.Active = isShow;
-        (isShow ? _onShow : _onHide).OnNext(this);
+        var subject = isShow ? _onShow : _onHide;
+        subject.OnNext(this);
     }
 
     public void Hide()

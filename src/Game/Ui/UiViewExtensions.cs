@@ -57,9 +57,11 @@ public static class UiViewExtensions
     }
 
     /// <summary>Lets an element pulsate a number of times to draw attention to it.</summary>
-    public static void Pulsating(this RectTransform target, UiView view, int count, Action? complete = null) =>
-        target.Pulse(new() { { 0, 1 }, { 0.4f, 1.1f }, { 1, 1 } }, 0.5f).Looped(count).EndWith(view)
-            .OnComplete(() => complete?.Invoke());
+    public static void Pulsating(this RectTransform target, UiView view, int count, Action? complete = null)
+    {
+        var scaleCurve = new Curve { { 0, 1 }, { 0.4f, 1.1f }, { 1, 1 } };
+        target.Pulse(scaleCurve, duration: 0.5f).Looped(count).EndWith(view).OnComplete(() => complete?.Invoke());
+    }
 
     /// <summary>Slides a panel out of the screen. Its usual position is at the anchor.</summary>
     public static Tween CollapseAnimation(this RectTransform rect, EAnimationTarget target, Ease ease)
@@ -76,10 +78,14 @@ public static class UiViewExtensions
     }
 
     /// <summary>Slides a panel back to its usual position.</summary>
-    public static Tween ExpandAnimation(this RectTransform rect, EAnimationTarget target, Ease ease) =>
-        rect.Slide(target is EAnimationTarget.Left or EAnimationTarget.Right
-            ? rect.AnchoredPosition with { X = 0 }
-            : rect.AnchoredPosition with { Y = 0 }, ease);
+    public static Tween ExpandAnimation(this RectTransform rect, EAnimationTarget target, Ease ease)
+    {
+        var position = rect.AnchoredPosition;
+        var usualPosition = target is EAnimationTarget.Left or EAnimationTarget.Right
+            ? position with { X = 0 }
+            : position with { Y = 0 };
+        return rect.Slide(usualPosition, ease);
+    }
 
     /// <summary>Returns the world position of a part of an element, for arrows and icons that move there.</summary>
     /// <param name="pivotTarget">A <see cref="Side"/> of the element, or its centre.</param>

@@ -53,8 +53,8 @@ public sealed class UiDailyActivityViewPresenter(
     public void Open()
     {
         ShowWithAnimation();
-        ShowTab(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, featureUnlockController);
-        ShowTab(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, featureUnlockController);
+        UpdateTabLock(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, featureUnlockController);
+        UpdateTabLock(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, featureUnlockController);
         RestoreTab();
         UpdateAttentionStates();
     }

@@ -110,7 +110,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     {
         ShowWithAnimation();
         foreach (var page in _pages)
-            ShowTab(page.View, page.Feature, featureUnlockController);
+            UpdateTabLock(page.View, page.Feature, featureUnlockController);
         RestoreTab();
         _signalBus.Report("equip_ui_open");
     }

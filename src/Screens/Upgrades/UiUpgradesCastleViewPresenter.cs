@@ -85,7 +85,7 @@ public sealed class UiUpgradesCastleViewPresenter(
     private void ShowTabs()
     {
         foreach (var (feature, page) in _pages)
-            ShowTab(page, feature, featureUnlockController);
+            UpdateTabLock(page, feature, featureUnlockController);
         RestoreTab();
     }
 }

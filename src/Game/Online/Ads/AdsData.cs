@@ -6,6 +6,7 @@ namespace Game.Online;
 public sealed class AdsData : DataContainerBase
 {
     // Interstitials, which are shown without a request of the player
+
     /// <summary>Seconds after an advertisement until the next one is shown automatically.</summary>
     [Setting("ad_event_delay_time")]
     public float AdEventDelayTime { get; private set; } = 120;
@@ -52,6 +53,7 @@ public sealed class AdsData : DataContainerBase
     public float IntersWarningRewardValue { get; private set; }
 
     // The offer that removes interstitials
+
     /// <summary>Whether the first interstitial is followed by the offer that removes them.</summary>
     [Setting("noad_offer_show_on_first_inter")]
     public bool NoadOfferShowOnFirstInter { get; private set; }
@@ -66,6 +68,7 @@ public sealed class AdsData : DataContainerBase
     public string NoadOfferCategoryName { get; private set; } = "NoAds";
 
     // Chests, carts, porters and faster production on the map
+
     [Setting("rw_chest_cooldown_time")]
     public int RwChestCooldownTime { get; private set; }
 
@@ -114,6 +117,7 @@ public sealed class AdsData : DataContainerBase
     public bool RwChestHarvestBoostEnabled { get; private set; }
 
     // The button that offers goods for an advertisement
+
     [Setting("rw_ui_offer_enabled")]
     public bool RwUiOfferEnabled { get; private set; }
 
@@ -148,6 +152,7 @@ public sealed class AdsData : DataContainerBase
     public bool RwUiHarvestBoostEnabled { get; private set; }
 
     // Rewards that are multiplied by watching an advertisement
+
     [Setting("rw_rewardscreen_multiplier")]
     public float RwRewardScreenMultiplier { get; private set; }
 
@@ -175,6 +180,7 @@ public sealed class AdsData : DataContainerBase
     public float RwGetCoinsMultiplier { get; private set; }
 
     // The offer of goods that the player lacks to pay a price
+
     /// <summary>Price in gems for as much as one advertisement gives.</summary>
     [Setting("rw_context_get_offer_gem_ratio")]
     public int RwContextGetOfferGemRatio { get; private set; }
@@ -190,6 +196,7 @@ public sealed class AdsData : DataContainerBase
     public bool RwContextGetOfferEnabled { get; private set; }
 
     // Skipping time
+
     /// <summary>Seconds that one advertisement skips.</summary>
     [Setting("skip_time_to_rw_ratio")]
     public int SkipTimeToRwRatio { get; private set; }

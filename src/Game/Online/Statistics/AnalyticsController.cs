@@ -22,7 +22,7 @@ public sealed class AnalyticsController(
     public void Initialize()
     {
         signalBus.Subscribe<SignalAnalyticsCustomSend>(SendCustomEvent);
-        remoteConfigController.OnInitialized.Subscribe(_ => RemoteConfigControllerInitialized());
+        remoteConfigController.OnInitialized.Subscribe(_ => SendWaitingEvents());
     }
 
     public void Event(string key, IReadOnlyDictionary<string, object> parameters)
@@ -38,8 +38,8 @@ public sealed class AnalyticsController(
 
         try
         {
-            foreach (var tracked in _routes.Find(key, parameters))
-                quorvoKit.Track(tracked);
+            foreach (var trackedEvent in _routes.Convert(key, parameters))
+                quorvoKit.Track(trackedEvent);
         }
         catch (Exception exception) when (exception is KeyNotFoundException or InvalidCastException or NullReferenceException)
         {
@@ -49,7 +49,7 @@ public sealed class AnalyticsController(
 
     private void SendCustomEvent(SignalAnalyticsCustomSend eventData) => Event(eventData.EventName, eventData.EventData);
 
-    private void RemoteConfigControllerInitialized()
+    private void SendWaitingEvents()
     {
         SignalAnalyticsCustomSend[] waitingEvents = [.. _waitingEvents];
         _waitingEvents.Clear();

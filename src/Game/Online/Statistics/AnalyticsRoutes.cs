@@ -24,9 +24,9 @@ internal sealed class AnalyticsRoutes
     {
         _gameData = gameData;
         _sceneController = sceneController;
-        AddNames();
-        AddTexts();
-        AddNumbers();
+        AddEventsWithoutParameters();
+        AddEventsWithTexts();
+        AddEventsWithNumbers();
         AddPurchases();
         AddLevels();
         AddMissions();
@@ -34,10 +34,10 @@ internal sealed class AnalyticsRoutes
 
     private long Score => _sceneController.CurrentLevelIndexForAnalytics;
 
-    /// <returns>Empty if the event isn't sent.</returns>
+    /// <summary>Returns what is sent for an event: nothing, the event in another format, or several.</summary>
     /// <exception cref="KeyNotFoundException">A parameter is missing.</exception>
     /// <exception cref="InvalidCastException">A parameter that has to be an integer isn't one.</exception>
-    public TrackedEvent[] Find(string name, Values values) => _routes.GetValueOrDefault(name)?.Invoke(values) ?? [];
+    public TrackedEvent[] Convert(string name, Values values) => _routes.GetValueOrDefault(name)?.Invoke(values) ?? [];
 
     private static int Number(Values values, string key) => (int)values[key];
 
@@ -45,20 +45,24 @@ internal sealed class AnalyticsRoutes
 
     private static string Json(params ReadOnlySpan<(string Key, object Value)> members)
     {
-        var ordered = new Dictionary<string, object>();
+        var valuesByKey = new Dictionary<string, object>();
         foreach (var (key, value) in members)
-            ordered.Add(key, value);
-        return JsonConvert.SerializeObject(ordered, Formatting.Indented);
+            valuesByKey.Add(key, value);
+        return JsonConvert.SerializeObject(valuesByKey, Formatting.Indented);
     }
 
     private static TrackedEvent CreateEvent(string name, long? param1 = null, long? param2 = null, string? extra1 = null,
         string? extra2 = null) => new(ETrackKind.Event, name, param1, param2, extra1, extra2);
 
-    /// <summary>Adds events without parameters.</summary>
-    private void AddNames() => Add(static (name, _) => CreateEvent(name), "app_loaded", "shop_ui_open", "equip_ui_open",
-        "daily_reward_ui_open", "daily_missions_ui_open", "coins_free_claim", "chest_free_claim", "bb_detected");
+    private void AddEventsWithoutParameters() => Add(static (name, _) => CreateEvent(name),
+        "app_loaded", "shop_ui_open", "equip_ui_open", "daily_reward_ui_open", "daily_missions_ui_open", "coins_free_claim",
+        "chest_free_claim", "bb_detected");
 
-    private void AddTexts()
+    /// <remarks>
+    /// The keys of the parameters come first, and then the names of the events. Some names start with a space, here and where
+    /// the events are sent.
+    /// </remarks>
+    private void AddEventsWithTexts()
     {
         AddText("placement", "ad_interstitial_shown", "ad_rewarded_shown", "ad_rewarded_start");
         AddText("item_id", "equip_merge", "equip_item_disassemble", "equip_received", "equip_wear");
@@ -72,7 +76,7 @@ internal sealed class AnalyticsRoutes
         Add(static (name, values) => CreateEvent(name, extra1: string.Join(',', values.Keys), extra2: ""), "offers");
     }
 
-    private void AddNumbers()
+    private void AddEventsWithNumbers()
     {
         Add(static (name, values) => CreateEvent(name, Number(values, "day")),
             " daily_reward_claim", " daily_reward_chest_claim");
@@ -91,9 +95,10 @@ internal sealed class AnalyticsRoutes
             "offer_shown", "offer_closed");
         Add(static (name, values) => CreateEvent(name, 0, Number(values, "time_remainder_m"), SourcedOffer(values), ""),
             "offer_purchase_attempt", "offer_purchase_success", "offer_purchase_fail");
-        Add(static (name, values) => Store(name, values, 0), "iap_attempt");
-        Add(static (name, values) => Store(name, values, Number(values, "result")), "iap_result");
-        Add(static (_, values) => new TrackedEvent(ETrackKind.RewardedOffer, Text(values, "place"), Extra1: ""), "rewarded_offer");
+        Add(static (name, values) => StorePurchase(name, values, result: 0), "iap_attempt");
+        Add(static (name, values) => StorePurchase(name, values, Number(values, "result")), "iap_result");
+        Add(static (_, values) => new TrackedEvent(ETrackKind.RewardedOffer, Text(values, "place"), Extra1: ""),
+            "rewarded_offer");
 
         static string Offer(Values values, params ReadOnlySpan<(string, object)> more) =>
             Json([("offer_name", values["offer_name"]), ("product_id", values["product_id"]), .. more]);
@@ -107,8 +112,8 @@ internal sealed class AnalyticsRoutes
             return CreateEvent(name, number, extra1: Offer(values, ("reason", $"{reason}")), extra2: "");
         }
 
-        static TrackedEvent Store(string name, Values values, int result) => new(ETrackKind.TagEvent, name,
-            Number(values, "open_type"), result, Text(values, "source"), "", Text(values, "product_id"));
+        static TrackedEvent StorePurchase(string name, Values values, int result) => new(ETrackKind.TagEvent, name,
+            Number(values, "open_type"), result, Extra1: Text(values, "source"), Extra2: "", Tag: Text(values, "product_id"));
     }
 
     private void AddLevels()
@@ -129,14 +134,18 @@ internal sealed class AnalyticsRoutes
 
     private void AddMissions()
     {
-        _routes["fail_advanced"] = values => _gameData.missionsEnable
-            ? [Mission(ETrackKind.LevelFailed, values, null)]
-            :
+        _routes["fail_advanced"] = values =>
+        {
+            if (_gameData.missionsEnable)
+                return [Mission(ETrackKind.LevelFailed, values, null)];
+
+            return
             [
                 Level(ETrackKind.LevelFailed, IslandFailed, VirtualLevel(values) - 1, Text(values, "extra")),
                 Level(ETrackKind.LevelCompleted, IslandFailed, VirtualLevel(values) - 1, Text(values, "extra")),
                 Level(ETrackKind.LevelStarted, "", VirtualLevel(values), StepStarted),
             ];
+        };
         AddMission("mission_started", static values => Mission(ETrackKind.LevelStarted, values, ""));
         AddMission("mission_Failed",
             static values => Mission(ETrackKind.LevelCompleted, values, Text(values, "mission_params")));

@@ -9,7 +9,8 @@ using Newtonsoft.Json.Linq;
 namespace Game.Online;
 
 /// <summary>Base class of the publisher's services on desktops. Derived classes add the advertisements.</summary>
-public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings serviceSettings, EventLog eventLog) : IQuorvoKit, IInitialize
+public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings serviceSettings, EventLog eventLog)
+    : IQuorvoKit, IInitialize
 {
     private const double ConfigTimeoutSeconds = 3;
     private const int MaxVersionLength = 20;
@@ -76,7 +77,7 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings serviceSet
         }
     }
 
-    public void Track(TrackedEvent tracked) => eventLog.Add(tracked);
+    public void Track(TrackedEvent trackedEvent) => eventLog.Add(trackedEvent);
 
     /// <summary>Shows the rewarded advertisement, or what replaces it.</summary>
     /// <param name="onClosed">Called at the end, with whether the player has watched all of it.</param>
@@ -95,7 +96,8 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings serviceSet
             if (document?["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
             {
                 GameConfig = config;
-                if (document["version"] is JValue { Type: JTokenType.String, Value: string { Length: > 0 and <= MaxVersionLength } version })
+                var version = (document["version"] as JValue)?.Value as string;
+                if (version is { Length: > 0 and <= MaxVersionLength })
                     BuildVersion = version;
             }
             else

@@ -26,12 +26,15 @@ public sealed class EventLog(ServiceSettings serviceSettings, GameLoop loop) : I
     private readonly Preferences _preferences = loop.Module<Preferences>();
     private readonly List<TrackedEvent> _waitingEvents = [];
     private bool _isScheduled;
+
+    /// <summary>Number of events at the start of the list for which a request is running.</summary>
     private int _sendingCount;
 
     /// <summary>Whether data is sent that the player may refuse.</summary>
-    public bool CanBeRefused => (serviceSettings.Analytics.Length > 0 || serviceSettings.Errors.Length > 0) && !IsRefused(_preferences);
+    public bool CanBeRefused =>
+        (serviceSettings.Analytics.Length > 0 || serviceSettings.Errors.Length > 0) && !IsRefused(_preferences);
 
-    private bool IsSending => serviceSettings.Analytics.Length > 0 && !IsRefused(_preferences);
+    private bool IsEnabled => serviceSettings.Analytics.Length > 0 && !IsRefused(_preferences);
 
     public static bool IsRefused(Preferences preferences) => preferences.GetInt(PrefsKeys.AnalyticsRefused) != 0;
 
@@ -42,21 +45,22 @@ public sealed class EventLog(ServiceSettings serviceSettings, GameLoop loop) : I
         _waitingEvents.Clear();
     }
 
-    public void Add(TrackedEvent tracked)
+    public void Add(TrackedEvent trackedEvent)
     {
         if (Log.Minimum <= LogLevel.Info)
-            Log.Info(JsonConvert.SerializeObject(tracked, Format));
-        if (!IsSending || _waitingEvents.Count >= MaxWaiting)
+            Log.Info(JsonConvert.SerializeObject(trackedEvent, Format));
+
+        if (!IsEnabled || _waitingEvents.Count >= MaxWaiting)
             return;
 
-        _waitingEvents.Add(tracked);
+        _waitingEvents.Add(trackedEvent);
         ScheduleSend();
     }
 
     /// <summary>Sends the waiting events, as many are only created when the game is closed.</summary>
     public void Dispose()
     {
-        if (!IsSending || _waitingEvents.Count <= _sendingCount)
+        if (!IsEnabled || _waitingEvents.Count <= _sendingCount)
             return;
 
         var http = loop.Module<Http>();
@@ -83,12 +87,14 @@ public sealed class EventLog(ServiceSettings serviceSettings, GameLoop loop) : I
         }
 
         _sendingCount = count;
-        var answer = await loop.Module<Http>().Post(serviceSettings.Analytics, JsonConvert.SerializeObject(_waitingEvents, Format));
+        var events = JsonConvert.SerializeObject(_waitingEvents, Format);
+        var answer = await loop.Module<Http>().Post(serviceSettings.Analytics, events);
         _sendingCount = 0;
 
         // Events that the server rejects are dropped too, since it would reject them again.
         if (answer.IsOk || answer.Status is >= 400 and < 500)
             _waitingEvents.RemoveRange(0, Math.Min(count, _waitingEvents.Count));
+
         _isScheduled = false;
         if (_waitingEvents.Count > 0)
             ScheduleSend();

@@ -51,5 +51,5 @@ public interface IQuorvoKit
 
     void OpenSupportPage();
 
-    void Track(TrackedEvent tracked);
+    void Track(TrackedEvent trackedEvent);
 }

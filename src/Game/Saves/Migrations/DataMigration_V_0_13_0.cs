@@ -19,7 +19,9 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder d
 
         AddHeader(LegacyPath, _path);
         AddHeader(LegacyBackupPath, _path + ".bak");
-        foreach (var path in (ReadOnlySpan<string>)[LegacyPath, LegacyVersionPath])
+
+        string[] legacyPaths = [LegacyPath, LegacyVersionPath];
+        foreach (var path in legacyPaths)
         {
             FileUtils.DeleteIfExists(path);
             FileUtils.DeleteIfExists(path + ".tmp");

@@ -140,8 +140,12 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// Returns the number of islands that the player has freed. They are freed in order. After the last one, he can lose the
     /// first ones again. Islands that he has lost can have stars, too, but never all three.
     /// </summary>
-    public int GetFreedIslands() => CompleteLevelStarsCount
-        .Where(static stars => stars.Value == 3).Select(static stars => stars.Key + 1).DefaultIfEmpty().Max();
+    public int GetFreedIslands()
+    {
+        const int AllStars = 3;
+        var freedIslands = CompleteLevelStarsCount.Where(static island => island.Value == AllStars);
+        return freedIslands.Select(static island => island.Key + 1).DefaultIfEmpty().Max();
+    }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"UtcTime: {UtcTime}, "
         + $"LevelPlayerVirtual: {LevelPlayerVirtual}, PlayerLevel: {PlayerLevel}, MissionIndex: {MissionIndex}");

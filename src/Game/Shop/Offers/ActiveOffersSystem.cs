@@ -3,7 +3,8 @@ using Game.Online;
 namespace Game.Shop;
 
 /// <summary>Activates the offer with the highest priority in each category. New offers also get a window.</summary>
-public sealed class ActiveOffersSystem(OfferContext offerContext, IOfferUtils offerUtils) : ReactiveSystem<OfferEntity>(offerContext)
+public sealed class ActiveOffersSystem(OfferContext offerContext, IOfferUtils offerUtils)
+    : ReactiveSystem<OfferEntity>(offerContext)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Guid);

@@ -1,6 +1,6 @@
 using Game.Online;
 using Game.Saves;
-using static Game.Online.AnalyticEvents.Offers.EUnavailableReason;
+using static Game.Online.AnalyticEvents.Offers;
 
 namespace Game.Shop;
 
@@ -22,14 +22,14 @@ public sealed class DestroyPurchasedOfferSystem(OfferContext offerContext, IOffe
             {
                 using var _ = offerUtils.GetOffersInCategory(entity.Category.Value, out var others);
                 foreach (var other in others.Where(static other => !other.IsPurchased))
-                    End(other, group_disabled);
+                    End(other, EUnavailableReason.group_disabled);
             }
 
-            End(entity, purchased);
+            End(entity, EUnavailableReason.purchased);
         }
     }
 
-    private static void End(OfferEntity entity, AnalyticEvents.Offers.EUnavailableReason reason)
+    private static void End(OfferEntity entity, EUnavailableReason reason)
     {
         entity.IsDestroyed = true;
         AnalyticEvents.Offers.Unavailable(entity.Guid.Value, entity.Settings.Value.ProductId, reason);

@@ -9,7 +9,10 @@ using R3;
 
 namespace Game.Shop;
 
-/// <summary>Starts the offer that removes interstitials once, after the player has seen the first one.</summary>
+/// <summary>
+/// Starts the offer that removes interstitials. This happens only once: when an interstitial was closed, or when all level-ups
+/// were shown.
+/// </summary>
 public sealed class NoAdsShowFirstInterOfferTrigger(
     SignalBus signalBus,
     IAdController adController,

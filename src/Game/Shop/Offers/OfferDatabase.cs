@@ -27,7 +27,7 @@ public static class OfferDatabaseExtensions
 /// <inheritdoc cref="IOffersDatabase"/>
 public sealed class OfferDatabase(GameData gameData) : IOffersDatabase
 {
-    public IReadOnlyList<OfferVo> Offers => gameData.GetDataBase<OffersData>()?.Offers ?? [];
+    public IReadOnlyList<OfferVo> Offers => gameData.GetDataBase<OffersData>().Offers;
 
     public OfferVo? GetById(string id) => Offers.FirstOrDefault(offer => offer.Id == id);
 }

@@ -7,8 +7,8 @@ namespace Game.Shop;
 /// <summary>
 /// Updates the remaining time of offers and ends those that have expired. An offer doesn't end while its window is open.
 /// </summary>
-public sealed class OfferTimerSystem(ITimeProvider timeProvider,
-    IOfferUtils offerUtils) : IntervalExecuteSystem(timeProvider, 1)
+public sealed class OfferTimerSystem(ITimeProvider timeProvider, IOfferUtils offerUtils)
+    : IntervalExecuteSystem(timeProvider, interval: 1)
 {
     private readonly ITimeProvider _timeProvider = timeProvider;
 

@@ -44,6 +44,7 @@ public sealed record OffersScheme
     internal static OfferVo ToOffer(IReadOnlyList<OffersScheme> rows)
     {
         var firstRow = rows[0];
+        var productsByType = rows.Where(static row => row.Content.Length > 0).GroupBy(static row => row.Type);
         return new OfferVo
         {
             Enabled = firstRow.Enabled,
@@ -54,15 +55,15 @@ public sealed record OffersScheme
             DurationType = firstRow.DurationType,
             Duration = firstRow.Duration,
             ProductId = firstRow.Product_ID,
-            Categories = [.. rows.Where(static row => row.Content.Length > 0).GroupBy(static row => row.Type)
-                .Select(static group => new OfferProductCategoryVo
-                {
-                    Type = group.Key,
-                    Products = [.. group.Select(static row =>
-                        new OfferProductVo { Content = row.Content, Value = row.Value })],
-                })],
+            Categories = [.. productsByType.Select(ToCategory)],
             Info = firstRow.Info,
             Trigger = new OfferTriggerVo { Type = firstRow.TriggerType, Value1 = firstRow.Value1, Value2 = firstRow.Value2 },
         };
     }
+
+    private static OfferProductCategoryVo ToCategory(IGrouping<EItemCategoryType, OffersScheme> rows) => new()
+    {
+        Type = rows.Key,
+        Products = [.. rows.Select(static row => new OfferProductVo { Content = row.Content, Value = row.Value })],
+    };
 }

@@ -29,8 +29,11 @@ public sealed class RestorePurchasedOffersSystem(
         {
             // Several offers can have the same product. Each payment gives one of them, preferably one that is still visible.
             var offers = offersDatabase.Offers.Where(offer => offer.ProductId == productId).ToLookup(IsAlreadyGiven);
-            var missingCount = paymentCount - offers[true].Count();
-            foreach (var offer in offers[false].OrderByDescending(offer => offerContext.HasOffer(offer.Id)).Take(missingCount))
+            var givenOffers = offers[true];
+            var otherOffers = offers[false];
+            var missingCount = paymentCount - givenOffers.Count();
+            var offersToGive = otherOffers.OrderByDescending(offer => offerContext.HasOffer(offer.Id)).Take(missingCount);
+            foreach (var offer in offersToGive)
             {
                 Log.Info($"apply reward for productId = {productId}");
                 var entity = offerContext.GetEntityWithGuid(offer.Id) ?? offerContext.CreateOffer(offer, 0);

@@ -66,7 +66,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
     public bool IsEquivalent(CurrencyData data) => Currency?.Id == data.Id;
 
     public bool IsAmountEquivalent(CurrencyAmount other) =>
-        Currency is { } mine && other.Currency is { } theirs && mine.Id == theirs.Id && Amount == other.Amount;
+        Currency is not null && Currency.Id == other.Currency?.Id && Amount == other.Amount;
 
     public CurrencyAmount Copy() => new(Currency, Amount) { _id = _id };
 

@@ -75,6 +75,9 @@ public sealed class RowType
 
     public object NewRow() => Activator.CreateInstance(_type, nonPublic: true)!;
 
+    /// <param name="sample">An empty row or group. Its lists already have as many groups as there are in the table.</param>
+    /// <param name="group">Name of the group, or an empty string for the columns of the row itself.</param>
+    /// <param name="getOwner">Returns the object in a row that has the values of these columns: the row or a group.</param>
     private static IEnumerable<RowColumn> FindColumns(object sample, string group, Func<object, object> getOwner)
     {
         foreach (var property in sample.GetType().GetProperties().OrderBy(static property => property.MetadataToken))

@@ -192,14 +192,21 @@ public sealed class TableJson
             return text == "1" || Utilities.ParseBool(text);
         if (type.IsEnum)
             return ParseMember(text, type) ?? Refuse(column, token, $"one of {string.Join(", ", Enum.GetNames(type))}");
+
+        return ReadNumber(cell, text, type, column);
+    }
+
+    private object? ReadNumber(JValue cell, string text, Type type, string column)
+    {
         if (!Utilities.TryParseFloat(text, out var number))
-            return Refuse(column, token, "a number");
+            return Refuse(column, cell, "a number");
         if (type == typeof(float))
             return number;
+
         if (Utilities.TryParseInt(text, out var integer))
             return integer;
         if (MathF.Abs(number) < int.MaxValue)
-            return Refuse(column, token, "a whole number");
+            return Refuse(column, cell, "a whole number");
 
         // Numbers beyond the integer range are reported later, when the limits of the column are checked.
         return number > 0 ? int.MaxValue : int.MinValue;

@@ -15,12 +15,17 @@ internal static class UniqueRows
         {
             rowNumber++;
             var cells = uniqueColumns.Select(column => $"{column.Get(row!)}").ToArray();
-            if (cells.Contains("") || earlierKeys.Add(string.Join('\n', cells)))
+            if (cells.Contains(""))
                 return false;
 
-            errors.Add(table, rowNumber, uniqueColumns[0].Name,
-                $"repeats {string.Join(' ', cells)}; only the first one is used");
-            return true;
+            var isRepeated = !earlierKeys.Add(string.Join('\n', cells));
+            if (isRepeated)
+            {
+                errors.Add(table, rowNumber, uniqueColumns[0].Name,
+                    $"repeats {string.Join(' ', cells)}; only the first one is used");
+            }
+
+            return isRepeated;
         });
     }
 }

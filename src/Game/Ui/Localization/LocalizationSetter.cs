@@ -40,7 +40,7 @@ public sealed class LocalizationSetter(ILocalizationProvider localizationProvide
 
     public void Clear() => _localizedObjects.RemoveAll(static view => !view.Exists());
 
-    private void OnSceneClosed(Scene closed) => Clear();
+    private void OnSceneClosed(Scene closedScene) => Clear();
 
     private void Add(UiView view, List<UiView> list)
     {

@@ -10,6 +10,9 @@ internal static class SystemLanguage
 {
     private static readonly string[] LocaleVariables = ["LC_ALL", "LC_MESSAGES", "LANG"];
 
+    /// <summary>The bits of an id on Windows that contain the language. The others contain the region.</summary>
+    private const int WindowsLanguageBits = 0x3FF;
+
     /// <summary>Known languages with their codes in environment variables, and their ids on Windows.</summary>
     private static readonly (string Code, int WindowsId, string Name)[] Languages =
     [
@@ -25,7 +28,7 @@ internal static class SystemLanguage
         {
             if (OperatingSystem.IsWindows())
             {
-                var id = GetUserDefaultUILanguage() & 0x3FF;
+                var id = GetUserDefaultUILanguage() & WindowsLanguageBits;
                 return Languages.FirstOrDefault(language => language.WindowsId == id).Name ?? "";
             }
 
