@@ -42,7 +42,12 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     protected override IEnumerable<WeaponData> Make()
     {
-        yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = BattleClips.Strike.Name };
+        yield return new WeaponData
+        {
+            Name = "Default",
+            AnimationTrigger = UnitAnimations.Attack,
+            AnimationClipName = BattleClips.Strike.Name,
+        };
         foreach (var (name, clip, model) in Owned)
         {
             var variants = Enumerable.Range(1, NameEndings.Length - 1)
@@ -56,7 +61,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         {
             Name = "Bow",
             WeaponView = View("Bow", static () => Tools.Bow),
-            AnimationTrigger = "attackBow",
+            AnimationTrigger = UnitAnimations.AttackBow,
             AnimationClipName = BattleClips.Shoot.Name,
         };
         var burning = Bolt("BallistaBurningBolt", Missiles.BurningBallistaShot);
@@ -79,7 +84,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         Name = name + NameEndings[grade],
         MakeIcon = IconOf($"{name}_{Grades.All[grade].Rarity}"),
         WeaponView = View(name + NameEndings[grade], () => model[grade]),
-        AnimationTrigger = "attack" + name,
+        AnimationTrigger = UnitAnimations.Attack + name,
         AnimationClipName = clip,
         WeaponDataVariant = variants,
         ShouldOverrideAttackDistance = name != "Sword",

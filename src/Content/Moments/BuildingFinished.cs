@@ -2,6 +2,7 @@ using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Game.Effects;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -36,7 +37,7 @@ public static class BuildingFinished
                 .Sound("ScaffoldBursts")
             .At(0.44).Do(parts[0], ObjectClips.DropIn)
             .At(0.68).Call(() => planks[0].Active = false).Show(MomentEffects.Thud, center, width * 0.42f).Quake(0.14f)
-                .Sound("WallsLand").React(onlookers, "startle", 0)
+                .Sound("WallsLand").React(onlookers, UnitAnimations.Startle, 0)
             .At(0.72);
         if (parts.Length > 1)
         {
@@ -55,7 +56,7 @@ public static class BuildingFinished
                 finishedModel.Enabled = true;
                 finishedModel.Object.Play("proud");
             })
-            .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, "marvel").Sound("BuildingUpgrade")
+            .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, UnitAnimations.Marvel).Sound("BuildingUpgrade")
                 // At both corners, so that the middle stays free for the sign.
                 .Show(MomentEffects.Celebration, Corner(-1), 1.1f).Show(MomentEffects.Celebration, Corner(1), 1.1f)
             .In(0.15).Call(() => UpgradeSign.Show(gain?.Invoke()));

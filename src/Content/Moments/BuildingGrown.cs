@@ -1,5 +1,6 @@
 using Content.Clips;
 using Content.Effects;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -61,7 +62,8 @@ public static class BuildingGrown
             moment.Do(part, clip).Call(() => part.Shine(HighlightColor, 0.5f)).In(0.06);
         }
 
-        moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * size)).React(onlookers, "victory")
+        moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * size))
+            .React(onlookers, UnitAnimations.Victory)
             .Show(MomentEffects.Celebration, position + new Vector3(-4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size))
             .Show(MomentEffects.Celebration, position + new Vector3(4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size));
         if (isLarge)

@@ -4,6 +4,7 @@ using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
 using Content.Units;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -80,7 +81,7 @@ public sealed class CastleCaptured
                 soldier.Add(new LooksAtPlayer());
         }
 
-        capture._moment.At(1).React(squad, "victory", 0.07);
+        capture._moment.At(1).React(squad, UnitAnimations.Victory, 0.07);
         for (var i = 0; i < stars; i++)
             capture.ShowStar(i);
     }

@@ -37,7 +37,7 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
         foreach (var body in Onlookers.Near(Object))
         {
             if (body.GetInParents<CharacterView>() is { AttackedUnit: null })
-                body.Get<StateAnimator>()!.SetTrigger("jeer");
+                body.Get<StateAnimator>()!.SetTrigger(UnitAnimations.Jeer);
         }
 
         foreach (var part in _flyingParts)

@@ -40,9 +40,9 @@ public static class GateFallen
             Turning.Towards(unit.Transform, foot - unit.Transform.Position, 1);
 
         new Moment(keep.Object)
-            .React(squad, "attack")
+            .React(squad, UnitAnimations.Attack)
             .In(HitDelay).Show(MomentEffects.Trickle, foot, 1.6f).Sound("KeepTrembles")
-            .At(BlowInterval).React(squad, "attack")
+            .At(BlowInterval).React(squad, UnitAnimations.Attack)
             .In(HitDelay).Call(() =>
             {
                 keep.Mesh = open;

@@ -1,6 +1,7 @@
 using Content.Effects;
 using Content.Units;
 using Game.Effects;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -62,7 +63,7 @@ public static class HitEffects
     {
         var direction = ChooseFallDirection(body, DirectionTo(from, body.Transform.Position));
         body.Transform.Forward = -direction;
-        body.Play("death");
+        body.Play(UnitAnimations.Death);
         var ground = Drop(body) + direction * 2;
         new Moment(body)
             .At(FallDelay).Show(MomentEffects.SmallThud, ground)

@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Units;
 
 namespace Content.Units;
 
@@ -14,7 +15,7 @@ internal sealed class Bowman(BuildingView tower) : SceneComponent
 
         var secondsToShot = tower.Entity.BuildingAttack.AttackTimer;
         if (secondsToShot > _secondsToShot)
-            Get<StateAnimator>()?.SetTrigger("attack");
+            Get<StateAnimator>()?.SetTrigger(UnitAnimations.Attack);
         _secondsToShot = secondsToShot;
     }
 }

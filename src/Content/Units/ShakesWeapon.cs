@@ -17,6 +17,6 @@ internal sealed class ShakesWeapon : SceneComponent
         _unit ??= Object.GetInParents<CharacterView>();
         _activity ??= new Activity(Object);
         if (_unit is { IsFighting: false } && _activity.IsOnGuard)
-            Get<StateAnimator>()!.SetTrigger("jeer");
+            Get<StateAnimator>()!.SetTrigger(UnitAnimations.Jeer);
     }
 }

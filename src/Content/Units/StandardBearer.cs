@@ -81,6 +81,6 @@ public sealed class StandardBearer(float aside) : SceneComponent
         _movement.GoTo(position, isBeside: hasWon);
 
         if (hasWon && !_movement.IsWalking && _cheerTimer.IsDue(this))
-            Get<StateAnimator>()!.SetTrigger("victory");
+            Get<StateAnimator>()!.SetTrigger(UnitAnimations.Victory);
     }
 }

@@ -33,7 +33,9 @@ public sealed class DuelMoment : Exhibit
             () => HitEffects.Fell(hunter, archer.Transform.Position)));
         OnAttack(brute, () => HitEffects.Shatter(brute));
 
-        new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
+        new Moment(hero).At(0.1).React([hero], UnitAnimations.Attack)
+            .At(0.5).React([archer], UnitAnimations.Attack)
+            .At(0.55).React([brute], UnitAnimations.Attack);
 
         SceneObject AddSoldier(Figure figure, float x, float z, Vector3 looksAt)
         {

@@ -119,7 +119,7 @@ public sealed class FightMoment : Exhibit
                 return;
 
             SecondsUntilAttack = Object.Name == "Brute" ? 1.6f : 0.95f;
-            Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? "attackSword" : "attack");
+            Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? UnitAnimations.AttackSword : UnitAnimations.Attack);
         }
 
         private void Attack()

@@ -251,7 +251,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         _secondsToNextCheer = SecondsBetweenCheers;
         var people = _guests.ConvertAll(static guest => guest.Get<StateAnimator>());
         people.Add(Loop.Module<HeroLocator>().Hero?.GetInChildren<StateAnimator>());
-        people[Loop.Random.Next(people.Count)]?.SetTrigger("victory");
+        people[Loop.Random.Next(people.Count)]?.SetTrigger(UnitAnimations.Victory);
     }
 
     private static VirtualCamera CreateCamera() => new() { Enabled = false, Priority = 20, MinBlendSeconds = 2.5f };

@@ -86,8 +86,8 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         var dog = new Friend(Dog.Build(), Dog.Leap);
         Friend[] children =
         [
-            new(CreateChild(Children.Boy), "attack", "victory"),
-            new(CreateChild(Children.Girl), "victory", "marvel"),
+            new(CreateChild(Children.Boy), UnitAnimations.Attack, UnitAnimations.Victory),
+            new(CreateChild(Children.Girl), UnitAnimations.Victory, UnitAnimations.Marvel),
         ];
         var sceneObject = new SceneObject("Small friends") { Components = { new SmallFriends(dog, children) } };
         foreach (var friend in children.Append(dog))

@@ -43,7 +43,7 @@ internal sealed class LockedResources(CharacterView unit)
             return;
         }
 
-        unit.ApplyAnimationTrigger("attackStop");
+        unit.ApplyAnimationTrigger(UnitAnimations.AttackStop);
         unit.Loop.Timers.AfterUnscaled(HintDelay, () =>
         {
             resource.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
