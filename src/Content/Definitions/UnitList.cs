@@ -54,6 +54,13 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         StartAttackRandomDelay = 0,
     };
 
+    /// <summary>The people at home, with the number of goods that they can carry.</summary>
+    private static readonly (string Name, int Capacity)[] Citizens =
+    [
+        ("BotBuyer", 10), ("BotMarketBuyer", 4), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
+        ("BotQuarrier", 5), ("BotShepherd", 5), ("BotFisher", 5),
+    ];
+
     protected override IEnumerable<CharacterData> Make()
     {
         yield return new CharacterData
@@ -105,17 +112,13 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         yield return king;
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
 
-        foreach (var (name, stack) in new[]
-        {
-            ("BotBuyer", 10), ("BotMarketBuyer", 4), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
-            ("BotQuarrier", 5), ("BotShepherd", 5), ("BotFisher", 5),
-        })
+        foreach (var (name, capacity) in Citizens)
         {
             yield return new CharacterData
             {
                 Name = name,
                 MakeIcon = IconOf(name),
-                MaxStack = stack,
+                MaxStack = capacity,
                 CollectDistance = 2.2f,
                 BotDurationSleep = 2,
                 // People at home turn quickly, so that they don't slide sideways out of a queue.
@@ -133,15 +136,15 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         Func<IAttackSettings>? attack = null, IReadOnlyList<CharacterData>? priorityTargets = null) => new()
         {
             Name = name,
-            Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
-            PriceUpgrade = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), TrainingPrice),
+            Price = new CurrencyAmount(CurrencyList.Get(Assets, GameData.REGULAR_COINS), 0),
+            PriceUpgrade = new CurrencyAmount(CurrencyList.Get(Assets, GameData.REGULAR_COINS), TrainingPrice),
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(icon),
             UpgradeData = new CharacterUpgradeData
             {
                 Name = "Forged",
-                Levels = [new(new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/Stone"), Forge.Price), DamageModifier: 1.5f)],
+                Levels = [new(new CurrencyAmount(CurrencyList.Get(Assets, "Stone"), Forge.Price), DamageModifier: 1.5f)],
             },
             // This is less than the distance to the next camp, so that soldiers finish one camp before they attack another.
             IdleAgroDistance = sight,

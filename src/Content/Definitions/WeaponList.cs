@@ -48,11 +48,11 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
             AnimationTrigger = UnitAnimations.Attack,
             AnimationClipName = BattleClips.Strike.Name,
         };
-        foreach (var (name, clip, model) in Owned)
+        foreach (var (kind, clip, model) in Owned)
         {
             var variants = Enumerable.Range(1, NameEndings.Length - 1)
-                .Select(grade => Weapon(name, clip, model, grade, [])).ToArray();
-            yield return Weapon(name, clip, model, 0, variants);
+                .Select(grade => Weapon(kind, clip, model, grade, [])).ToArray();
+            yield return Weapon(kind, clip, model, 0, variants);
             foreach (var variant in variants)
                 yield return variant;
         }
@@ -79,23 +79,28 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         WeaponDataVariant = variants,
     };
 
-    private WeaponData Weapon(string name, string clip, StagedModel model, int grade, WeaponData[] variants) => new()
+    private WeaponData Weapon(string kind, string clip, StagedModel model, int grade, WeaponData[] variants)
     {
-        Name = name + NameEndings[grade],
-        MakeIcon = IconOf($"{name}_{Grades.All[grade].Rarity}"),
-        WeaponView = View(name + NameEndings[grade], () => model[grade]),
-        AnimationTrigger = UnitAnimations.Attack + name,
-        AnimationClipName = clip,
-        WeaponDataVariant = variants,
-        ShouldOverrideAttackDistance = name != "Sword",
-        OverrideAttackDistance = UnitList.HarvestDistance,
-        SpeedAnimationModifier = name == "Sword" ? SwordWeights[grade] : 1,
-        AdditionalAttackModifier = name == "Sword" ? 1 : DamageToBarriers,
-        ShouldOverrideLayer = name is "Axe" or "Pickaxe",
-        OverrideLayerWeightName = FigureAnimator.Shoulder,
-        OverrideLayerWeight = 1,
-        MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
-    };
+        var name = kind + NameEndings[grade];
+        var isSword = kind == "Sword";
+        return new WeaponData
+        {
+            Name = name,
+            MakeIcon = IconOf($"{kind}_{Grades.All[grade].Rarity}"),
+            WeaponView = View(name, () => model[grade]),
+            AnimationTrigger = UnitAnimations.Attack + kind,
+            AnimationClipName = clip,
+            WeaponDataVariant = variants,
+            ShouldOverrideAttackDistance = !isSword,
+            OverrideAttackDistance = UnitList.HarvestDistance,
+            SpeedAnimationModifier = isSword ? SwordWeights[grade] : 1,
+            AdditionalAttackModifier = isSword ? 1 : DamageToBarriers,
+            ShouldOverrideLayer = kind is "Axe" or "Pickaxe",
+            OverrideLayerWeightName = FigureAnimator.Shoulder,
+            OverrideLayerWeight = 1,
+            MakeAttackSettings = () => new MeleeAttackSettings(isSword ? Slash : Work),
+        };
+    }
 
     private static Template<WeaponView> View(string name, Func<Mesh> model) => new(name, () =>
     {

@@ -125,7 +125,7 @@ public sealed class CastleCaptured
     private void AddCamera()
     {
         var bannerTop = PositionAt(0, _bannerPosition.Y + Banners.Height * _bannerSize, _bannerPosition.Z);
-        var cameraPosition = Camera.StandFor(_heroPosition, bannerTop);
+        var cameraPosition = Camera.GetPosition(_heroPosition, bannerTop);
         _keep.Scene!.Add(new SceneObject("Victory camera")
         {
             Transform = { LocalRotation = Rotations.Euler(Camera.Pitch, 0, 0), LocalPosition = cameraPosition },
@@ -170,7 +170,7 @@ public sealed class CastleCaptured
 
         // Boards stay, since a deck without them has holes.
         return height is > 0.12f and < 1.7f && length < maxLength
-            && Camera.Cuts(cameraPosition, item.Transform.Position, length / 2, height);
+            && Camera.CutsOff(cameraPosition, item.Transform.Position, length / 2, height);
     }
 
     private bool HidesSquad(MeshRenderer item, Vector3 cameraPosition)

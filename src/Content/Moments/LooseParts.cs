@@ -44,7 +44,7 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
     private readonly Vector3 _foot = building.Center with { Y = building.Min.Y };
 
     /// <returns>The transformation of each part, by its number.</returns>
-    public IReadOnlyDictionary<int, Matrix4x4> Move(IReadOnlyDictionary<int, Bounds> parts)
+    public IReadOnlyDictionary<int, Matrix4x4> GetMoves(IReadOnlyDictionary<int, Bounds> parts)
     {
         var moves = new Dictionary<int, Matrix4x4>();
         var loose = new List<(Bounds Part, Matrix4x4 Move)>();

@@ -1,4 +1,5 @@
 using Content.Buildings;
+using Content.Definitions;
 using Content.Lessons;
 using Content.Levels;
 using Content.Places;
@@ -62,7 +63,7 @@ internal static class HomeLevel
         var quayside = level.Put(new SceneObject("Ashore"), HomeIsland.Ashore);
         var fisherHut = buildings.Find(static building => building.BuildingData.Id == "BuildingFisher");
         level.Finish(HomeIsland.HeroStart, isTutorial: true,
-            gifts: [new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 5)],
+            gifts: [new(CurrencyList.Get(assets, GameData.REGULAR_COINS), 5)],
             laterStart: new(quayside.Transform, fisherHut, 1));
     }
 

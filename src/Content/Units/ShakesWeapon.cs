@@ -11,7 +11,7 @@ internal sealed class ShakesWeapon : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (!_timer.IsDue(this))
+        if (!_timer.Advance(this))
             return;
 
         _unit ??= Object.GetInParents<CharacterView>();

@@ -98,7 +98,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
             return;
 
         Turning.Towards(Transform, direction, TurnSpeed * Clock.Delta);
-        if (!_actionTimer.IsDue(this))
+        if (!_actionTimer.Advance(this))
             return;
 
         var isJeering = direction.Length() > ShootingDistance || GetRandom(1) < JeerFraction;

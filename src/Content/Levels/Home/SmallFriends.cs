@@ -160,7 +160,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
             return;
 
         friend.Walk.TurnTo(GreetsHero.BesideHero(position, heroPosition, camera.View.Position));
-        if (!isStroked && _joyTimer.IsDue(this))
+        if (!isStroked && _joyTimer.Advance(this))
             friend.Rejoice();
     }
 
@@ -172,7 +172,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
             return FindPointOffScreen(heroPosition, side);
         if (isStroked)
             return friend.Walk.FindSpot(heroPosition, SideDistance, StrokeSpots);
-        if (friend.Walk.StandsWell(heroPosition))
+        if (friend.Walk.CanStay(heroPosition))
             return friend.Body.Transform.Position;
 
         return friend.Walk.FindSpot(heroPosition, side * SideDistance, SideSpots);
