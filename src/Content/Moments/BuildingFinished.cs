@@ -27,9 +27,9 @@ public static class BuildingFinished
         var width = finishedModel.Mesh.Bounds.Size.X;
         var stage = parent.Add(new SceneObject("Building moment"));
         var scaffold = stage.Add(new SceneObject("Scaffold") { Components = { new ClipPlayer() } });
-        var foundation = scaffold.Prop(Scaffold[0]).MakeVisible();
-        var planks = Scaffold.Skip(1).Select(piece => scaffold.Prop(piece).MakeVisible()).ToArray();
-        var parts = BuildingParts.Of(finishedModel.Mesh).Select(stage.Prop).ToArray();
+        var foundation = scaffold.AddProp(Scaffold[0]).MakeVisible();
+        var planks = Scaffold.Skip(1).Select(piece => scaffold.AddProp(piece).MakeVisible()).ToArray();
+        var parts = BuildingParts.Of(finishedModel.Mesh).Select(stage.AddProp).ToArray();
         var walls = parts[0];
         finishedModel.Enabled = false;
 
@@ -83,10 +83,10 @@ public static class BuildingFinished
 
             // Long planks disappear earlier, since they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
-            var speed = outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0);
+            var velocity = outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0);
             var spin = new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460);
             var seconds = isLong ? 0.38f : 0.5f + 0.2f * chance;
-            plank.Transform.Fling(speed, spin, center.Y + 0.1f, seconds);
+            plank.Transform.Fling(velocity, spin, center.Y + 0.1f, seconds);
         }
     }
 

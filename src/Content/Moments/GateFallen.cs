@@ -35,7 +35,7 @@ public static class GateFallen
         }
 
         var foot = keep.Transform.TransformPoint(piece.Foot);
-        var gate = keep.Object.Prop(piece);
+        var gate = keep.Object.AddProp(piece);
         foreach (var unit in squad.Select(static body => body.GetInParents<CharacterView>()).OfType<CharacterView>())
             Turning.Towards(unit.Transform, foot - unit.Transform.Position, 1);
 
@@ -58,7 +58,7 @@ public static class GateFallen
     {
         var size = gate.Mesh.Bounds.Size;
         var back = gate.Foot.Z + gate.Mesh.Bounds.Min.Z;
-        var doorway = keep.Object.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible();
+        var doorway = keep.Object.AddProp(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible();
         doorway.Transform.LocalScale = new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
     }
 }

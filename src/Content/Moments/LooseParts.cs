@@ -118,6 +118,8 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
     private Matrix4x4 LayDown(Bounds part)
     {
         var thickness = Thickness(part);
+
+        // The small offset is for parts exactly in the middle.
         var direction = Vector3.Normalize((part.Center - _foot) with { Y = 0 } + new Vector3(0, 0, 0.01f));
         var distance = (building.Size / 2 * direction).Length() + 0.3f + 0.2f * SeededRandom.Signed(part.Center, 4);
         var position = _foot + direction * distance;

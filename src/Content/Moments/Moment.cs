@@ -44,13 +44,13 @@ public sealed class Moment(SceneObject owner)
     public Moment Show(Template<VfxObject> effect, Vector3 position, float size = 1) =>
         Call(() => effect.Show(position, size));
 
-    public Moment Sound(string name) => Call(() => _owner.Sound(name));
+    public Moment Sound(string name) => Call(() => _owner.PlaySound(name));
 
     /// <inheritdoc cref="SoundClips.Note"/>
     public Moment Note(string row, int step) => Sound(SoundClips.Note(row, step));
 
     /// <param name="strength">Initial amplitude of the camera shake, in world units.</param>
-    public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.Quake(strength, seconds));
+    public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.ShakeCamera(strength, seconds));
 
     /// <summary>Lets people react, one shortly after the other.</summary>
     /// <param name="trigger">An animator trigger of people, such as "startle", "marvel" or "victory".</param>

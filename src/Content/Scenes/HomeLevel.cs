@@ -40,8 +40,10 @@ internal static class HomeLevel
         }
 
         new HomeLessons(assets, buildings, harbour).AddTo(scene);
-        Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeIsland.Cart), land);
-        Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeIsland.PorterPost), land);
+        var cart = level.Put(GoodsCart.Build(assets).Object, HomeIsland.Cart);
+        Planting.LayZones(cart, land);
+        var porterPost = level.Put(PorterPost.Build(assets, buildings).Object, HomeIsland.PorterPost);
+        Planting.LayZones(porterPost, land);
         HarbourGate.AddTo(level);
 
         // The map is opened at the ship, so its models are created when the hero comes near. In a new game, that takes a

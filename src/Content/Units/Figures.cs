@@ -90,16 +90,6 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Palette.Gold, Palette.Crimson),
     };
 
-    /// <summary>A coat with one half in each colour, and a belt.</summary>
-    private static Color JesterColor(Vector3 point, Vector3 normal)
-    {
-        var isBelt = MathF.Abs(point.Y - 0.1f) < 0.06f;
-        if (isBelt)
-            return Palette.Gold;
-
-        return point.X + normal.X * 0.01f > 0 ? Palette.Crimson : Palette.Blue;
-    }
-
     public static readonly Figure Gardener = new("Gardener")
     {
         HasMoods = true,
@@ -319,4 +309,14 @@ public static class Figures
         Size = size,
         Breadth = 1.3f,
     };
+
+    /// <summary>A coat with one half in each colour, and a belt.</summary>
+    private static Color JesterColor(Vector3 point, Vector3 normal)
+    {
+        var isBelt = MathF.Abs(point.Y - 0.1f) < 0.06f;
+        if (isBelt)
+            return Palette.Gold;
+
+        return point.X + normal.X * 0.01f > 0 ? Palette.Crimson : Palette.Blue;
+    }
 }
