@@ -63,25 +63,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 
     protected override IEnumerable<CharacterData> Make()
     {
-        yield return new CharacterData
-        {
-            Name = "Hero",
-            MakeIcon = IconOf("HeroWarden"),
-            UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
-            MaxStack = 20,
-            SpeedRotate = 12,
-            CollectDistance = HarvestDistance,
-            IdleAgroDistance = 6,
-            BattleAgroDistance = 8,
-            SoundUnitSpawn = Sound("UnlockFeature"),
-            SoundDamageUnit = Sound("HeroHurt"),
-            DeathVfx = BattleEffects.LastBlow,
-            ReSpawnVfx = BattleEffects.Returned,
-            RestoreHpVfx = BattleEffects.Healed,
-            ShieldVfx = BattleEffects.Shielded,
-            GetWeaponVfx = BattleEffects.Armed,
-            BuffVfx = BuffEffects.Light,
-        };
+        yield return Hero();
 
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
 
@@ -113,19 +95,39 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
 
         foreach (var (name, capacity) in Citizens)
-        {
-            yield return new CharacterData
-            {
-                Name = name,
-                MakeIcon = IconOf(name),
-                MaxStack = capacity,
-                CollectDistance = 2.2f,
-                BotDurationSleep = 2,
-                // People at home turn quickly, so that they don't slide sideways out of a queue.
-                NavMeshAngularSpeed = 720,
-            };
-        }
+            yield return Citizen(name, capacity);
     }
+
+    private CharacterData Hero() => new()
+    {
+        Name = "Hero",
+        MakeIcon = IconOf("HeroWarden"),
+        UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
+        MaxStack = 20,
+        SpeedRotate = 12,
+        CollectDistance = HarvestDistance,
+        IdleAgroDistance = 6,
+        BattleAgroDistance = 8,
+        SoundUnitSpawn = Sound("UnlockFeature"),
+        SoundDamageUnit = Sound("HeroHurt"),
+        DeathVfx = BattleEffects.LastBlow,
+        ReSpawnVfx = BattleEffects.Returned,
+        RestoreHpVfx = BattleEffects.Healed,
+        ShieldVfx = BattleEffects.Shielded,
+        GetWeaponVfx = BattleEffects.Armed,
+        BuffVfx = BuffEffects.Light,
+    };
+
+    private CharacterData Citizen(string name, int capacity) => new()
+    {
+        Name = name,
+        MakeIcon = IconOf(name),
+        MaxStack = capacity,
+        CollectDistance = 2.2f,
+        BotDurationSleep = 2,
+        // People at home turn quickly, so that they don't slide sideways out of a queue.
+        NavMeshAngularSpeed = 720,
+    };
 
     /// <summary>
     /// Returns the data of a soldier. Soldiers are free after every battle, since the player has already paid for the

@@ -36,7 +36,8 @@ public static class BuildingGrown
         var moment = new Moment(buildingObject)
             .At(0).Do(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
             .At(0.3).Show(MomentEffects.CastleLight, position, size).Sound("BuildingUpgrade")
-            .At(0.44).Call(() => oldModel.Active = false).Do(stage.AddProp(parts.Core), ObjectClips.Puff).Quake(0.15f * size, 0.4f);
+            .At(0.44).Call(() => oldModel.Active = false).Do(stage.AddProp(parts.Core), ObjectClips.Puff)
+                .Quake(0.15f * size, 0.4f);
         if (isLarge)
             moment.At(0).Call(() => buildingObject.LookAt(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 

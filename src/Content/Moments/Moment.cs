@@ -1,4 +1,5 @@
 using Content.Sounds;
+using Game.Units;
 using Zindle.Vfx;
 
 namespace Content.Moments;
@@ -53,7 +54,7 @@ public sealed class Moment(SceneObject owner)
     public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.ShakeCamera(strength, seconds));
 
     /// <summary>Lets people react, one shortly after the other.</summary>
-    /// <param name="trigger">An animator trigger of people, such as "startle", "marvel" or "victory".</param>
+    /// <param name="trigger">One of the <see cref="UnitAnimations"/>.</param>
     public Moment React(IReadOnlyList<SceneObject> people, string trigger, double spacing = 0.06)
     {
         for (var i = 0; i < people.Count; i++)
