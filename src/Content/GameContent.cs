@@ -142,7 +142,7 @@ public static class GameContent
     {
         var gameData = new GameData(assets)
         {
-            BaseCurrency = assets.Get<CurrencyData>("Game/Currency/RegularCoins"),
+            BaseCurrency = CurrencyList.Get(assets, GameData.REGULAR_COINS),
             AnalyticsBuildingsForLevelComplete =
                 [Building("Castle"), Building("BuildingStall1"), Building("BuildingBarracks1")],
             LeaderSquadFormations = [LeaderSquadFormation.Template],

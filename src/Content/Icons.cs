@@ -23,7 +23,7 @@ internal static class Icons
         AddTo(assets, Subjects(), Size);
         AddTo(assets, LargeSubjects(), LargeSize);
         assets.Add<Picture>(Folder + "BallistaBolt", static () => IslandHelpScreens.Bolt);
-        foreach (var (name, make) in Equipment())
+        foreach (var (name, make) in EquipmentIcons())
         {
             assets.Add<Picture>(ItemFolder + name, make);
             assets.Add(Folder + name, () => assets.Get<Picture>(ItemFolder + name));
@@ -76,19 +76,27 @@ internal static class Icons
         ("OfferKnight", Figures.Knight.Build), ("OfferLamp", ModelOf(() => Props.Lamp)),
     ];
 
-    /// <summary>Equipment icons have twice the resolution, since they are also shown enlarged.</summary>
-    private static IEnumerable<(string Name, Func<Picture> Make)> Equipment() =>
-        from item in ((string Name, StagedModel Model, float? Lean)[])
-        [
-            ("Sword", Gear.Sword, 42), ("Axe", Gear.Axe, 30), ("Pickaxe", Gear.Pickaxe, -18), ("Scissors", Gear.Scissors, 0),
-            ("FishingRod", Gear.StoutRod, 14), ("Helmet", Gear.Helmet, null), ("Armor", Gear.Armor, null),
-            ("Boots", Gear.Boots, null),
-        ]
-        from grade in Grades.All.Select(static (grade, index) => (grade.Rarity, Index: index))
-        select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() => EquipmentIcon(item.Model, grade.Index, item.Lean)));
+    /// <summary>The kinds of equipment. Tools and weapons have the angle at which they lie in the icon, in degrees.</summary>
+    private static IEnumerable<(string Name, StagedModel Model, float? Lean)> Equipment() =>
+    [
+        ("Sword", Gear.Sword, 42), ("Axe", Gear.Axe, 30), ("Pickaxe", Gear.Pickaxe, -18), ("Scissors", Gear.Scissors, 0),
+        ("FishingRod", Gear.StoutRod, 14), ("Helmet", Gear.Helmet, null), ("Armor", Gear.Armor, null),
+        ("Boots", Gear.Boots, null),
+    ];
 
+    /// <summary>An icon for each grade of each kind of equipment.</summary>
+    private static IEnumerable<(string Name, Func<Picture> Make)> EquipmentIcons()
+    {
+        foreach (var (name, model, lean) in Equipment())
+        {
+            foreach (var (index, grade) in Grades.All.Index())
+                yield return ($"{name}_{grade.Rarity}", () => CreateEquipmentIcon(model, index, lean));
+        }
+    }
+
+    /// <summary>Equipment icons have twice the resolution, since they are also shown enlarged.</summary>
     /// <param name="lean">Angle of a tool or weapon in degrees, or null for clothes.</param>
-    private static Picture EquipmentIcon(StagedModel model, int grade, float? lean)
+    private static Picture CreateEquipmentIcon(StagedModel model, int grade, float? lean)
     {
         const int Pixels = Size * 2;
         return lean is { } angle
@@ -138,18 +146,21 @@ internal static class Icons
         },
     };
 
+    /// <summary>Lays the pieces in a spiral, with the first one on top.</summary>
     private static SceneObject CreateHeap(Mesh mesh, int count)
     {
+        // The golden angle, in radians. It distributes any number of pieces evenly.
+        const float AngleStep = 2.4f;
         var heap = new SceneObject("Heap");
         for (var i = 0; i < count; i++)
         {
-            var coin = Pictures.Put(mesh);
+            var piece = Pictures.Put(mesh);
             var radius = MathF.Sqrt(i);
-            var angle = i * 2.4f;
-            coin.Transform.LocalPosition = new Vector3(
+            var angle = i * AngleStep;
+            piece.Transform.LocalPosition = new Vector3(
                 MathF.Cos(angle) * radius * 0.16f, MathF.Max(0, 0.5f - radius * 0.12f), MathF.Sin(angle) * radius * 0.16f);
-            coin.Transform.LocalEulerAngles = new Vector3(-60, angle * 40, 0);
-            heap.Children.Add(coin);
+            piece.Transform.LocalEulerAngles = new Vector3(-60, angle * 40, 0);
+            heap.Children.Add(piece);
         }
 
         return heap;

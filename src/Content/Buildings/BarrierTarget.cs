@@ -33,6 +33,6 @@ internal sealed class BarrierTarget : OcBuildingTarget
             && Vector3.Distance(unit.Transform.Position, Transform.Position) < JeerDistance
             && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null);
         if (raiders.Count > 0)
-            raiders[_jeerCount++ % raiders.Count].ApplyAnimationTrigger("jeer");
+            raiders[_jeerCount++ % raiders.Count].ApplyAnimationTrigger(UnitAnimations.Jeer);
     }
 }

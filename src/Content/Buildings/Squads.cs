@@ -85,8 +85,8 @@ internal sealed class Squads(Assets assets)
         var levels = Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
         {
             Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + troop.KindOf(level)),
-            SquadFormation = CreateFormation(troop.MenOf(level), groundPosition, turn),
-            MaxUnits = troop.MenOf(level),
+            SquadFormation = CreateFormation(troop.SizeAt(level), groundPosition, turn),
+            MaxUnits = troop.SizeAt(level),
             StarsCount = level,
         });
         return new OcProductionAdvancedCharacter

@@ -34,7 +34,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     public static readonly IReadOnlyDictionary<string, Func<Mesh>> Models = new Dictionary<string, Func<Mesh>>(
         Wares.Select(static ware => KeyValuePair.Create(ware.Name, ware.Model)))
     {
-        ["RegularCoins"] = static () => Goods.Coin,
+        [GameData.REGULAR_COINS] = static () => Goods.Coin,
         ["Nugget"] = static () => Goods.Nugget,
         ["Gem"] = static () => Goods.Gem,
         ["Crown"] = static () => Goods.Crown,
@@ -74,9 +74,11 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         ZRotationRandom = (90, 180),
     });
 
+    public static CurrencyData Get(Assets assets, string id) => assets.Get<CurrencyData>("Game/Currency/" + id);
+
     protected override IEnumerable<CurrencyData> Make()
     {
-        var coins = Money("RegularCoins", "PickupCoin", poolCount: 60, isImportant: true);
+        var coins = Money(GameData.REGULAR_COINS, "PickupCoin", poolCount: 60, isImportant: true);
         yield return coins;
         foreach (var (name, _, sound, pool) in Wares)
             yield return Ware(name, sound, pool, isCarried: name == "Wool");
@@ -87,7 +89,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         yield return new CurrencyData
         {
             Name = "Tickets",
-            SortOrder = Next(),
+            SortOrder = TakeSortIndex(),
             IsTicket = true,
             MakeIcon = IconOf("Tickets"),
             Model3d = ModelOf("Tickets"),
@@ -208,7 +210,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private CurrencyData Money(string name, string sound, int poolCount = 20, bool isImportant = false) => new()
     {
         Name = name,
-        SortOrder = Next(),
+        SortOrder = TakeSortIndex(),
         SortOrderForDebug = 1,
         IsImportant = isImportant,
         MakeIcon = IconOf(name),
@@ -223,7 +225,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private CurrencyData Key(string name) => new()
     {
         Name = name,
-        SortOrder = Next(),
+        SortOrder = TakeSortIndex(),
         IsKey = true,
         MakeIcon = IconOf(name),
         Model3d = ModelOf(name),
@@ -236,7 +238,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         Name = name,
         ShouldPlayerStack = isCarried,
-        SortOrder = Next(),
+        SortOrder = TakeSortIndex(),
         MakeIcon = IconOf(name),
         Model3d = ModelOf(name),
         LootData = isCarried ? Soft : Loose,

@@ -5,7 +5,7 @@ namespace Content.Definitions;
 /// <summary>Creates all definitions of one type. The tables change their values, so each game needs its own.</summary>
 internal abstract class DefinitionList<T>(Assets assets, string folder) where T : Definition
 {
-    private int _order;
+    private int _lastSortIndex;
 
     protected Assets Assets => assets;
 
@@ -17,8 +17,8 @@ internal abstract class DefinitionList<T>(Assets assets, string folder) where T 
 
     protected abstract IEnumerable<T> Make();
 
-    /// <summary>Returns the next sort index.</summary>
-    protected int Next() => ++_order;
+    /// <summary>Returns a sort index that is higher than all before.</summary>
+    protected int TakeSortIndex() => ++_lastSortIndex;
 
     protected Func<Picture?> IconOf(string name) => () => assets.Find<Picture>(Icons.Folder + name);
 }

@@ -45,7 +45,7 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
             Type = type,
             ApplyType = applyType,
             RequiredItemType = tool,
-            SortIndex = Next(),
+            SortIndex = TakeSortIndex(),
             MakeIcon = IconOf(icon),
             Sequence = [.. (levels ?? []).Select(LevelAt)],
         };
@@ -53,7 +53,7 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
     private UpgradeSequenceItem LevelAt((float Value, int Coins, int PlayerLevel) level) => new()
     {
         Value = level.Value,
-        Price = [new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), level.Coins)],
+        Price = [new CurrencyAmount(CurrencyList.Get(Assets, GameData.REGULAR_COINS), level.Coins)],
         RequiredPlayerLevel = level.PlayerLevel,
     };
 }

@@ -85,7 +85,7 @@ internal static class SaveMigrations
         var passedMissions =
             from mission in MissionsMovedForward
             from current in Enumerable.Range(mission.Now, mission.Before - mission.Now)
-            select (current, current, mission.Now - 1 - current);
+            select (First: current, Last: current, Change: mission.Now - 1 - current);
         AddMissionMigrations([.. passedMissions], "1.4.0");
 
         // The experience needed for each level has changed. Players keep their level.

@@ -54,27 +54,16 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         StartAttackRandomDelay = 0,
     };
 
+    /// <summary>The people at home, with the number of goods that they can carry.</summary>
+    private static readonly (string Name, int Capacity)[] Citizens =
+    [
+        ("BotBuyer", 10), ("BotMarketBuyer", 4), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
+        ("BotQuarrier", 5), ("BotShepherd", 5), ("BotFisher", 5),
+    ];
+
     protected override IEnumerable<CharacterData> Make()
     {
-        yield return new CharacterData
-        {
-            Name = "Hero",
-            MakeIcon = IconOf("HeroWarden"),
-            UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
-            MaxStack = 20,
-            SpeedRotate = 12,
-            CollectDistance = HarvestDistance,
-            IdleAgroDistance = 6,
-            BattleAgroDistance = 8,
-            SoundUnitSpawn = Sound("UnlockFeature"),
-            SoundDamageUnit = Sound("HeroHurt"),
-            DeathVfx = BattleEffects.LastBlow,
-            ReSpawnVfx = BattleEffects.Returned,
-            RestoreHpVfx = BattleEffects.Healed,
-            ShieldVfx = BattleEffects.Shielded,
-            GetWeaponVfx = BattleEffects.Armed,
-            BuffVfx = BuffEffects.Light,
-        };
+        yield return Hero();
 
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
 
@@ -105,24 +94,40 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         yield return king;
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
 
-        foreach (var (name, stack) in new[]
-        {
-            ("BotBuyer", 10), ("BotMarketBuyer", 4), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
-            ("BotQuarrier", 5), ("BotShepherd", 5), ("BotFisher", 5),
-        })
-        {
-            yield return new CharacterData
-            {
-                Name = name,
-                MakeIcon = IconOf(name),
-                MaxStack = stack,
-                CollectDistance = 2.2f,
-                BotDurationSleep = 2,
-                // People at home turn quickly, so that they don't slide sideways out of a queue.
-                NavMeshAngularSpeed = 720,
-            };
-        }
+        foreach (var (name, capacity) in Citizens)
+            yield return Citizen(name, capacity);
     }
+
+    private CharacterData Hero() => new()
+    {
+        Name = "Hero",
+        MakeIcon = IconOf("HeroWarden"),
+        UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
+        MaxStack = 20,
+        SpeedRotate = 12,
+        CollectDistance = HarvestDistance,
+        IdleAgroDistance = 6,
+        BattleAgroDistance = 8,
+        SoundUnitSpawn = Sound("UnlockFeature"),
+        SoundDamageUnit = Sound("HeroHurt"),
+        DeathVfx = BattleEffects.LastBlow,
+        ReSpawnVfx = BattleEffects.Returned,
+        RestoreHpVfx = BattleEffects.Healed,
+        ShieldVfx = BattleEffects.Shielded,
+        GetWeaponVfx = BattleEffects.Armed,
+        BuffVfx = BuffEffects.Light,
+    };
+
+    private CharacterData Citizen(string name, int capacity) => new()
+    {
+        Name = name,
+        MakeIcon = IconOf(name),
+        MaxStack = capacity,
+        CollectDistance = 2.2f,
+        BotDurationSleep = 2,
+        // People at home turn quickly, so that they don't slide sideways out of a queue.
+        NavMeshAngularSpeed = 720,
+    };
 
     /// <summary>
     /// Returns the data of a soldier. Soldiers are free after every battle, since the player has already paid for the
@@ -133,15 +138,15 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         Func<IAttackSettings>? attack = null, IReadOnlyList<CharacterData>? priorityTargets = null) => new()
         {
             Name = name,
-            Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
-            PriceUpgrade = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), TrainingPrice),
+            Price = new CurrencyAmount(CurrencyList.Get(Assets, GameData.REGULAR_COINS), 0),
+            PriceUpgrade = new CurrencyAmount(CurrencyList.Get(Assets, GameData.REGULAR_COINS), TrainingPrice),
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(icon),
             UpgradeData = new CharacterUpgradeData
             {
                 Name = "Forged",
-                Levels = [new(new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/Stone"), Forge.Price), DamageModifier: 1.5f)],
+                Levels = [new(new CurrencyAmount(CurrencyList.Get(Assets, "Stone"), Forge.Price), DamageModifier: 1.5f)],
             },
             // This is less than the distance to the next camp, so that soldiers finish one camp before they attack another.
             IdleAgroDistance = sight,

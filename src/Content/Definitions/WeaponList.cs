@@ -42,12 +42,17 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     protected override IEnumerable<WeaponData> Make()
     {
-        yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = BattleClips.Strike.Name };
-        foreach (var (name, clip, model) in Owned)
+        yield return new WeaponData
+        {
+            Name = "Default",
+            AnimationTrigger = UnitAnimations.Attack,
+            AnimationClipName = BattleClips.Strike.Name,
+        };
+        foreach (var (kind, clip, model) in Owned)
         {
             var variants = Enumerable.Range(1, NameEndings.Length - 1)
-                .Select(grade => Weapon(name, clip, model, grade, [])).ToArray();
-            yield return Weapon(name, clip, model, 0, variants);
+                .Select(grade => Weapon(kind, clip, model, grade, [])).ToArray();
+            yield return Weapon(kind, clip, model, 0, variants);
             foreach (var variant in variants)
                 yield return variant;
         }
@@ -56,7 +61,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         {
             Name = "Bow",
             WeaponView = View("Bow", static () => Tools.Bow),
-            AnimationTrigger = "attackBow",
+            AnimationTrigger = UnitAnimations.AttackBow,
             AnimationClipName = BattleClips.Shoot.Name,
         };
         var burning = Bolt("BallistaBurningBolt", Missiles.BurningBallistaShot);
@@ -74,23 +79,28 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         WeaponDataVariant = variants,
     };
 
-    private WeaponData Weapon(string name, string clip, StagedModel model, int grade, WeaponData[] variants) => new()
+    private WeaponData Weapon(string kind, string clip, StagedModel model, int grade, WeaponData[] variants)
     {
-        Name = name + NameEndings[grade],
-        MakeIcon = IconOf($"{name}_{Grades.All[grade].Rarity}"),
-        WeaponView = View(name + NameEndings[grade], () => model[grade]),
-        AnimationTrigger = "attack" + name,
-        AnimationClipName = clip,
-        WeaponDataVariant = variants,
-        ShouldOverrideAttackDistance = name != "Sword",
-        OverrideAttackDistance = UnitList.HarvestDistance,
-        SpeedAnimationModifier = name == "Sword" ? SwordWeights[grade] : 1,
-        AdditionalAttackModifier = name == "Sword" ? 1 : DamageToBarriers,
-        ShouldOverrideLayer = name is "Axe" or "Pickaxe",
-        OverrideLayerWeightName = FigureAnimator.Shoulder,
-        OverrideLayerWeight = 1,
-        MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
-    };
+        var name = kind + NameEndings[grade];
+        var isSword = kind == "Sword";
+        return new WeaponData
+        {
+            Name = name,
+            MakeIcon = IconOf($"{kind}_{Grades.All[grade].Rarity}"),
+            WeaponView = View(name, () => model[grade]),
+            AnimationTrigger = UnitAnimations.Attack + kind,
+            AnimationClipName = clip,
+            WeaponDataVariant = variants,
+            ShouldOverrideAttackDistance = !isSword,
+            OverrideAttackDistance = UnitList.HarvestDistance,
+            SpeedAnimationModifier = isSword ? SwordWeights[grade] : 1,
+            AdditionalAttackModifier = isSword ? 1 : DamageToBarriers,
+            ShouldOverrideLayer = kind is "Axe" or "Pickaxe",
+            OverrideLayerWeightName = FigureAnimator.Shoulder,
+            OverrideLayerWeight = 1,
+            MakeAttackSettings = () => new MeleeAttackSettings(isSword ? Slash : Work),
+        };
+    }
 
     private static Template<WeaponView> View(string name, Func<Mesh> model) => new(name, () =>
     {

@@ -110,7 +110,7 @@ public sealed class IslandBuilder : LevelBuilder
         var middle = new Vector2(x, z);
         var letters = IsSecondVisit ? onSecondVisit ?? units : units;
         var members = letters.Select((letter, number) => (UnitsByLetter[letter], PositionOf(number)));
-        var band = Band.Of(Assets, Land, $"Band at {x}, {z}", members);
+        var band = RaiderBand.Create(Assets, Land, $"Band at {x}, {z}", members);
         return Scene.Add(band).Get<Squad>()!;
 
         // The units form a spiral.

@@ -1,3 +1,4 @@
+using Content.Definitions;
 using Content.Screens;
 using Game.Battle;
 using Game.Buildings;
@@ -65,9 +66,9 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             new TsCheckCurrency
             {
                 StepName = "collect",
-                MissionNumber = FirstMission(MissionTypes.GetXResOfTypeY, "RegularCoins"),
+                MissionNumber = FirstMission(MissionTypes.GetXResOfTypeY, GameData.REGULAR_COINS),
                 Caption = "lesson_collect",
-                Currency = Amount("RegularCoins", 1),
+                Currency = Amount(GameData.REGULAR_COINS, 1),
                 CountOnPickup = true,
             },
             new TsShowUiHelp
@@ -162,10 +163,11 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
     /// <summary>Returns the number of the first mission of this type, wherever it is in the table.</summary>
     private int FirstMission(string type, string parameter = "")
     {
-        var mission = assets.Get<GameData>(GameData.AssetPath).GetDataBase<MissionsData>().MissionsDatas.Find(mission =>
-            mission.MissionType == type && (parameter.Length == 0 || parameter == mission.ParamX || parameter == mission.ParamY));
-        if (mission is not null)
-            return mission.Number;
+        var missions = assets.Get<GameData>(GameData.AssetPath).GetDataBase<MissionsData>().MissionsDatas;
+        var firstMission = missions.Find(mission => mission.MissionType == type
+            && (parameter.Length == 0 || parameter == mission.ParamX || parameter == mission.ParamY));
+        if (firstMission is not null)
+            return firstMission.Number;
 
         Log.Error($"no mission of type '{type}' has the parameter '{parameter}', so its tutorial step is never shown");
         return NoMission;
@@ -174,5 +176,5 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
     private BuildingView Building(string id) => buildings.First(building => building.BuildingData.Id == id);
 
     private CurrencyAmount Amount(string currency, int amount) =>
-        new(assets.Get<CurrencyData>($"Game/Currency/{currency}"), amount);
+        new(CurrencyList.Get(assets, currency), amount);
 }

@@ -58,21 +58,26 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         return shape;
     }
 
+    /// <param name="angle">Angle from the front, in radians.</param>
+    /// <param name="height">Fraction of the building's height.</param>
     /// <returns>Null if there is no wall, or not enough of it.</returns>
-    private Shape? CreateHole(float turn, float height, float radius)
+    private Shape? CreateHole(float angle, float height, float radius)
     {
-        var (sin, cos) = MathF.SinCos(turn);
+        var (sin, cos) = MathF.SinCos(angle);
         var outwards = new Vector3(sin, 0, cos);
         var along = new Vector3(cos, 0, -sin);
-        var far = outwards * new Vector2(_bounds.Size.X, _bounds.Size.Z).Length() / 2;
-        var start = far + _bounds.Center with { Y = MathF.Max(0, _bounds.Min.Y) + _bounds.Max.Y * height };
+
+        // The ray leads from outside to the middle of the building.
+        var ray = -outwards * new Vector2(_bounds.Size.X, _bounds.Size.Z).Length() / 2;
+        var target = _bounds.Center with { Y = MathF.Max(0, _bounds.Min.Y) + _bounds.Max.Y * height };
+        var start = target - ray;
 
         // Distance to the wall, as a fraction of the length of the ray.
-        var depth = walls.Raycast(start, -far);
-        if (depth >= 1 || (depth - building.Raycast(start, -far)) * far.Length() > MaxCoverDistance)
+        var depth = walls.Raycast(start, ray);
+        if (depth >= 1 || (depth - building.Raycast(start, ray)) * ray.Length() > MaxCoverDistance)
             return null;
 
-        var middle = start - far * depth + outwards * HoleOffset;
+        var middle = start + ray * depth + outwards * HoleOffset;
 
         // Overlapping holes look like scraps of paper.
         if (_holeCenters.Exists(other => Vector3.Distance(other, middle) < 2 * radius))
@@ -116,9 +121,9 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         // Null beyond the edge of the wall, and in gaps, where the ray hits something far behind.
         Vector3? PointOnWall(Vector3 offset, float lift)
         {
-            var pointDepth = walls.Raycast(start + offset, -far);
-            var isOnWall = pointDepth < 1 && MathF.Abs(pointDepth - depth) * far.Length() < 1.5f * radius;
-            return isOnWall ? start + offset - far * pointDepth + outwards * lift : null;
+            var pointDepth = walls.Raycast(start + offset, ray);
+            var isOnWall = pointDepth < 1 && MathF.Abs(pointDepth - depth) * ray.Length() < 1.5f * radius;
+            return isOnWall ? start + offset + ray * pointDepth + outwards * lift : null;
         }
     }
 

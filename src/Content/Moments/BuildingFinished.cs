@@ -2,6 +2,7 @@ using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Game.Effects;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -11,7 +12,7 @@ namespace Content.Moments;
 /// </summary>
 public static class BuildingFinished
 {
-    /// <summary>The foundation is the first piece. The planks are grouped by the corner to which they belong.</summary>
+    /// <summary>The foundation, followed by the planks, which are grouped by the corner to which they belong.</summary>
     private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Groundwork.Scaffold, ScaffoldGroupOf);
 
     /// <param name="parent">Contains the building's model, with its front facing Z.</param>
@@ -26,23 +27,26 @@ public static class BuildingFinished
         var width = finishedModel.Mesh.Bounds.Size.X;
         var stage = parent.Add(new SceneObject("Building moment"));
         var scaffold = stage.Add(new SceneObject("Scaffold") { Components = { new ClipPlayer() } });
-        var planks = Scaffold.Select(piece => scaffold.Prop(piece).MakeVisible()).ToArray();
-        var parts = BuildingParts.Of(finishedModel.Mesh).Select(stage.Prop).ToArray();
+        var foundation = scaffold.AddProp(Scaffold[0]).MakeVisible();
+        var planks = Scaffold.Skip(1).Select(piece => scaffold.AddProp(piece).MakeVisible()).ToArray();
+        var parts = BuildingParts.Of(finishedModel.Mesh).Select(stage.AddProp).ToArray();
+        var walls = parts[0];
         finishedModel.Enabled = false;
 
         var moment = new Moment(finishedModel.Object)
             .At(0).Do(scaffold, ObjectClips.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
             .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY)
                 .Sound("ScaffoldBursts")
-            .At(0.44).Do(parts[0], ObjectClips.DropIn)
-            .At(0.68).Call(() => planks[0].Active = false).Show(MomentEffects.Thud, center, width * 0.42f).Quake(0.14f)
-                .Sound("WallsLand").React(onlookers, "startle", 0)
+            .At(0.44).Do(walls, ObjectClips.DropIn)
+            .At(0.68).Call(() => foundation.Active = false).Show(MomentEffects.Thud, center, width * 0.42f).Quake(0.14f)
+                .Sound("WallsLand").React(onlookers, UnitAnimations.Startle, 0)
             .At(0.72);
         if (parts.Length > 1)
         {
-            var eaves = center + new Vector3(0, parts[1].Transform.LocalPosition.Y, 0);
-            moment.Do(parts[1], ObjectClips.DropIn)
-                .In(0.24).Do(parts[0], ObjectClips.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f)
+            var roof = parts[1];
+            var eaves = center + new Vector3(0, roof.Transform.LocalPosition.Y, 0);
+            moment.Do(roof, ObjectClips.DropIn)
+                .In(0.24).Do(walls, ObjectClips.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f)
                     .Sound("RoofLands");
         }
 
@@ -55,7 +59,7 @@ public static class BuildingFinished
                 finishedModel.Enabled = true;
                 finishedModel.Object.Play("proud");
             })
-            .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, "marvel").Sound("BuildingUpgrade")
+            .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, UnitAnimations.Marvel).Sound("BuildingUpgrade")
                 // At both corners, so that the middle stays free for the sign.
                 .Show(MomentEffects.Celebration, Corner(-1), 1.1f).Show(MomentEffects.Celebration, Corner(1), 1.1f)
             .In(0.15).Call(() => UpgradeSign.Show(gain?.Invoke()));
@@ -65,11 +69,13 @@ public static class BuildingFinished
 
     private static void FlyApart(SceneObject[] planks, Vector3 center)
     {
-        for (var i = 1; i < planks.Length; i++)
+        for (var i = 0; i < planks.Length; i++)
         {
             var plank = planks[i];
             var position = plank.Transform.Position - center;
-            var chance = i * 0.37f % 1;
+
+            // A value from 0 to 1 that looks random.
+            var chance = (i + 1) * 0.37f % 1;
 
             // Away from the player. In front of the site the planks would hide the new building, and next to it the
             // onlookers.
@@ -77,10 +83,10 @@ public static class BuildingFinished
 
             // Long planks disappear earlier, since they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
-            var speed = outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0);
+            var velocity = outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0);
             var spin = new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460);
             var seconds = isLong ? 0.38f : 0.5f + 0.2f * chance;
-            plank.Transform.Fling(speed, spin, center.Y + 0.1f, seconds);
+            plank.Transform.Fling(velocity, spin, center.Y + 0.1f, seconds);
         }
     }
 

@@ -1,5 +1,6 @@
 using Content.Clips;
 using Content.Effects;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -27,7 +28,7 @@ public static class BuildingGrown
         var isLarge = size > 0.6f;
         var stage = buildingObject.Add(new SceneObject("Growth"));
 
-        var oldModel = stage.Prop(building.Mesh, Vector3.Zero).MakeVisible();
+        var oldModel = stage.AddProp(building.Mesh, Vector3.Zero).MakeVisible();
         var parts = GrowthParts.Of(building.Mesh, next);
         building.Enabled = false;
         building.Mesh = next;
@@ -35,12 +36,13 @@ public static class BuildingGrown
         var moment = new Moment(buildingObject)
             .At(0).Do(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
             .At(0.3).Show(MomentEffects.CastleLight, position, size).Sound("BuildingUpgrade")
-            .At(0.44).Call(() => oldModel.Active = false).Do(stage.Prop(parts.Core), ObjectClips.Puff).Quake(0.15f * size, 0.4f);
+            .At(0.44).Call(() => oldModel.Active = false).Do(stage.AddProp(parts.Core), ObjectClips.Puff)
+                .Quake(0.15f * size, 0.4f);
         if (isLarge)
             moment.At(0).Call(() => buildingObject.LookAt(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
         // The existing towers hop one after the other, from left to right.
-        var towers = parts.Old.Select(stage.Prop).ToArray();
+        var towers = parts.Old.Select(stage.AddProp).ToArray();
         moment.At(0.44).Call(() => Array.ForEach(towers, static tower => tower.Active = true)).In(0.06);
         foreach (var tower in towers)
             moment.Do(tower, ObjectClips.Hop).In(0.09);
@@ -48,7 +50,7 @@ public static class BuildingGrown
         moment.In(0.15);
         for (var i = 0; i < parts.New.Count; i++)
         {
-            var part = stage.Prop(parts.New[i]);
+            var part = stage.AddProp(parts.New[i]);
             moment.Do(part, ObjectClips.Rise).Call(() => part.Shine(HighlightColor, 0.6f)).Note("Drum", i)
                 .Show(MomentEffects.Thud, part.Transform.Position, MathF.Max(0.4f, 1.1f * size)).Quake(0.12f * size, 0.25f)
                 .In(isLarge ? 0.24 : 0.08);
@@ -57,11 +59,12 @@ public static class BuildingGrown
         moment.In(0.2);
         foreach (var (cloth, clip) in parts.Cloths)
         {
-            var part = stage.Prop(cloth);
+            var part = stage.AddProp(cloth);
             moment.Do(part, clip).Call(() => part.Shine(HighlightColor, 0.5f)).In(0.06);
         }
 
-        moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * size)).React(onlookers, "victory")
+        moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * size))
+            .React(onlookers, UnitAnimations.Victory)
             .Show(MomentEffects.Celebration, position + new Vector3(-4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size))
             .Show(MomentEffects.Celebration, position + new Vector3(4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size));
         if (isLarge)

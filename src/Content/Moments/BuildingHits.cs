@@ -51,16 +51,18 @@ public sealed class BuildingHits(MeshRenderer model, Template<VfxObject> debris,
         var direction = attacker.Object.GetInChildren<Posture>()?.Ahead ?? default;
         var position = HitPositionOf(attacker.Position + direction * BladeDistance);
         var toAttacker = attacker.Position - position;
+
+        // The small offset is for attackers who stand exactly there.
         debris.Show(position, 1, (toAttacker with { Y = 0 }) + new Vector3(0, 0, 0.001f));
         if (toAttacker.Length() < MaxSwordDistance)
-            HitEffects.Swing(attacker.Object, position, isOurs: true);
+            HitEffects.ShowSlash(attacker.Object, position, isOurs: true);
     }
 
     /// <returns>The point of the wall that the attacker hits.</returns>
     private Vector3 HitPositionOf(Vector3 attackerPosition)
     {
         var bounds = _undamaged.Bounds;
-        var halfSize = _undamaged.Bounds.Size / 2 * new Vector3(HitWidth, 1, 1);
+        var halfSize = bounds.Size / 2 * new Vector3(HitWidth, 1, 1);
         var localPosition = model.Transform.InverseTransformPoint(attackerPosition + new Vector3(0, HitHeight, 0));
         return model.Transform.TransformPoint(
             Vector3.Clamp(localPosition, bounds.Center - halfSize, bounds.Center + halfSize));

@@ -22,7 +22,7 @@ public static class BuildingParts
         var main = bodies.Where(static body => body.Min.Y < 1.3f)
             .MaxBy(static body => body.Size.X * body.Size.Z * (body.Size.Y + 0.4f));
         var groups = new int[bodies.Count];
-        var extras = new List<(Bounds Bounds, List<int> Bodies)>();
+        var extras = new List<BodyGroup>();
         for (var i = 0; i < groups.Length; i++)
         {
             var body = bodies[i];
@@ -33,13 +33,13 @@ public static class BuildingParts
             if (isInside && !sticksOut)
                 groups[i] = middle.Y < main.Max.Y ? 0 : 1;
             else
-                Bodies.Add(extras, body, i);
+                BodyGroup.Add(extras, body, i);
         }
 
         var number = 2;
-        foreach (var (_, members) in extras.OrderByDescending(static extra => Volume(extra.Bounds)))
+        foreach (var extra in extras.OrderByDescending(static extra => Volume(extra.Bounds)))
         {
-            members.ForEach(member => groups[member] = number);
+            extra.Members.ForEach(member => groups[member] = number);
             number = Math.Min(number + 1, MaxExtras + 1);
         }
 

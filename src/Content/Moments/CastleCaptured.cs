@@ -4,6 +4,7 @@ using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
 using Content.Units;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -57,7 +58,7 @@ public sealed class CastleCaptured
         _bannerSize = _bannerPosition.Y > 4.5f ? 0.7f : 0.85f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
-            _parts[part] = _stage.Prop(piece).MakeVisible();
+            _parts[part] = _stage.AddProp(piece).MakeVisible();
     }
 
     /// <param name="keep">Its front faces Z.</param>
@@ -80,7 +81,7 @@ public sealed class CastleCaptured
                 soldier.Add(new LooksAtPlayer());
         }
 
-        capture._moment.At(1).React(squad, "victory", 0.07);
+        capture._moment.At(1).React(squad, UnitAnimations.Victory, 0.07);
         for (var i = 0; i < stars; i++)
             capture.ShowStar(i);
     }
@@ -116,7 +117,7 @@ public sealed class CastleCaptured
         }
     }
 
-    private void RaiseBanner(Vector3 position, float size) => _stage.Prop(Banners.Ours, position, size: size).MakeVisible();
+    private void RaiseBanner(Vector3 position, float size) => _stage.AddProp(Banners.Ours, position, size: size).MakeVisible();
 
     /// <summary>
     /// Adds the camera for the celebration. It stays until the end, as the player leaves the island afterwards.
@@ -124,7 +125,7 @@ public sealed class CastleCaptured
     private void AddCamera()
     {
         var bannerTop = PositionAt(0, _bannerPosition.Y + Banners.Height * _bannerSize, _bannerPosition.Z);
-        var cameraPosition = Camera.StandFor(_heroPosition, bannerTop);
+        var cameraPosition = Camera.GetPosition(_heroPosition, bannerTop);
         _keep.Scene!.Add(new SceneObject("Victory camera")
         {
             Transform = { LocalRotation = Rotations.Euler(Camera.Pitch, 0, 0), LocalPosition = cameraPosition },
@@ -169,7 +170,7 @@ public sealed class CastleCaptured
 
         // Boards stay, since a deck without them has holes.
         return height is > 0.12f and < 1.7f && length < maxLength
-            && Camera.Cuts(cameraPosition, item.Transform.Position, length / 2, height);
+            && Camera.CutsOff(cameraPosition, item.Transform.Position, length / 2, height);
     }
 
     private bool HidesSquad(MeshRenderer item, Vector3 cameraPosition)
@@ -213,7 +214,7 @@ public sealed class CastleCaptured
         ReadOnlySpan<(float X, float Size, double At)> heaps = [(1.9f, 0.95f, 1.55), (-1.9f, 0.8f, 1.7)];
         foreach (var (x, size, at) in heaps)
         {
-            var heap = _stage.Prop(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
+            var heap = _stage.AddProp(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
             heap.Get<MeshRenderer>()!.Material = new Material { Emission = 0.1f };
             _moment.At(at).Do(heap, ObjectClips.Pop)
                 .Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
@@ -252,7 +253,7 @@ public sealed class CastleCaptured
 
     private void ShowStar(int number)
     {
-        var star = _stage.Prop(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
+        var star = _stage.AddProp(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
 
         // The star faces the camera.
         star.Transform.LocalEulerAngles = new Vector3(-Camera.Pitch, 0, 0);

@@ -10,7 +10,7 @@ namespace Content.Moments;
 internal sealed record CelebrationCamera(float Pitch, float FieldOfView, float FeetAt, float TipAt)
 {
     /// <summary>Returns the camera position from which feet and top appear at these heights.</summary>
-    public Vector3 StandFor(Vector3 feet, Vector3 tip)
+    public Vector3 GetPosition(Vector3 feet, Vector3 tip)
     {
         var down = Slope(FeetAt);
         var up = Slope(TipAt);
@@ -19,7 +19,7 @@ internal sealed record CelebrationCamera(float Pitch, float FieldOfView, float F
     }
 
     /// <summary>Whether the lower edge of the screen cuts off an object on the ground.</summary>
-    public bool Cuts(Vector3 cameraPosition, Vector3 position, float radius, float height)
+    public bool CutsOff(Vector3 cameraPosition, Vector3 position, float radius, float height)
     {
         var edge = Slope(-1);
         var above = position.Z - cameraPosition.Z - (cameraPosition.Y - position.Y) / edge;

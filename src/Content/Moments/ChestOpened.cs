@@ -10,7 +10,7 @@ public static class ChestOpened
     /// <summary>Replaces a closed chest with one that bursts open and disappears after a while.</summary>
     public static void Burst(SceneObject closed)
     {
-        var chest = Make();
+        var chest = CreateChest();
         chest.Transform.LocalPosition = closed.Transform.Position;
         chest.Transform.LocalEulerAngles = closed.Transform.EulerAngles;
         chest.Transform.LocalScale = closed.Transform.LocalScale;
@@ -23,19 +23,19 @@ public static class ChestOpened
     }
 
     /// <summary>Creates the lid of a closed chest.</summary>
-    internal static SceneObject Lid() => new(ChestClips.Lid)
+    internal static SceneObject CreateLid() => new(ChestClips.Lid)
     {
         Transform = { LocalPosition = Props.ChestHinge },
         Components = { new MeshRenderer(Props.ChestLid) },
     };
 
-    private static SceneObject Make() => new("Chest")
+    private static SceneObject CreateChest() => new("Chest")
     {
         Components = { new ClipPlayer() },
         Children =
         {
             new SceneObject("Box") { Components = { new MeshRenderer(Props.ChestBox) } },
-            Lid(),
+            CreateLid(),
         },
     };
 }

@@ -37,14 +37,16 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
         foreach (var body in Onlookers.Near(Object))
         {
             if (body.GetInParents<CharacterView>() is { AttackedUnit: null })
-                body.Get<StateAnimator>()!.SetTrigger("jeer");
+                body.Get<StateAnimator>()!.SetTrigger(UnitAnimations.Jeer);
         }
 
         foreach (var part in _flyingParts)
         {
+            // The small offset is for parts exactly in the middle.
             var direction = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);
-            var chance = SeededRandom.Offset(part.LocalPosition, 1);
-            part.Fling(Vector3.Normalize(direction) * 3 + new Vector3(0, 4 + chance.Y, 0), chance * 260, Transform.Position.Y);
+            var randomOffset = SeededRandom.Offset(part.LocalPosition, 1);
+            var velocity = Vector3.Normalize(direction) * 3 + new Vector3(0, 4 + randomOffset.Y, 0);
+            part.Fling(velocity, spin: randomOffset * 260, Transform.Position.Y);
         }
     }
 }

@@ -74,7 +74,7 @@ public static class DamagedModels
         var bodyNumbers = MeshPieces.FindBodies(building);
         var bounds = MeshPieces.BoundsOf(building, bodyNumbers);
         var parts = new LooseParts(building.Bounds, stage, isManned);
-        var moves = parts.Move(bounds);
+        var moves = parts.GetMoves(bounds);
         var movedVertices = building.Vertices.Select((vertex, number) => vertex with
         {
             Position = Vector3.Transform(vertex.Position, moves[bodyNumbers[number]]),

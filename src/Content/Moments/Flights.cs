@@ -6,24 +6,28 @@ public static class Flights
     private const float Gravity = 14;
 
     /// <summary>Throws the object. It tumbles, bounces once at the height of the floor and disappears.</summary>
+    /// <param name="velocity">World units per second.</param>
     /// <param name="spin">Degrees per second about the world axes.</param>
-    public static void Fling(this Transform transform, Vector3 speed, Vector3 spin, float floor, float seconds = 1.1f)
+    public static void Fling(this Transform transform, Vector3 velocity, Vector3 spin, float floor, float seconds = 1.1f)
     {
         var start = transform.Position;
         var rotation = transform.Rotation;
         var scale = transform.LocalScale;
 
         // Time until the first contact with the ground.
-        var fallSeconds = (speed.Y + MathF.Sqrt(MathF.Max(0, speed.Y * speed.Y + 2 * Gravity * (start.Y - floor)))) / Gravity;
-        var bounceSpeed = MathF.Max(1, (Gravity * fallSeconds - speed.Y) * 0.3f);
+        var squaredImpactSpeed = MathF.Max(0, velocity.Y * velocity.Y + 2 * Gravity * (start.Y - floor));
+        var fallSeconds = (velocity.Y + MathF.Sqrt(squaredImpactSpeed)) / Gravity;
+        var bounceSpeed = MathF.Max(1, (Gravity * fallSeconds - velocity.Y) * 0.3f);
         Change.Value(0, seconds, seconds, time =>
         {
             var airTime = MathF.Min(time, fallSeconds);
             var bounceTime = Math.Clamp(time - fallSeconds, 0, 2 * bounceSpeed / Gravity);
-            var position = start + speed * airTime - Vector3.UnitY * (Gravity / 2 * airTime * airTime)
-                + new Vector3(speed.X * 0.35f, bounceSpeed - Gravity / 2 * bounceTime, speed.Z * 0.35f) * bounceTime;
+            var position = start + velocity * airTime - Vector3.UnitY * (Gravity / 2 * airTime * airTime)
+                + new Vector3(velocity.X * 0.35f, bounceSpeed - Gravity / 2 * bounceTime, velocity.Z * 0.35f) * bounceTime;
             transform.Position = position with { Y = MathF.Max(position.Y, floor) };
             transform.Rotation = Rotations.Euler(spin * (airTime + bounceTime * 0.5f)) * rotation;
+
+            // It shrinks away at the end.
             transform.LocalScale = scale * PopAnimations.Out.At(1 - (seconds - time) / PopAnimations.SecondsOut);
         }).Eased(Ease.Linear).EndWith(transform.Object).OnComplete(() => transform.Object.Active = false);
     }

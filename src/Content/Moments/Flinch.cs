@@ -1,3 +1,5 @@
+using Content.Units;
+
 namespace Content.Moments;
 
 /// <summary>
@@ -8,6 +10,9 @@ public sealed class Flinch : SceneComponent
 {
     private const float Seconds = 0.3f;
     private const float GlowSeconds = 0.09f;
+
+    /// <summary>Fraction of the time in which the unit is pushed back. Then it returns more slowly.</summary>
+    private const float PushFraction = 0.2f;
 
     /// <summary>
     /// Colour in which the player's units light up. It is different from that of enemies, so that it is clear who was hit.
@@ -30,7 +35,7 @@ public sealed class Flinch : SceneComponent
     /// <param name="push">Offset by which the unit is pushed back, in world space.</param>
     public void Take(Vector3 push)
     {
-        _model ??= Object.Find("Lean")!.Transform;
+        _model ??= Object.Find(Figure.Lean)!.Transform;
 
         // The unit may have changed its weapon.
         _parts.Clear();
@@ -44,7 +49,9 @@ public sealed class Flinch : SceneComponent
     {
         _time = MathF.Min(_time + Clock.Delta, Seconds);
         var progress = _time / Seconds;
-        var offset = progress < 0.2f ? progress / 0.2f : 1 - (progress - 0.2f) / 0.8f;
+        var offset = progress < PushFraction
+            ? progress / PushFraction
+            : 1 - (progress - PushFraction) / (1 - PushFraction);
         _model!.LocalPosition = _pushOffset * (offset * (2 - offset));
         var glow = _time < GlowSeconds ? Glow : Color.Clear;
         foreach (var part in _parts)

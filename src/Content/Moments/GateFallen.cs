@@ -35,14 +35,14 @@ public static class GateFallen
         }
 
         var foot = keep.Transform.TransformPoint(piece.Foot);
-        var gate = keep.Object.Prop(piece);
+        var gate = keep.Object.AddProp(piece);
         foreach (var unit in squad.Select(static body => body.GetInParents<CharacterView>()).OfType<CharacterView>())
             Turning.Towards(unit.Transform, foot - unit.Transform.Position, 1);
 
         new Moment(keep.Object)
-            .React(squad, "attack")
+            .React(squad, UnitAnimations.Attack)
             .In(HitDelay).Show(MomentEffects.Trickle, foot, 1.6f).Sound("KeepTrembles")
-            .At(BlowInterval).React(squad, "attack")
+            .At(BlowInterval).React(squad, UnitAnimations.Attack)
             .In(HitDelay).Call(() =>
             {
                 keep.Mesh = open;
@@ -58,7 +58,7 @@ public static class GateFallen
     {
         var size = gate.Mesh.Bounds.Size;
         var back = gate.Foot.Z + gate.Mesh.Bounds.Min.Z;
-        var doorway = keep.Object.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible();
+        var doorway = keep.Object.AddProp(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible();
         doorway.Transform.LocalScale = new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
     }
 }

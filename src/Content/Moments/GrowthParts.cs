@@ -12,11 +12,12 @@ namespace Content.Moments;
 /// Pennants and banners with the clips that unfurl them. Their origin is where they are attached.
 /// </param>
 internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old, IReadOnlyList<MeshPiece> New,
-    IReadOnlyList<(MeshPiece Cloth, Clip Verb)> Cloths)
+    IReadOnlyList<(MeshPiece Cloth, Clip Clip)> Cloths)
 {
     // Numbers of the groups into which the bodies of a building are sorted.
     private const int CoreGroup = 0;
     private const int FirstTower = 1;
+    private const int RoofTower = 5;
     private const int FirstNew = 10;
 
     /// <summary>
@@ -32,16 +33,17 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
     {
         var (building, cloths) = MeshPieces.Take(next, ModelPieces.Cloth);
         var pieces = MeshPieces.Split(building, bodies => GroupBodies(bodies, old));
+        var clothPieces = cloths is null ? [] : MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, BodyGroup.GroupTouching);
         return new GrowthParts(
-            pieces.First(static piece => piece.Group == CoreGroup),
-            [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
+            Core: pieces.First(static piece => piece.Group == CoreGroup),
+            Old: [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
                 .OrderByDescending(static piece => piece.Foot.X)],
-            [.. pieces.Where(static piece => piece.Group >= FirstNew)],
-            cloths is null ? [] : [.. MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, Bodies.GroupTouching).Select(Attach)]);
+            New: [.. pieces.Where(static piece => piece.Group >= FirstNew)],
+            Cloths: [.. clothPieces.Select(Attach)]);
     }
 
     /// <summary>A pennant is attached to a pole at its side, a banner at its upper edge.</summary>
-    private static (MeshPiece Cloth, Clip Verb) Attach(MeshPiece piece)
+    private static (MeshPiece Cloth, Clip Clip) Attach(MeshPiece piece)
     {
         var size = piece.Mesh.Bounds.Size;
         return size.Y > size.X
@@ -53,21 +55,21 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
     {
         var oldBodies = MeshPieces.BoundsOf(old, MeshPieces.FindBodies(old)).Values;
         var groups = new int[bodies.Count];
-        var newParts = new List<(Bounds Bounds, List<int> Bodies)>();
+        var newParts = new List<BodyGroup>();
         for (var i = 0; i < groups.Length; i++)
         {
             var body = bodies[i];
             if (oldBodies.Any(other => IsSame(other, body)))
                 groups[i] = TowerOf(body);
             else
-                Bodies.Add(newParts, body, i);
+                BodyGroup.Add(newParts, body, i);
         }
 
         var number = FirstNew;
-        foreach (var (_, members) in newParts.OrderBy(static part => part.Bounds.Min.Y > 1)
+        foreach (var part in newParts.OrderBy(static part => part.Bounds.Min.Y > 1)
             .ThenByDescending(static part => part.Bounds.Center.Z))
         {
-            members.ForEach(member => groups[member] = number);
+            part.Members.ForEach(member => groups[member] = number);
             number++;
         }
 
@@ -80,11 +82,12 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
     private static int TowerOf(Bounds body)
     {
         var middle = body.Center;
-        var size = body.Size;
-        if (MathF.Abs(middle.X) is > 1.85f and < 4.2f && size.X < 2.6f && MathF.Abs(middle.Z) > 0.8f)
+        var isAtCorner = MathF.Abs(middle.X) is > 1.85f and < 4.2f && body.Size.X < 2.6f && MathF.Abs(middle.Z) > 0.8f;
+        if (isAtCorner)
             return FirstTower + (middle.X > 0 ? 1 : 0) + (middle.Z > 0 ? 2 : 0);
 
-        return body.Min.Y > 3.4f && MathF.Abs(middle.X) < 1.8f && MathF.Abs(middle.Z) < 1.8f ? FirstTower + 4 : CoreGroup;
+        var isOnRoof = body.Min.Y > 3.4f && MathF.Abs(middle.X) < 1.8f && MathF.Abs(middle.Z) < 1.8f;
+        return isOnRoof ? RoofTower : CoreGroup;
     }
 
     private static bool IsSame(Bounds a, Bounds b) =>

@@ -1,6 +1,7 @@
 using Content.Effects;
 using Content.Units;
 using Game.Effects;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -39,12 +40,14 @@ public static class HitEffects
     private const float QuakeRadius = 2.6f;
 
     /// <summary>Shows the trail of a blade in front of the attacker.</summary>
-    public static void Swing(SceneObject striker, Vector3 target, bool isOurs) =>
+    public static void ShowSlash(SceneObject attacker, Vector3 target, bool isOurs) =>
         (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash)
-            .Show(Posture.GetShownPosition(striker), 1, DirectionTo(Posture.GetShownPosition(striker), target));
+            .Show(Posture.GetShownPosition(attacker), 1, DirectionTo(Posture.GetShownPosition(attacker), target));
 
+    /// <summary>Shows how a unit is pushed back, with a flash beside it.</summary>
+    /// <param name="from">Position of the attacker.</param>
     /// <param name="weight">1 for a sword, 0.6 for an arrow.</param>
-    public static void Land(SceneObject body, Vector3 from, float weight = 1)
+    public static void ShowHit(SceneObject body, Vector3 from, float weight = 1)
     {
         var direction = DirectionTo(from, body.Transform.Position);
         body.Get<Flinch>()?.Take(direction * (0.5f * weight));
@@ -58,11 +61,12 @@ public static class HitEffects
 
     /// <summary>Shows how a defeated unit is thrown back, falls and disappears.</summary>
     /// <param name="body">No longer belongs to a unit, and is destroyed at the end.</param>
+    /// <param name="from">Position of the attacker.</param>
     public static void Fell(SceneObject body, Vector3 from)
     {
         var direction = ChooseFallDirection(body, DirectionTo(from, body.Transform.Position));
         body.Transform.Forward = -direction;
-        body.Play("death");
+        body.Play(UnitAnimations.Death);
         var ground = Drop(body) + direction * 2;
         new Moment(body)
             .At(FallDelay).Show(MomentEffects.SmallThud, ground)
@@ -90,12 +94,12 @@ public static class HitEffects
     }
 
     /// <summary>Shows how a club hits the ground and shakes all units nearby.</summary>
-    public static void Shatter(SceneObject brute)
+    public static void HitGround(SceneObject brute)
     {
         var position = brute.Transform.Position + brute.Transform.Forward * 1.5f;
         BattleEffects.Quake.Show(position);
-        brute.Quake(0.22f);
-        brute.Sound("GroundStruck");
+        brute.ShakeCamera(0.22f);
+        brute.PlaySound("GroundStruck");
         foreach (var other in brute.Stage.FindAll<Flinch>())
         {
             var direction = other.Transform.Position - position;
@@ -138,6 +142,7 @@ public static class HitEffects
         }
     }
 
+    /// <summary>Returns the horizontal direction. If both positions are the same, it is an arbitrary one.</summary>
     private static Vector3 DirectionTo(Vector3 from, Vector3 to) =>
         Vector3.Normalize((to - from) with { Y = 0 } + new Vector3(0, 0, 0.001f));
 }

@@ -44,7 +44,7 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
     private readonly Vector3 _foot = building.Center with { Y = building.Min.Y };
 
     /// <returns>The transformation of each part, by its number.</returns>
-    public IReadOnlyDictionary<int, Matrix4x4> Move(IReadOnlyDictionary<int, Bounds> parts)
+    public IReadOnlyDictionary<int, Matrix4x4> GetMoves(IReadOnlyDictionary<int, Bounds> parts)
     {
         var moves = new Dictionary<int, Matrix4x4>();
         var loose = new List<(Bounds Part, Matrix4x4 Move)>();
@@ -118,6 +118,8 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
     private Matrix4x4 LayDown(Bounds part)
     {
         var thickness = Thickness(part);
+
+        // The small offset is for parts exactly in the middle.
         var direction = Vector3.Normalize((part.Center - _foot) with { Y = 0 } + new Vector3(0, 0, 0.01f));
         var distance = (building.Size / 2 * direction).Length() + 0.3f + 0.2f * SeededRandom.Signed(part.Center, 4);
         var position = _foot + direction * distance;

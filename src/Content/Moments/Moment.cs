@@ -1,4 +1,5 @@
 using Content.Sounds;
+using Game.Units;
 using Zindle.Vfx;
 
 namespace Content.Moments;
@@ -44,16 +45,16 @@ public sealed class Moment(SceneObject owner)
     public Moment Show(Template<VfxObject> effect, Vector3 position, float size = 1) =>
         Call(() => effect.Show(position, size));
 
-    public Moment Sound(string name) => Call(() => _owner.Sound(name));
+    public Moment Sound(string name) => Call(() => _owner.PlaySound(name));
 
     /// <inheritdoc cref="SoundClips.Note"/>
     public Moment Note(string row, int step) => Sound(SoundClips.Note(row, step));
 
     /// <param name="strength">Initial amplitude of the camera shake, in world units.</param>
-    public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.Quake(strength, seconds));
+    public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.ShakeCamera(strength, seconds));
 
     /// <summary>Lets people react, one shortly after the other.</summary>
-    /// <param name="trigger">An animator trigger of people, such as "startle", "marvel" or "victory".</param>
+    /// <param name="trigger">One of the <see cref="UnitAnimations"/>.</param>
     public Moment React(IReadOnlyList<SceneObject> people, string trigger, double spacing = 0.06)
     {
         for (var i = 0; i < people.Count; i++)

@@ -29,8 +29,8 @@ public static class ShipCastsOff
 
         var (withoutSail, sail) = MeshPieces.Take(Fleet.Outbound, ModelPieces.Sail);
         var (hull, pennant) = MeshPieces.Take(withoutSail, ModelPieces.Pennant);
-        deck.Prop(hull, Vector3.Zero).MakeVisible();
-        var rolledSail = deck.Prop(MeshPieces.Take(boat.Mesh, ModelPieces.Sail).Piece!).MakeVisible();
+        deck.AddProp(hull, Vector3.Zero).MakeVisible();
+        var rolledSail = deck.AddProp(MeshPieces.Take(boat.Mesh, ModelPieces.Sail).Piece!).MakeVisible();
 
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
@@ -40,14 +40,14 @@ public static class ShipCastsOff
             moment.At(i * 0.14).Call(() => JumpAboard(person, deck, seat, () =>
             {
                 deck.Do(MachineClips.Dip);
-                deck.Sound("StepsAboard");
+                deck.PlaySound("StepsAboard");
                 MomentEffects.HullSplash.Show(ship.Transform.Position);
             }));
         }
 
         // The sail hangs from its upper edge, and the pennant from its side.
-        var unrolledSail = deck.Prop(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0)));
-        var unfurledPennant = deck.Prop(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0)));
+        var unrolledSail = deck.AddProp(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0)));
+        var unfurledPennant = deck.AddProp(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0)));
         moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false)
             .Do(unrolledSail, ObjectClips.Unroll).Sound("ClothUnrolls")
             .In(0.25).Do(unfurledPennant, ObjectClips.Unfurl)

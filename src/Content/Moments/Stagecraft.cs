@@ -13,7 +13,7 @@ public static class Stagecraft
     /// <summary>
     /// Adds an object that can play the clips in <see cref="ObjectClips"/>. It is hidden until the first one starts.
     /// </summary>
-    public static SceneObject Prop(this SceneObject parent, Mesh mesh, Vector3 position, float turn = 0, float size = 1) =>
+    public static SceneObject AddProp(this SceneObject parent, Mesh mesh, Vector3 position, float turn = 0, float size = 1) =>
         parent.Add(new SceneObject(mesh.Name)
         {
             Active = false,
@@ -21,7 +21,7 @@ public static class Stagecraft
             Components = { new MeshRenderer(mesh) { IsDynamic = true }, new ClipPlayer() },
         });
 
-    public static SceneObject Prop(this SceneObject parent, MeshPiece piece) => parent.Prop(piece.Mesh, piece.Foot);
+    public static SceneObject AddProp(this SceneObject parent, MeshPiece piece) => parent.AddProp(piece.Mesh, piece.Foot);
 
     /// <summary>Makes a prop visible from the start.</summary>
     public static SceneObject MakeVisible(this SceneObject prop)
@@ -42,14 +42,14 @@ public static class Stagecraft
     public static bool IsSeen(this SceneObject sceneObject) =>
         sceneObject.Stage.Loop.Module<MainCamera>().Sees(sceneObject.Transform.Position, ViewMargin);
 
-    public static void Sound(this SceneObject sceneObject, string name)
+    public static void PlaySound(this SceneObject sceneObject, string name)
     {
         if (sceneObject.IsSeen())
             sceneObject.Stage.Loop.Module<MomentSounds>().Play(SoundFx.Get(name));
     }
 
     /// <inheritdoc cref="Moment.Quake"/>
-    public static void Quake(this SceneObject sceneObject, float strength, float seconds = 0.3f)
+    public static void ShakeCamera(this SceneObject sceneObject, float strength, float seconds = 0.3f)
     {
         if (sceneObject.IsSeen())
             sceneObject.Stage.Loop.Module<CameraDirector>().Shake(strength, seconds);

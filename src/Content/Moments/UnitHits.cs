@@ -26,7 +26,7 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
             HitEffects.Fell(fallenBody, _attackerPosition);
         }).EndWith(this);
         if (figure.BreaksGround)
-            body.Get<StateAnimator>()!.EventReached += Shatter;
+            body.Get<StateAnimator>()!.EventReached += HitGround;
     }
 
     private SceneObject LeaveBody()
@@ -52,13 +52,13 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
         _attackerPosition = attacker?.Position ?? body.Transform.Position + body.Transform.Forward;
         var isNear = Vector3.Distance(_attackerPosition, body.Transform.Position) < MaxSwordDistance;
         if (isNear && attacker is not null)
-            HitEffects.Swing(attacker.Object, body.Transform.Position, unit.IsEnemy);
-        HitEffects.Land(body, _attackerPosition, isNear ? 1 : 0.6f);
+            HitEffects.ShowSlash(attacker.Object, body.Transform.Position, isOurs: unit.IsEnemy);
+        HitEffects.ShowHit(body, _attackerPosition, isNear ? 1 : 0.6f);
     }
 
-    private void Shatter(ClipEvent clipEvent)
+    private void HitGround(ClipEvent clipEvent)
     {
         if (clipEvent.Name == AnimationHelper.AttackEvent)
-            HitEffects.Shatter(body);
+            HitEffects.HitGround(body);
     }
 }

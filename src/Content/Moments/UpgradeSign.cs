@@ -9,7 +9,9 @@ public static class UpgradeSign
 {
     public static SceneObject Make(VectorIcon icon, string text)
     {
-        var width = 170 + 36 * text.Length;
+        const int LetterWidth = 36;
+        const int IconAndBorderWidth = 170;
+        var width = IconAndBorderWidth + LetterWidth * text.Length;
         var background = new Image(WorldBoards.Box) { CatchesPointer = false }.Sized(width, 130).At(Side.Bottom);
         var board = WorldSigns.Mark(0).With(background.With(
             Labels.Sign(icon, 104, Tone.Reward.Color).At(Side.Left, 22, 0),

@@ -55,7 +55,7 @@ public static class Castaways
             zone.Show(false);
             shore.BoxCollider.Enabled = true;
             new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
-                .React(Onlookers.Near(camp, radius: soldierCount * Spacing), "victory", spacing: 0.2)
+                .React(Onlookers.Near(camp, radius: soldierCount * Spacing), UnitAnimations.Victory, spacing: 0.2)
                 .Call(() => UpgradeSign.Show(camp.Add(CreateSign(soldierCount))));
         };
         return camp;

@@ -17,7 +17,7 @@ public static class GateWinch
             Components = { new Winch { TriggerZone = zone, Gate = gate } },
             Children = { Outpost.Solid(model), zone.Object.At(0, -2.1f) },
         };
-        zone.OnActivateEvent += () => winch.Sound("ChestOpen");
+        zone.OnActivateEvent += () => winch.PlaySound("ChestOpen");
         return winch;
     }
 }

@@ -76,6 +76,9 @@ public static class WeaponStand
         Turning.Towards(hero.Transform, sword.Transform.Position - hero.Transform.Position, 1);
         var moment = new Moment(sword);
         for (var seconds = 0f; seconds < TotalSeconds; seconds += PullInterval)
-            moment.At(seconds).React([body.Object], "fishPull").Do(sword, ObjectClips.Shake).Sound("ScaffoldShakes");
+        {
+            moment.At(seconds).React([body.Object], UnitAnimations.FishPull)
+                .Do(sword, ObjectClips.Shake).Sound("ScaffoldShakes");
+        }
     }
 }

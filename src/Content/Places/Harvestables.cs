@@ -221,11 +221,11 @@ public sealed class Harvestables(Assets assets)
         {
             UiInteractView = interactView,
             ProcessDuration = 0.7f,
-            StartCharacterTrigger = "fishCast",
+            StartCharacterTrigger = UnitAnimations.FishCast,
             StartCharacterAnimationClip = PeopleClips.CastLine.Name,
-            IdleCharacterTrigger = "fishWait",
+            IdleCharacterTrigger = UnitAnimations.FishWait,
             IdleCharacterAnimationClip = PeopleClips.WaitForFish.Name,
-            EndCharacterTrigger = "fishPull",
+            EndCharacterTrigger = UnitAnimations.FishPull,
             EndCharacterAnimationClip = PeopleClips.PullFish.Name,
         });
     }

@@ -61,13 +61,13 @@ internal static class Pickups
             {
                 new MeshRenderer(Props.ChestBox), new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 9 }),
             },
-            Children = { ChestOpened.Lid() },
+            Children = { ChestOpened.CreateLid() },
         });
         var pickup = chest.Get<CollectableObject>()!;
         pickup.OnEntityDestroyEvents = () =>
         {
             MomentEffects.ChestBurst.Show(chest.Transform.Position, 1.2f);
-            chest.Sound("ChestOpen");
+            chest.PlaySound("ChestOpen");
         };
 
         var drop = pickup.DropCurrencyOnDestroy;

@@ -26,7 +26,7 @@ internal static class WashedUpChest
                 LocalScale = new Vector3(1.35f),
             },
             Components = { new MeshRenderer(Props.ChestBox) },
-            Children = { ChestOpened.Lid() },
+            Children = { ChestOpened.CreateLid() },
         };
         var placementView = new RwChestPlacementView { DoAnimator = animator, OnOpened = () => ChestOpened.Burst(model) };
         _ = new SceneObject("Chest")

@@ -22,20 +22,20 @@ public static class GameScenes
     /// <summary>Sort order of the canvas that is in front of all others.</summary>
     private const int AboveEverything = 100;
 
-    /// <param name="first">Name of the scene to start with. Levels can be started directly.</param>
+    /// <param name="firstScene">Name of the scene to start with. Levels can be started directly.</param>
     /// <param name="isDebug">Whether the developer console is available.</param>
     /// <returns>The container of the services that exist until the game is closed.</returns>
     /// <exception cref="FormatException">There is no scene with this name.</exception>
-    public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName, bool isDebug = false)
+    public static Container Begin(GameLoop loop, string firstScene = PrefsKeys.SplashSceneName, bool isDebug = false)
     {
         var project = Prepare(loop, isDebug: isDebug, showsTitle: true);
-        if (!loop.Stage.Catalog.Contains(first))
+        if (!loop.Stage.Catalog.Contains(firstScene))
         {
             throw new FormatException(
-                $"There is no scene '{first}'. Available scenes: {string.Join(", ", loop.Stage.Catalog.Names)}.");
+                $"There is no scene '{firstScene}'. Available scenes: {string.Join(", ", loop.Stage.Catalog.Names)}.");
         }
 
-        loop.Stage.Load(first);
+        loop.Stage.Load(firstScene);
         return project;
     }
 
@@ -80,7 +80,7 @@ public static class GameScenes
 
         project.Start();
         loop.Module<MomentSounds>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
-        AddTo(loop.Stage.Catalog, project, play ?? LogicScene.Build);
+        AddScenes(loop.Stage.Catalog, project, play ?? LogicScene.Build);
         return project;
     }
 
@@ -92,7 +92,7 @@ public static class GameScenes
         },
     };
 
-    private static void AddTo(SceneCatalog scenes, Container project, Action<Scene, Container> play)
+    private static void AddScenes(SceneCatalog scenes, Container project, Action<Scene, Container> play)
     {
         scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
         scenes.Add(PrefsKeys.GameLogicSceneName, scene => play(scene, project));

@@ -1,4 +1,5 @@
 using Content.Buildings;
+using Content.Definitions;
 using Content.Lessons;
 using Content.Levels;
 using Content.Places;
@@ -39,8 +40,10 @@ internal static class HomeLevel
         }
 
         new HomeLessons(assets, buildings, harbour).AddTo(scene);
-        Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeIsland.Cart), land);
-        Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeIsland.PorterPost), land);
+        var cart = level.Put(GoodsCart.Build(assets).Object, HomeIsland.Cart);
+        Planting.LayZones(cart, land);
+        var porterPost = level.Put(PorterPost.Build(assets, buildings).Object, HomeIsland.PorterPost);
+        Planting.LayZones(porterPost, land);
         HarbourGate.AddTo(level);
 
         // The map is opened at the ship, so its models are created when the hero comes near. In a new game, that takes a
@@ -62,7 +65,7 @@ internal static class HomeLevel
         var quayside = level.Put(new SceneObject("Ashore"), HomeIsland.Ashore);
         var fisherHut = buildings.Find(static building => building.BuildingData.Id == "BuildingFisher");
         level.Finish(HomeIsland.HeroStart, isTutorial: true,
-            gifts: [new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 5)],
+            gifts: [new(CurrencyList.Get(assets, GameData.REGULAR_COINS), 5)],
             laterStart: new(quayside.Transform, fisherHut, 1));
     }
 

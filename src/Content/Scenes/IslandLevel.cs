@@ -24,7 +24,8 @@ internal static class IslandLevel
         foreach (var (troop, front) in Troop.All.Zip(island.SquadPositions.Fronts))
             level.Put(new Squads(level.Assets).CreateLandedSquad(troop), front, island.SquadPositions.Turn);
 
-        foreach (var part in level.Put(CreateBallista(level, island), island.Ballista).Children)
+        var ballista = level.Put(CreateBallista(level, island), island.Ballista);
+        foreach (var part in ballista.Children)
             Planting.LayZones(part, level.Land);
 
         AddStandardBearer(level, island.SquadPositions, index: 4, aside: 2.9f);

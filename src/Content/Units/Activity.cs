@@ -1,4 +1,5 @@
 using Content.Clips;
+using static Game.Units.UnitAnimations;
 
 namespace Content.Units;
 
@@ -15,27 +16,27 @@ internal sealed class Activity(SceneObject body)
     private readonly AnimatorLayer _hands = body.Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
 
     /// <summary>Whether the person cheers, with the whole body or only with the weapon.</summary>
-    public bool IsCheering => _legs.Current?.Name == "victory"
-        || (_legs.Current?.Name == "idle" && _hands.Current?.Name == "jeer");
+    public bool IsCheering => _legs.Current?.Name == Victory
+        || (_legs.Current?.Name == Idle && _hands.Current?.Name == Jeer);
 
     /// <summary>Whether the person is working on a tree, a rock or a sheep, or fishing.</summary>
     public bool IsHarvesting => _hands.Current?.Clip is { } clip && Array.IndexOf(WorkClips, clip) >= 0;
 
-    public bool IsWalking => _legs.Current?.Name is "walk" or "run";
+    public bool IsWalking => _legs.Current?.Name is Walk or Run;
 
-    public bool HasFreeHands => _hands.Current?.Name == "free";
+    public bool HasFreeHands => _hands.Current?.Name == Free;
 
     /// <summary>Whether the legs are in a fighting stance, whatever the hands do.</summary>
-    public bool IsInStance => _legs.Current?.Name == "stance";
+    public bool IsInStance => _legs.Current?.Name == Stance;
 
     /// <summary>Whether the person is waiting for the next blow.</summary>
-    public bool IsOnGuard => IsInStance && _hands.Current?.Name == "guard";
+    public bool IsOnGuard => IsInStance && _hands.Current?.Name == Guard;
 
     /// <summary>Whether the person attacks or is about to, also while walking.</summary>
-    public bool IsFighting => IsInStance || _hands.Current?.Name is "guard" or "strike" or "shoot" or "attack";
+    public bool IsFighting => IsInStance || _hands.Current?.Name is Guard or Strike or Shoot or Attack;
 
     /// <summary>Whether the person catches or hands out goods.</summary>
     public bool IsHandling => _hands.Current?.Name is FigureAnimator.Catch or FigureAnimator.HandOut;
 
-    public bool IsIdle => _legs.Current?.Name == "idle" && (HasFreeHands || IsHandling || _hands.Current?.Name == "stack");
+    public bool IsIdle => _legs.Current?.Name == Idle && (HasFreeHands || IsHandling || _hands.Current?.Name == Carry);
 }

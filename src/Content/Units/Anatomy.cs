@@ -11,6 +11,9 @@ internal static class Anatomy
     /// <summary>Height of the neck above the hips.</summary>
     public const float Neck = 0.56f;
 
+    /// <summary>Height of the middle of the head above the neck.</summary>
+    public const float HeadMiddle = 0.3f;
+
     private const float HeadRadius = 0.34f;
 
     public static readonly Vector3 Hip = new(0.15f, 0.4f, 0);
@@ -34,9 +37,6 @@ internal static class Anatomy
         OnFace(Icosphere(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
         OnFace(Dot(0.055f, 0.7f, 5).Paint(Color.Lerp(skin, Color.Hex("#F0705E"), 0.35f)), 40, 18).BothSides(),
     }.Up(HeadMiddle);
-
-    /// <summary>Height of the middle of the head above the neck.</summary>
-    public const float HeadMiddle = 0.3f;
 
     private static Shape Skull => Ball(HeadRadius, 9, 5).Scale(1.04f, 0.96f, 1);
 
@@ -80,6 +80,8 @@ internal static class Anatomy
         Lathe(9, (HeadRadius + thickness + 0.04f, 0), (HeadRadius + thickness - 0.02f, 0.13f)).Open(0, 1, 0).Open(0, -1, 0)
             .Smooth(80).Turn(-back, 0, 0).Up(HeadMiddle);
 
+    /// <param name="girth">Factor for the width, where 1 is average.</param>
+    /// <param name="skirt">Width of the lower edge of the coat.</param>
     /// <param name="apron">
     /// Colour of the apron. It is painted on, since separate cloth would stick out when the person bows.
     /// </param>
@@ -93,6 +95,8 @@ internal static class Anatomy
                 TorsoColor(normal, coat, apron, tabard).Shade(0.86f + 0.14f * (point.Y + 0.12f) / 0.72f)),
         Loft(0.15f, (0.575f * girth, 0.46f * girth, 0.05f), (0.575f * girth, 0.46f * girth, 0.15f))
             .Open(0, 1, 0).Open(0, -1, 0).Paint(belt),
+
+        // The buckle, which an apron would cover.
         apron is not null ? [] : Box(0.13f, 0.13f, 0.04f, 0).Open(0, 0, -1).At(0, 0.035f, 0.235f * girth)
             .Paint(Palette.Gold),
     ];
@@ -124,6 +128,6 @@ internal static class Anatomy
     ];
 
     /// <summary>A flat dot that faces along Z.</summary>
-    private static Shape Dot(float radius, float tall = 1, int sides = 7) =>
-        Lathe(sides, (radius, 0), (0, radius * 0.45f)).Open(0, -1, 0).Turn(90, 0, 0).Scale(1, tall, 1);
+    private static Shape Dot(float radius, float height = 1, int sides = 7) =>
+        Lathe(sides, (radius, 0), (0, radius * 0.45f)).Open(0, -1, 0).Turn(90, 0, 0).Scale(1, height, 1);
 }

@@ -1,11 +1,12 @@
 using Game.Buildings;
+using Game.Units;
 
 namespace Content.Units;
 
 /// <summary>An archer on a tower, who is animated whenever the tower shoots. He can't be attacked himself.</summary>
 internal sealed class Bowman(BuildingView tower) : SceneComponent
 {
-    private float _secondsToShot;
+    private float _previousSecondsToShot;
 
     protected override void OnUpdate()
     {
@@ -13,8 +14,10 @@ internal sealed class Bowman(BuildingView tower) : SceneComponent
             return;
 
         var secondsToShot = tower.Entity.BuildingAttack.AttackTimer;
-        if (secondsToShot > _secondsToShot)
-            Get<StateAnimator>()?.SetTrigger("attack");
-        _secondsToShot = secondsToShot;
+
+        // A new shot begins when the timer starts again.
+        if (secondsToShot > _previousSecondsToShot)
+            Get<StateAnimator>()?.SetTrigger(UnitAnimations.Attack);
+        _previousSecondsToShot = secondsToShot;
     }
 }

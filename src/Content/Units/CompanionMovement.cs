@@ -66,7 +66,7 @@ internal sealed class CompanionMovement(SceneObject body, float maxSpeed)
     private Vector3 Position => body.Transform.Position;
 
     /// <summary>Whether the companion can stay where he is, although the hero has moved a little.</summary>
-    public bool StandsWell(Vector3 heroPosition)
+    public bool CanStay(Vector3 heroPosition)
     {
         var direction = body.Stage.Loop.Module<MainCamera>().View.ToViewDirection(Position - heroPosition);
         var isEasyToSee = MathF.Abs(direction.X) is > MinSide and < MaxSide && direction.Z is > MinDepth and < MaxDepth;

@@ -59,7 +59,7 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
 
     private CharacterView? _unit;
     private Activity? _activity;
-    private RaisesWeapon? _guard;
+    private RaisesWeapon? _raisesWeapon;
 
     /// <summary>How far the body has turned, from 0 to 1.</summary>
     private float _turnedFraction;
@@ -95,10 +95,10 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
     {
         _unit ??= Object.GetInParents<CharacterView>();
         _activity ??= new Activity(Object);
-        _guard ??= Get<RaisesWeapon>();
+        _raisesWeapon ??= Get<RaisesWeapon>();
         _workSecondsLeft = _activity.IsHarvesting ? MaxWorkPause : _workSecondsLeft - Clock.Delta;
 
-        var isInDuel = _guard is { IsStruckByHero: true };
+        var isInDuel = _raisesWeapon is { IsStruckByHero: true };
         var isBusy = isInDuel || _activity.IsFighting || IsWorking;
         var isStriking = isBusy && _unit?.CurrentNormalizedSpeed < (IsWorking ? MaxWorkSpeed : MaxFightSpeed);
         if (!isStriking && _turnedFraction <= 0)
@@ -108,11 +108,11 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
         FollowOpponent();
 
         var posture = Get<Posture>()!;
-        var playerAngle = MathF.IEEERemainder(posture.ToPlayer - _opponentAngle, 360);
+        var playerAngle = MathF.IEEERemainder(posture.PlayerAngle - _opponentAngle, 360);
         if (MathF.Abs(playerAngle) < BackAngle)
             _side = MathF.Sign(playerAngle);
         if (isStriking)
-            _maxPlayerAngle = MaxPlayerAngle(isInDuel);
+            _maxPlayerAngle = GetMaxPlayerAngle(isInDuel);
 
         var maxTurn = isInDuel ? MathF.Min(maxAngle, MaxDuelAngle) : maxAngle;
         var turn = Math.Clamp(MathF.Abs(playerAngle) - _maxPlayerAngle, 0, maxTurn);
@@ -121,19 +121,19 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
 
     private void FollowOpponent()
     {
-        var targetAngle = _guard?.ToOpponent is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
+        var targetAngle = _raisesWeapon?.ToOpponent is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
         var difference = MathF.IEEERemainder(targetAngle - _opponentAngle, 360);
         _opponentAngle = MathF.IEEERemainder(
             _opponentAngle + difference * Eases.SmoothingFactor(Clock.Delta, TurnSeconds), 360);
     }
 
-    private float MaxPlayerAngle(bool isInDuel)
+    private float GetMaxPlayerAngle(bool isInDuel)
     {
         if (IsWorking)
             return WorkAngle;
         if (isInDuel)
             return DuelAngle;
 
-        return _guard is { IsAtWall: true } ? WallAngle : FightAngle;
+        return _raisesWeapon is { IsAtWall: true } ? WallAngle : FightAngle;
     }
 }

@@ -10,6 +10,9 @@ namespace Content.Units;
 /// </summary>
 public sealed class Figure(string name)
 {
+    /// <summary>The parent of the rig. <see cref="Posture"/> moves it, and animation clips don't.</summary>
+    public const string Lean = "Lean";
+
     /// <summary>The root of all parts. It is moved by falls and jumps.</summary>
     public const string Rig = "Rig";
 
@@ -134,7 +137,7 @@ public sealed class Figure(string name)
     {
         var shoulder = Anatomy.Shoulder with { X = Anatomy.Shoulder.X * Breadth };
         var hip = Anatomy.Hip;
-        var lean = new SceneObject("Lean")
+        var lean = new SceneObject(Lean)
         {
             Children =
             {

@@ -1,5 +1,6 @@
 using Content.Clips;
 using Game.Units;
+using static Game.Units.UnitAnimations;
 
 namespace Content.Units;
 
@@ -59,15 +60,15 @@ public static class FigureAnimator
     [
         new AnimatorLayer(Body)
         {
-            new("idle", PeopleClips.Idle),
-            new("stance", GuardClips.Stance) { While = OnGuard },
+            new(Idle, PeopleClips.Idle),
+            new(Stance, GuardClips.Stance) { While = OnGuard },
             new(Stepping, PeopleClips.Walk) { While = Stepping },
-            new("walk", PeopleClips.Walk) { While = Condition.Above(Speed, 0.05f) },
-            new("run", PeopleClips.Run) { While = Condition.Above(Speed, 0.6f) },
-            new("victory", PeopleClips.Cheer),
-            new("buffGet", PeopleClips.GetBuff),
-            new("hire", PeopleClips.Salute) { Triggers = ["show"] },
-            new("death", BattleClips.Flung) { HoldsLastPose = true, Blend = 0.05f },
+            new(Walk, PeopleClips.Walk) { While = Condition.Above(Speed, 0.05f) },
+            new(Run, PeopleClips.Run) { While = Condition.Above(Speed, 0.6f) },
+            new(Victory, PeopleClips.Cheer),
+            new(BuffGet, PeopleClips.GetBuff),
+            new(Hire, PeopleClips.Salute) { Triggers = [Show] },
+            new(Death, BattleClips.Flung) { HoldsLastPose = true, Blend = 0.05f },
         },
         new AnimatorLayer(Shoulder, weight: 0)
         {
@@ -76,33 +77,33 @@ public static class FigureAnimator
         },
         new AnimatorLayer(Hands)
         {
-            new("free", PeopleClips.Empty) { Triggers = ["attackStop"] },
-            new("guard", attack == BattleClips.Shoot ? GuardClips.Aimed : GuardClips.Raised) { While = OnGuard },
-            new("present", PeopleClips.Present) { While = AnimationHelper.Presenting },
-            new("stack", PeopleClips.Carry) { While = Stack },
+            new(Free, PeopleClips.Empty) { Triggers = [AttackStop] },
+            new(Guard, attack == BattleClips.Shoot ? GuardClips.Aimed : GuardClips.Raised) { While = OnGuard },
+            new(AnimationHelper.Presenting, PeopleClips.Present) { While = AnimationHelper.Presenting },
+            new(Carry, PeopleClips.Carry) { While = Stack },
             new(Waving, PeopleClips.Wave) { While = Waving },
             new(HoldingUp, PeopleClips.HoldUp) { While = HoldingUp, Blend = 0.15f },
             new(Catch, PeopleClips.Catch) { Blend = 0.12f },
             new(HandOut, PeopleClips.HandOut) { Blend = 0.12f },
-            new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
-            new("jeer", BattleClips.Jeer),
-            AttackState("attack", attack),
-            AttackState("strike", BattleClips.Strike, "attackSword"),
-            AttackState("shoot", BattleClips.Shoot, "attackBow"),
-            AttackState("chop", PeopleClips.Chop, "attackAxe"),
-            AttackState("mine", PeopleClips.Mine, "attackPickaxe"),
-            AttackState("shear", PeopleClips.Shear, "attackScissors"),
-            new("fishCast", PeopleClips.CastLine) { HoldsLastPose = true },
-            new("fishWait", PeopleClips.WaitForFish) { HoldsLastPose = true },
-            new("fishPull", PeopleClips.PullFish),
+            new(Buy, PeopleClips.Trade) { Triggers = [Sell] },
+            new(Jeer, BattleClips.Jeer),
+            AttackState(Attack, attack),
+            AttackState(Strike, BattleClips.Strike, AttackSword),
+            AttackState(Shoot, BattleClips.Shoot, AttackBow),
+            AttackState(Chop, PeopleClips.Chop, AttackAxe),
+            AttackState(Mine, PeopleClips.Mine, AttackPickaxe),
+            AttackState(Shear, PeopleClips.Shear, AttackScissors),
+            new(FishCast, PeopleClips.CastLine) { HoldsLastPose = true },
+            new(FishWait, PeopleClips.WaitForFish) { HoldsLastPose = true },
+            new(FishPull, PeopleClips.PullFish),
         },
         // In a separate layer, since people who are hit would otherwise be interrupted in their own attack.
         new AnimatorLayer("Pain")
         {
-            new("well", PeopleClips.Empty) { Triggers = ["unitHighlightOff"] },
-            new("unitHighlightOn", PeopleClips.Chosen) { HoldsLastPose = true },
-            new("hit", BattleClips.Hit) { Triggers = ["damage", "startle"], Blend = 0.03f },
-            new("marvel", PeopleClips.Marvel),
+            new("well", PeopleClips.Empty) { Triggers = [UnitHighlightOff] },
+            new(UnitHighlightOn, PeopleClips.Chosen) { HoldsLastPose = true },
+            new(Hit, BattleClips.Hit) { Triggers = [Damage, Startle], Blend = 0.03f },
+            new(Marvel, PeopleClips.Marvel),
         },
     ];
 

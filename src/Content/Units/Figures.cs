@@ -90,16 +90,6 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Palette.Gold, Palette.Crimson),
     };
 
-    /// <summary>A coat with one half in each colour, and a belt.</summary>
-    private static Color JesterColor(Vector3 point, Vector3 normal)
-    {
-        var isBelt = MathF.Abs(point.Y - 0.1f) < 0.06f;
-        if (isBelt)
-            return Palette.Gold;
-
-        return point.X + normal.X * 0.01f > 0 ? Palette.Crimson : Palette.Blue;
-    }
-
     public static readonly Figure Gardener = new("Gardener")
     {
         HasMoods = true,
@@ -285,7 +275,7 @@ public static class Figures
 
     public static readonly Figure Brute = new("Brute")
     {
-        HeadShape = () => [Scowl(Palette.Skin), Horned(Palette.DarkIron, 1), Beard(Ginger)],
+        HeadShape = () => [Scowl(Palette.Skin), HornedHelmet(Palette.DarkIron, 1), Beard(Ginger)],
         TorsoShape = () => [Anatomy.Torso(Palette.DarkCrimson, Palette.DarkViolet, 1.4f, 0.66f), FurCollar()],
         ArmShape = () => [Anatomy.Arm(Palette.Skin, Palette.Skin, 1.6f), Pauldron(Palette.DarkIron, 1.6f)],
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet).Scale(1.15f, 1, 1.1f),
@@ -296,10 +286,10 @@ public static class Figures
     };
 
     public static readonly Figure Captain = CreateChief("Captain",
-        static () => [Beard(Palette.DarkCrimson), Horned(Palette.Gold, 1.35f)],
+        static () => [Beard(Palette.DarkCrimson), HornedHelmet(Palette.Gold, 1.35f)],
         Palette.DarkViolet, Palette.Crimson, size: 1.75f);
 
-    public static readonly Figure King = CreateChief("King", static () => [Beard(Palette.Plaster), Crowned()],
+    public static readonly Figure King = CreateChief("King", static () => [Beard(Palette.Plaster), Crown()],
         Palette.Crimson, Palette.DarkViolet, size: 1.95f);
 
     private static Figure CreateChief(string name, Func<Shape> head, Color coat, Color cape, float size) => new(name)
@@ -319,4 +309,14 @@ public static class Figures
         Size = size,
         Breadth = 1.3f,
     };
+
+    /// <summary>A coat with one half in each colour, and a belt.</summary>
+    private static Color JesterColor(Vector3 point, Vector3 normal)
+    {
+        var isBelt = MathF.Abs(point.Y - 0.1f) < 0.06f;
+        if (isBelt)
+            return Palette.Gold;
+
+        return point.X + normal.X * 0.01f > 0 ? Palette.Crimson : Palette.Blue;
+    }
 }

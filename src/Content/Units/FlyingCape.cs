@@ -27,11 +27,17 @@ internal sealed class FlyingCape(Transform hem) : SceneComponent
     /// <summary>Frequency of the hem's movement when the hero runs, in radians per second.</summary>
     private const float FlutterFrequency = 13;
 
+    /// <summary>Fraction of the hem's movement that the upper part follows.</summary>
+    private const float TopWaveFraction = 0.3f;
+
     /// <summary>Maximum angle to the side, in degrees.</summary>
     private const float MaxSideAngle = 26;
 
     /// <summary>Angle to the side for each degree per second that the hero turns.</summary>
     private const float SideAnglePerSpeed = 0.07f;
+
+    /// <summary>Fraction of the angle to the side by which the hem swings out even farther.</summary>
+    private const float HemSideFraction = 0.4f;
 
     /// <summary>How quickly the cape follows the hero. Higher is faster.</summary>
     private const float FollowSpeed = 7;
@@ -81,7 +87,7 @@ internal sealed class FlyingCape(Transform hem) : SceneComponent
         var wind = WindAmplitude * MathF.Sin(time * WindFrequency);
         var flutter = FlutterAmplitude * MathF.Sin(time * FlutterFrequency);
         var wave = float.Lerp(wind, flutter, speed);
-        Transform.LocalRotation = Rotations.Euler(_backAngle + wave * 0.3f, 0, _sideAngle);
-        hem.LocalRotation = Rotations.Euler(isLoaded ? 0 : wave - _backAngle * Droop, 0, _sideAngle * 0.4f);
+        Transform.LocalRotation = Rotations.Euler(_backAngle + wave * TopWaveFraction, 0, _sideAngle);
+        hem.LocalRotation = Rotations.Euler(isLoaded ? 0 : wave - _backAngle * Droop, 0, _sideAngle * HemSideFraction);
     }
 }

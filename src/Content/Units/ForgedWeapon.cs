@@ -18,7 +18,7 @@ internal sealed class ForgedWeapon : SceneComponent
 
     private void Celebrate() => new Moment(Object)
         .At(MaxDelay * Loop.Random.NextSingle())
-        .React([Object], "buffGet")
+        .React([Object], UnitAnimations.BuffGet)
         .Sound("SwordSwing")
         .Call(() => BattleEffects.Armed.Show(Figure.PartOf(Object, Figure.Hand).Transform.Position));
 }

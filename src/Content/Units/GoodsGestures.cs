@@ -8,7 +8,7 @@ internal sealed class GoodsGestures : SceneComponent
 {
     private Activity? _activity;
     private int _loadCount;
-    private float _busySeconds;
+    private float _gestureSecondsLeft;
 
     public void Catch() => PlayGesture(FigureAnimator.Catch);
 
@@ -31,12 +31,12 @@ internal sealed class GoodsGestures : SceneComponent
         }).EndWith(this);
     }
 
-    protected override void OnUpdate() => _busySeconds -= Clock.Delta;
+    protected override void OnUpdate() => _gestureSecondsLeft -= Clock.Delta;
 
     /// <summary>Starts a gesture, unless another one is still playing. Goods arrive faster than that.</summary>
     private void PlayGesture(string gesture)
     {
-        if (_busySeconds > 0)
+        if (_gestureSecondsLeft > 0)
             return;
 
         _activity ??= new Activity(Object);
@@ -45,6 +45,6 @@ internal sealed class GoodsGestures : SceneComponent
 
         var animator = Get<StateAnimator>()!;
         animator.SetTrigger(gesture);
-        _busySeconds = (float)animator.LengthOf(gesture)!.Value;
+        _gestureSecondsLeft = (float)animator.LengthOf(gesture)!.Value;
     }
 }

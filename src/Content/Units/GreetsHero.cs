@@ -27,8 +27,6 @@ internal sealed class GreetsHero : SceneComponent
         if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
 
-        var toHero = hero.Transform.Position - Transform.Position;
-
         // Waving ends even if the hero has gone.
         if (_waveSecondsLeft > 0)
         {
@@ -37,30 +35,40 @@ internal sealed class GreetsHero : SceneComponent
                 Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, false);
         }
 
-        if (toHero.LengthSquared() > ResetDistance * ResetDistance)
+        WaveIfNear(hero.Transform.Position);
+        if (_waveSecondsLeft > 0 || _turnedFraction > 0)
+            TurnTo(hero.Transform.Position);
+    }
+
+    /// <summary>Starts to wave when the hero comes near, but only once until he has gone away again.</summary>
+    private void WaveIfNear(Vector3 heroPosition)
+    {
+        var squaredDistance = (heroPosition - Transform.Position).LengthSquared();
+        if (squaredDistance > ResetDistance * ResetDistance)
         {
             _hasMet = false;
         }
-        else if (!_hasMet && toHero.LengthSquared() < GreetDistance * GreetDistance && _activity.HasFreeHands)
+        else if (!_hasMet && squaredDistance < GreetDistance * GreetDistance && _activity.HasFreeHands)
         {
             _hasMet = true;
             _waveSecondsLeft = WaveSeconds;
             Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
         }
+    }
 
-        if (_waveSecondsLeft <= 0 && _turnedFraction <= 0)
-            return;
-
+    /// <summary>Turns to the hero while waving, and back afterwards.</summary>
+    private void TurnTo(Vector3 heroPosition)
+    {
         var isTurned = _waveSecondsLeft > 0 && !_activity.IsWalking;
         _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
 
         // People in queues, and those who work, are already turned by another component.
-        if (Get<LooksAbout>() is null && Get<FightPosture>() is not { IsTurned: true })
-        {
-            var cameraPosition = Loop.Module<MainCamera>().View.Position;
-            var direction = BesideHero(Transform.Position, hero.Transform.Position, cameraPosition);
-            Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, direction) * Eases.Smooth(_turnedFraction);
-        }
+        if (Get<LooksAbout>() is not null || Get<FightPosture>() is { IsTurned: true })
+            return;
+
+        var cameraPosition = Loop.Module<MainCamera>().View.Position;
+        var direction = BesideHero(Transform.Position, heroPosition, cameraPosition);
+        Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, direction) * Eases.Smooth(_turnedFraction);
     }
 
     /// <summary>Returns a direction between the hero and the camera, so that the player sees the face as well.</summary>

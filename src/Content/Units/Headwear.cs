@@ -61,7 +61,7 @@ internal static class Headwear
         HatBand(band, 0.37f, 0.32f).Turn(-10, 0, 0).At(0, 0.45f, -0.02f),
     ];
 
-    public static Shape Horned(Color metal, float size) =>
+    public static Shape HornedHelmet(Color metal, float size) =>
     [
         Anatomy.SkullCap(0.06f, 0.03f, 24).Paint(metal.Shade(0.8f), metal),
         Band(Palette.Crimson, 0.06f, 24),
@@ -71,7 +71,7 @@ internal static class Headwear
     ];
 
     /// <summary>A gold crown with tall points around a velvet cap.</summary>
-    public static Shape Crowned() =>
+    public static Shape Crown() =>
     [
         Anatomy.SkullCap(0.06f, 0.02f, 14).Paint(Palette.DarkCrimson, Palette.Crimson),
         Band(Palette.Gold, 0.1f, 14),

@@ -1,5 +1,6 @@
 using Game.Units;
 using Game.World;
+using static Content.Units.HeroSightLine;
 
 namespace Content.Units;
 
@@ -9,9 +10,6 @@ namespace Content.Units;
 /// </summary>
 internal sealed class HeroClearance : LoopModule
 {
-    /// <summary>Half the width of the hero, in world units.</summary>
-    private const float HeroHalfWidth = 0.5f;
-
     /// <summary>Half the width of other people, in world units.</summary>
     public const float HalfWidth = 0.42f;
 
@@ -28,9 +26,6 @@ internal sealed class HeroClearance : LoopModule
 
     /// <summary>Radius around the hero in which fighters keep apart, in world units.</summary>
     private const float FightRadius = 7;
-
-    /// <summary>Height of a person, in world units.</summary>
-    public const float PersonHeight = 1.85f;
 
     /// <summary>
     /// Distance behind the hero from which people belong to the background and don't step aside, in world units. Animals
@@ -54,24 +49,6 @@ internal sealed class HeroClearance : LoopModule
 
     /// <summary>Maximum distance to step aside, in world units.</summary>
     private const float MaxStepDistance = 1.8f;
-
-    /// <summary>
-    /// Distance between the points at which the ground is checked, in world units. It is also how far each of them may be
-    /// from the navigation mesh.
-    /// </summary>
-    private const float GroundTolerance = 0.36f;
-
-    /// <summary>
-    /// How far the final position may be from the navigation mesh, in world units. With a higher value, people would stand in
-    /// fires or beams.
-    /// </summary>
-    private const float FinalGroundTolerance = 0.2f;
-
-    /// <summary>
-    /// Radius of the hole in the navigation mesh around people who always stand in one place, in world units. The ground can
-    /// only be checked outside of it.
-    /// </summary>
-    private const float HoleRadius = 0.76f;
 
     /// <summary>
     /// Sideways speed in world units per second, above which the hero passes people so quickly that they don't move to his
@@ -104,18 +81,12 @@ internal sealed class HeroClearance : LoopModule
 
     private readonly List<StepsAside> _people = [];
     private readonly List<Neighbour> _neighbours = [];
-    private WalkableGround _ground = null!;
-    private Vector3? _heroPosition;
+    private readonly HeroSightLine _sightLine = new();
+    private StepGround _ground = null!;
     private CharacterView? _opponent;
-    private Vector3 _cameraPosition;
-    private Vector3 _right;
-    private Vector3 _forward;
 
-    /// <summary>Distance between the camera and the hero.</summary>
-    private float _heroDepth;
-
-    /// <summary>Velocity of the hero, in world units per second.</summary>
-    public Vector3 HeroVelocity { get; private set; }
+    /// <inheritdoc cref="HeroSightLine.HeroVelocity"/>
+    public Vector3 HeroVelocity => _sightLine.HeroVelocity;
 
     public IReadOnlyList<StepsAside> People => _people;
 
@@ -133,31 +104,31 @@ internal sealed class HeroClearance : LoopModule
     /// <returns>Direction of the shortest way out. Null if the animal isn't in the hero's space on the screen.</returns>
     public Vector3? WayOut(Vector3 position, float size)
     {
-        var viewPosition = ToView(position);
-        if (_heroPosition is null || !CanOverlapHero(viewPosition.Y, size))
+        var viewPosition = _sightLine.ToView(position);
+        if (_sightLine.HeroPosition is null || !_sightLine.CanOverlapHero(viewPosition.Y, size))
             return null;
 
-        var isInHeroSpace = MathF.Abs(viewPosition.X) < GetMinSideDistance(viewPosition.Y, size, HeroGap);
-        return isInHeroSpace ? _right * (viewPosition.X < 0 ? -1 : 1) : null;
+        var isInHeroSpace = MathF.Abs(viewPosition.X) < _sightLine.GetMinSideDistance(viewPosition.Y, size, HeroGap);
+        return isInHeroSpace ? _sightLine.Right * (viewPosition.X < 0 ? -1 : 1) : null;
     }
 
     /// <summary>Whether anybody covers the hero.</summary>
     /// <param name="wasCovered">Whether this was the case in the last frame.</param>
     public bool IsCovered(bool wasCovered) =>
-        _heroPosition is { } heroPosition && _people.Exists(person => CoversHero(person, heroPosition, wasCovered));
+        _sightLine.HeroPosition is { } heroPosition && _people.Exists(person => CoversHero(person, heroPosition, wasCovered));
 
     private bool CoversHero(StepsAside person, Vector3 heroPosition, bool wasCovered)
     {
         var position = person.Transform.Position + person.Offset;
-        var viewPosition = ToView(position);
+        var viewPosition = _sightLine.ToView(position);
         var height = position.Y - heroPosition.Y + PersonHeight * person.Transform.LocalScale.Y - BootsHeight;
-        var isInFront = viewPosition.Y < _heroDepth;
-        if (!isInFront || !CanOverlapHero(viewPosition.Y, height))
+        var isInFront = viewPosition.Y < _sightLine.HeroDepth;
+        if (!isInFront || !_sightLine.CanOverlapHero(viewPosition.Y, height))
             return false;
 
         var halfWidth = HalfWidth * person.Breadth * (person.IsFighting ? FighterWidth : 1);
         var tolerance = wasCovered ? EndTolerance : Tolerance;
-        return MathF.Abs(viewPosition.X) < GetMinSideDistance(viewPosition.Y, halfWidth, gap: 0) - tolerance;
+        return MathF.Abs(viewPosition.X) < _sightLine.GetMinSideDistance(viewPosition.Y, halfWidth, gap: 0) - tolerance;
     }
 
     /// <summary>
@@ -182,7 +153,7 @@ internal sealed class HeroClearance : LoopModule
 
     protected override void OnAttached()
     {
-        _ground = Loop.Module<WalkableGround>();
+        _ground = new StepGround(Loop.Module<WalkableGround>());
         Loop.On(LoopPhase.Agents, Step);
     }
 
@@ -191,13 +162,16 @@ internal sealed class HeroClearance : LoopModule
         if (Loop.Clock.Delta <= 0)
             return;
 
-        UpdateView();
+        var hero = Loop.Module<HeroLocator>().Hero;
+        _opponent = hero?.Get<CharacterView>()?.AttackedUnit;
+        _sightLine.Update(Loop, hero);
+
         _neighbours.Clear();
         foreach (var person in _people)
         {
-            var viewPosition = ToView(person.Transform.Position);
+            var viewPosition = _sightLine.ToView(person.Transform.Position);
             var isFighting = person.IsFighting;
-            if (_heroPosition is not null && IsPassing(person))
+            if (_sightLine.HeroPosition is not null && IsPassing(person))
             {
                 var usualOffset = IsNear(viewPosition, isFighting) ? person.Offset : default;
                 person.StepTo(FindPassingStep(person, viewPosition) ?? usualOffset);
@@ -209,7 +183,7 @@ internal sealed class HeroClearance : LoopModule
             else
             {
                 var isOpponent = _opponent is not null && person.Unit == _opponent;
-                var shownPosition = viewPosition + ToViewOffset(person.Offset);
+                var shownPosition = viewPosition + _sightLine.ToViewOffset(person.Offset);
                 _neighbours.Add(new Neighbour(person, viewPosition, shownPosition, isOpponent, isFighting));
             }
         }
@@ -224,31 +198,31 @@ internal sealed class HeroClearance : LoopModule
         var countWithOpponent = 0;
         for (var i = 0; i < _neighbours.Count; i++)
         {
-            var (person, viewPosition, _, isOpponent, _) = _neighbours[i];
+            var neighbour = _neighbours[i];
 
             // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
             // necessary the hero alone.
-            var offset = person.NeverStepsAside
+            var offset = neighbour.Person.NeverStepsAside
                 ? default
                 : FindOffset(i, neighbourCount: i)
                     ?? FindOffset(i, neighbourCount: countWithOpponent)
                     ?? FindOffset(i, neighbourCount: 0)
                     ?? default;
-            _neighbours[i] = _neighbours[i] with { ShownPosition = viewPosition + ToViewOffset(offset) };
-            if (isOpponent)
+            _neighbours[i] = neighbour with { ShownPosition = neighbour.Position + _sightLine.ToViewOffset(offset) };
+            if (neighbour.IsOpponent)
                 countWithOpponent = i + 1;
-            person.StepTo(offset);
+            neighbour.Person.StepTo(offset);
         }
     }
 
     /// <summary>Whether a person is so close to the hero or to the sign that he may have to step aside.</summary>
     private bool IsNear(Vector2 viewPosition, bool isFighting)
     {
-        if (_heroPosition is null)
+        if (_sightLine.HeroPosition is null)
             return false;
         if (MathF.Abs(viewPosition.X) <= MaxSideDistance && CanCoverHero(viewPosition.Y))
             return true;
-        if (isFighting && Vector2.Distance(viewPosition, new Vector2(0, _heroDepth)) < FightRadius)
+        if (isFighting && Vector2.Distance(viewPosition, new Vector2(0, _sightLine.HeroDepth)) < FightRadius)
             return true;
 
         return FindSign(viewPosition.Y) is { } sign && MathF.Abs(viewPosition.X - sign.X) <= MaxSideDistance;
@@ -256,16 +230,16 @@ internal sealed class HeroClearance : LoopModule
 
     /// <param name="depth">Distance from the camera.</param>
     /// <returns>
-    /// Where a person at this distance covers the sign: the middle, as in <see cref="ToView(Vector3)"/>, and half the width. Null
-    /// if he is seen below or above it.
+    /// Where a person at this distance covers the sign: the middle, as in <see cref="HeroSightLine.ToView"/>, and half the
+    /// width. Null if he is seen below or above it.
     /// </returns>
     private (float X, float HalfWidth)? FindSign(float depth)
     {
         if (Sign is null)
             return null;
 
-        var sign = ToView(Sign.Position);
-        var cameraHeight = _cameraPosition.Y - Sign.Position.Y;
+        var sign = _sightLine.ToView(Sign.Position);
+        var cameraHeight = _sightLine.CameraPosition.Y - Sign.Position.Y;
         var isAboveLowerEdge = depth < sign.Y + SignHalfWidth;
         var isBelowUpperEdge = depth * cameraHeight > (sign.Y - SignHalfWidth) * (cameraHeight - PersonHeight);
         return isAboveLowerEdge && isBelowUpperEdge
@@ -273,10 +247,11 @@ internal sealed class HeroClearance : LoopModule
             : null;
     }
 
-    private bool CanCoverHero(float depth) => depth <= _heroDepth + BackgroundDistance && CanOverlapHero(depth, PersonHeight);
+    private bool CanCoverHero(float depth) =>
+        depth <= _sightLine.HeroDepth + BackgroundDistance && _sightLine.CanOverlapHero(depth, PersonHeight);
 
-    private bool IsPassing(StepsAside person) => MathF.Abs(Vector3.Dot(HeroVelocity, _right)) > PassingSpeed
-        && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _right)) > PassingSpeed;
+    private bool IsPassing(StepsAside person) => MathF.Abs(Vector3.Dot(HeroVelocity, _sightLine.Right)) > PassingSpeed
+        && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _sightLine.Right)) > PassingSpeed;
 
     /// <summary>
     /// Returns how a person lets the hero pass: either right behind him, or so far in front that only his boots are covered.
@@ -284,79 +259,39 @@ internal sealed class HeroClearance : LoopModule
     /// <returns>Null if no step is necessary.</returns>
     private Vector3? FindPassingStep(StepsAside person, Vector2 viewPosition)
     {
-        var speed = ToViewOffset(person.Velocity - HeroVelocity);
+        var speed = _sightLine.ToViewOffset(person.Velocity - HeroVelocity);
         var time = -viewPosition.X / speed.X;
 
         // People who walk along with the hero already have a position.
-        if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || MathF.Abs(viewPosition.X) < HeroHalfWidth + HalfWidth)
+        var isBesideHero = MathF.Abs(viewPosition.X) >= HeroHalfWidth + HalfWidth;
+        if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || !isBesideHero)
             return null;
 
-        var relativeDepth = viewPosition.Y + speed.Y * time - _heroDepth;
-        var minDepth = -_heroDepth * (PersonHeight - BootsHeight) / (_cameraPosition.Y - _heroPosition!.Value.Y);
+        var relativeDepth = viewPosition.Y + speed.Y * time - _sightLine.HeroDepth;
+        var cameraHeight = _sightLine.CameraPosition.Y - _sightLine.HeroPosition!.Value.Y;
+        var minDepth = -_sightLine.HeroDepth * (PersonHeight - BootsHeight) / cameraHeight;
         if (relativeDepth <= minDepth || relativeDepth >= RowDistance)
             return null;
 
-        var behind = _forward * (RowDistance - relativeDepth);
-        var ahead = _forward * (minDepth - relativeDepth);
+        var behind = _sightLine.Forward * (RowDistance - relativeDepth);
+        var ahead = _sightLine.Forward * (minDepth - relativeDepth);
         var isBehindNearer = Vector3.Distance(behind, person.Offset) < Vector3.Distance(ahead, person.Offset);
         var (first, second) = isBehindNearer ? (behind, ahead) : (ahead, behind);
         if (CanReach(person, first))
-            return OnGround(person, first);
+            return _ground.FollowGround(person.Transform.Position, first);
 
-        return CanReach(person, second) ? OnGround(person, second) : null;
+        return CanReach(person, second) ? _ground.FollowGround(person.Transform.Position, second) : null;
     }
-
-    /// <summary>Updates the positions of the hero and the camera.</summary>
-    private void UpdateView()
-    {
-        var previousPosition = _heroPosition;
-        var hero = Loop.Module<HeroLocator>().Hero;
-        _heroPosition = hero?.Transform.Position;
-        _opponent = hero?.Get<CharacterView>()?.AttackedUnit;
-        if (_heroPosition is not { } heroPosition)
-            return;
-
-        HeroVelocity = (heroPosition - (previousPosition ?? heroPosition)) / Loop.Clock.Delta;
-        _cameraPosition = Loop.Module<MainCamera>().View.Position;
-        var offset = (heroPosition - _cameraPosition) with { Y = 0 };
-        _heroDepth = MathF.Max(offset.Length(), 1);
-        _forward = offset / _heroDepth;
-        _right = Vector3.Cross(Vector3.UnitY, _forward);
-    }
-
-    /// <returns>
-    /// X is the distance to the right of the line from the camera to the hero, and Y the distance from the camera.
-    /// </returns>
-    private Vector2 ToView(Vector3 position) => ToViewOffset(position - _cameraPosition);
-
-    private Vector2 ToViewOffset(Vector3 offset) => new(Vector3.Dot(offset, _right), Vector3.Dot(offset, _forward));
-
-    /// <summary>
-    /// Whether something at this distance from the camera can overlap the hero. Otherwise, it is seen below or above him.
-    /// </summary>
-    private bool CanOverlapHero(float depth, float height)
-    {
-        var cameraHeight = _cameraPosition.Y - _heroPosition!.Value.Y;
-        var isAboveFeet = depth > _heroDepth * (cameraHeight - height) / cameraHeight;
-        var isBelowHat = depth * (cameraHeight - PersonHeight) < _heroDepth * cameraHeight;
-        return isAboveFeet && isBelowHat;
-    }
-
-    /// <summary>
-    /// Returns the distance to the side of the hero at which somebody is seen beside him, with a gap between them.
-    /// </summary>
-    /// <param name="depth">Distance from the camera.</param>
-    private float GetMinSideDistance(float depth, float halfWidth, float gap) =>
-        HeroHalfWidth * depth / _heroDepth + halfWidth + gap;
 
     private float GetMinSideDistance(float depth, StepsAside person) =>
-        GetMinSideDistance(depth, HalfWidth * person.Breadth, person.Unit is { IsEnemy: true } ? EnemyGap : HeroGap);
+        _sightLine.GetMinSideDistance(depth, HalfWidth * person.Breadth, person.Unit is { IsEnemy: true } ? EnemyGap : HeroGap);
 
     /// <param name="neighbourCount">Number of people in the list who already have a position.</param>
     /// <returns>Offset to the nearest free position. Null if there is none.</returns>
     private Vector3? FindOffset(int index, int neighbourCount)
     {
-        var (person, viewPosition, _, isOpponent, _) = _neighbours[index];
+        var neighbour = _neighbours[index];
+        var person = neighbour.Person;
         var bestOffset = (Vector3?)null;
         var minEffort = float.MaxValue;
         foreach (var row in Rows)
@@ -369,8 +304,8 @@ internal sealed class HeroClearance : LoopModule
                 var effort = offset.Length() + Vector3.Distance(offset, person.Offset);
 
                 // If the hero and his opponent are equally far from the camera, both are seen from the side.
-                if (isOpponent)
-                    effort += RowWeight * MathF.Abs(viewPosition.Y + row - _heroDepth);
+                if (neighbour.IsOpponent)
+                    effort += RowWeight * MathF.Abs(neighbour.Position.Y + row - _sightLine.HeroDepth);
                 if (effort < minEffort && CanReach(person, offset))
                 {
                     bestOffset = offset;
@@ -379,22 +314,18 @@ internal sealed class HeroClearance : LoopModule
             }
         }
 
-        return bestOffset is { } foundOffset ? OnGround(person, foundOffset) : null;
+        return bestOffset is { } foundOffset ? _ground.FollowGround(person.Transform.Position, foundOffset) : null;
     }
-
-    private Vector3 OnGround(StepsAside person, Vector3 offset) => offset with
-    {
-        Y = _ground.HeightAt(person.Transform.Position + offset) - _ground.HeightAt(person.Transform.Position),
-    };
 
     /// <param name="row">Distance to step away from the camera, in world units.</param>
     private Vector3 GetOffset(int index, int side, float row, int neighbourCount)
     {
-        var (person, viewPosition, _, _, isFighting) = _neighbours[index];
-        var depth = viewPosition.Y + row;
+        var neighbour = _neighbours[index];
+        var person = neighbour.Person;
+        var depth = neighbour.Position.Y + row;
 
         // Distance from the hero, to the side that is tried.
-        var sideDistance = side * viewPosition.X;
+        var sideDistance = side * neighbour.Position.X;
         if (CanCoverHero(depth))
             sideDistance = MathF.Max(sideDistance, GetMinSideDistance(depth, person));
         sideDistance = MoveBesideSign(sideDistance);
@@ -403,10 +334,11 @@ internal sealed class HeroClearance : LoopModule
         {
             var other = _neighbours[i];
             var minDistance = HalfWidth * (person.Breadth + other.Person.Breadth)
-                + (isFighting || other.IsFighting ? FighterGap : 0);
+                + (neighbour.IsFighting || other.IsFighting ? FighterGap : 0);
 
             // Anyone in front of the hero's opponent covers him, at any distance.
-            var isBefore = other.IsOpponent && depth < other.ShownPosition.Y && CanOverlapHero(depth, PersonHeight);
+            var isBefore = other.IsOpponent && depth < other.ShownPosition.Y
+                && _sightLine.CanOverlapHero(depth, PersonHeight);
             var isInOtherRow = !isBefore && MathF.Abs(other.ShownPosition.Y - depth) >= RowDistance;
             var otherSideDistance = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
             if (isInOtherRow || MathF.Abs(otherSideDistance - sideDistance) > minDistance - Tolerance / 2)
@@ -417,7 +349,7 @@ internal sealed class HeroClearance : LoopModule
             i = -1;
         }
 
-        return _right * (side * sideDistance - viewPosition.X) + _forward * row;
+        return _sightLine.Right * (side * sideDistance - neighbour.Position.X) + _sightLine.Forward * row;
 
         float MoveBesideSign(float distance)
         {
@@ -439,24 +371,14 @@ internal sealed class HeroClearance : LoopModule
         // Those who are walking wait beside the hero and then continue on his other side, so they may be farther away.
         var maxLength = person.Velocity == default
             ? MaxStepDistance * person.Breadth
-            : GetMinSideDistance(_heroDepth, person);
+            : GetMinSideDistance(_sightLine.HeroDepth, person);
         if (length > maxLength)
             return false;
 
-        var feet = person.Transform.Position;
-        var tolerance = FinalGroundTolerance;
-        for (var distance = MathF.Max(length, HoleRadius); distance > GroundTolerance; distance -= GroundTolerance)
-        {
-            if (!_ground.TryFindNearest(feet + offset * (distance / length), tolerance, WalkableGround.AllAreas, out _))
-                return false;
-
-            tolerance = GroundTolerance;
-        }
-
-        return true;
+        return _ground.CanStep(person.Transform.Position, offset);
     }
 
-    /// <param name="Position">Position of the unit, as in <see cref="HeroClearance.ToView(Vector3)"/>.</param>
+    /// <param name="Position">Position of the unit, as in <see cref="HeroSightLine.ToView"/>.</param>
     /// <param name="ShownPosition">The same for the position where the body is seen.</param>
     /// <param name="IsOpponent">Whether this is the hero's opponent, who has to stay visible as well.</param>
     /// <param name="IsFighting">PERF: compared for each pair, so it is determined only once.</param>

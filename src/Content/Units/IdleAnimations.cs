@@ -84,7 +84,7 @@ internal sealed class IdleAnimations : SceneComponent
         else if (_idleSeconds > 0)
             StandUp();
         if (_seatPosition is { } seatPosition)
-            MoveTo(seatPosition, isIdle);
+            MoveBody(seatPosition, isIdle);
     }
 
     private void Rest()
@@ -118,7 +118,7 @@ internal sealed class IdleAnimations : SceneComponent
     {
         if (_seatPosition is not null)
             return SeatedAnimations[_nextIndex++ % SeatedAnimations.Length];
-        if (FindOccasion() is { } occasion && occasion != _currentAnimation)
+        if (ChooseOccasion() is { } occasion && occasion != _currentAnimation)
             return occasion;
 
         return StandingAnimations[_nextIndex++ % StandingAnimations.Length];
@@ -135,7 +135,7 @@ internal sealed class IdleAnimations : SceneComponent
     }
 
     /// <summary>Moves the body to the seat in a jump, and back when the hero starts to walk.</summary>
-    private void MoveTo(Vector3 seatPosition, bool isSitting)
+    private void MoveBody(Vector3 seatPosition, bool isSitting)
     {
         _seatedFraction = Math.Clamp(_seatedFraction + Clock.Delta / (isSitting ? HopSeconds : -RiseSeconds), 0, 1);
         var direction = seatPosition - Transform.Position;
@@ -148,14 +148,16 @@ internal sealed class IdleAnimations : SceneComponent
     /// <param name="fraction">Progress of the clip, from 0 to 1.</param>
     private void MoveApple(float fraction)
     {
-        var flownFraction =
-            Math.Clamp((fraction - IdleClips.TossReleaseTime) / (IdleClips.TossCatchTime - IdleClips.TossReleaseTime), 0, 1);
-        var handPosition = _apple.Parent!.Transform.Position;
-        _apple.Transform.Position = handPosition + new Vector3(0, 0.1f + 4 * TossHeight * flownFraction * (1 - flownFraction), 0);
+        const float FlightTime = IdleClips.TossCatchTime - IdleClips.TossReleaseTime;
+        var flownFraction = Math.Clamp((fraction - IdleClips.TossReleaseTime) / FlightTime, 0, 1);
+        var height = 0.1f + 4 * TossHeight * flownFraction * (1 - flownFraction);
+        _apple.Transform.Position = _apple.Parent!.Transform.Position + new Vector3(0, height, 0);
     }
 
-    /// <summary>Returns an animation that suits the situation, if there is one.</summary>
-    private string? FindOccasion()
+    /// <summary>
+    /// Returns an animation that suits the situation, if there is one. For some of them, the dog or the hens come to the hero.
+    /// </summary>
+    private string? ChooseOccasion()
     {
         var position = Transform.Position;
         if (_tiredSecondsLeft > 0)

@@ -7,8 +7,9 @@ internal sealed class IrregularTimer(float averageSeconds, float maxDifference)
 {
     private float? _secondsLeft;
 
-    /// <summary>Returns whether the interval is over. Has to be called in every frame.</summary>
-    public bool IsDue(SceneComponent component)
+    /// <summary>Counts down. Has to be called in every frame.</summary>
+    /// <returns>Whether the interval is over. Then the next one begins.</returns>
+    public bool Advance(SceneComponent component)
     {
         _secondsLeft = (_secondsLeft ?? averageSeconds) - component.Clock.Delta;
         if (_secondsLeft > 0)

@@ -40,6 +40,6 @@ internal sealed class LooksAbout(int number) : SceneComponent
         var side = number % 2 == 0 ? 1 : -1;
         var angle = float.Lerp(MinAngle, MaxAngle, _variation) * side;
         var posture = Get<Posture>()!;
-        posture.Turn = MathF.IEEERemainder(posture.ToPlayer + angle, 360) * Eases.Smooth(_turnedFraction);
+        posture.Turn = MathF.IEEERemainder(posture.PlayerAngle + angle, 360) * Eases.Smooth(_turnedFraction);
     }
 }

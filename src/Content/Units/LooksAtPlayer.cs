@@ -69,28 +69,37 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         var turnSeconds = _idleSeconds > IdleDelay ? TurnSeconds : -ReturnSeconds;
         _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / turnSeconds, 0, 1);
 
-        var fraction = Eases.Smooth(_turnedFraction);
         var posture = Get<Posture>()!;
-        var playerAngle = posture.ToPlayer;
+        var playerAngle = posture.PlayerAngle;
         var gaze = ChooseGaze(_activity);
 
         // While walking, the body follows the head, so its own turn doesn't count here.
         var bodyAngle = gaze == Gaze.NowAndThen ? 0 : posture.Turn;
         var headAngle = _headTurn.Turn(MathF.IEEERemainder(playerAngle - bodyAngle, 360), gaze, Clock.Delta);
-        if (fraction > 0)
-        {
-            var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
-            var elevation = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * fraction;
+        if (_turnedFraction > 0)
+            FacePlayer(posture, playerAngle, headAngle);
+        else
+            LookBack(posture, headAngle);
+    }
 
-            // Stops before the body faces the player directly, on the side from which it turns.
-            var remainingAngle = MathF.CopySign(MathF.Min(_angle, MathF.Abs(playerAngle)), playerAngle);
-            posture.Turn = (playerAngle - remainingAngle) * fraction;
-            posture.Back = BodyBackFraction * elevation;
-            TurnHead(headAngle, HeadBackFraction * elevation);
-            return;
-        }
+    /// <summary>Turns body and head to the player, and leans back to look up to the camera.</summary>
+    private void FacePlayer(Posture posture, float playerAngle, float headAngle)
+    {
+        var fraction = Eases.Smooth(_turnedFraction);
+        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
+        var elevation = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * fraction;
 
-        posture.Back = 0;
+        // Stops before the body faces the player directly, on the side from which it turns.
+        var remainingAngle = MathF.CopySign(MathF.Min(_angle, MathF.Abs(playerAngle)), playerAngle);
+        posture.Turn = (playerAngle - remainingAngle) * fraction;
+        posture.BackwardLean = BodyBackFraction * elevation;
+        TurnHead(headAngle, HeadBackFraction * elevation);
+    }
+
+    /// <summary>Turns only the head, and the hips a little.</summary>
+    private void LookBack(Posture posture, float headAngle)
+    {
+        posture.BackwardLean = 0;
 
         // In a fight, FightPosture turns the body.
         if (_fightPosture is not { IsTurned: true })

@@ -8,15 +8,31 @@ namespace Content.Units;
 /// </summary>
 public sealed class Posture(SceneObject body) : SceneComponent
 {
+    /// <summary>Maximum angle by which the body leans into a turn, in degrees.</summary>
     private const float MaxLean = 13;
+
+    /// <summary>Angle by which the body leans for each degree per second that the unit turns.</summary>
     private const float LeanPerTurnSpeed = 0.05f;
+
+    /// <summary>How quickly the body leans. Higher is faster.</summary>
+    private const float LeanSpeed = 9;
+
     private const float TurnSeconds = 0.15f;
+
+    private float _previousYaw;
+    private float _lean;
+    private float _directionYaw;
+
+    /// <summary>How far the body has turned to <see cref="Direction"/>, from 0 to 1.</summary>
+    private float _directionFraction;
+
+    private Vector3 _shownOffset;
 
     /// <summary>Angle between the body and the direction of the unit, in degrees.</summary>
     public float Turn { get; set; }
 
     /// <summary>Angle by which the body leans back, in degrees.</summary>
-    public float Back { get; set; }
+    public float BackwardLean { get; set; }
 
     /// <summary>Offset of the body from the position of the unit, in world units.</summary>
     public Vector3 Offset { get; set; }
@@ -28,40 +44,33 @@ public sealed class Posture(SceneObject body) : SceneComponent
     public Vector3 Ahead => body.Transform.Forward;
 
     /// <summary>Angle from the direction of the unit to the player, in degrees.</summary>
-    public float ToPlayer =>
+    public float PlayerAngle =>
         Turning.SignedAngle(Transform.Forward, Loop.Module<MainCamera>().View.Position - Transform.Position);
 
-    private float _previousYaw;
-    private float _lean;
-    private float _directionYaw;
-
-    /// <summary>How far the body has turned to <see cref="Direction"/>, from 0 to 1.</summary>
-    private float _directionFraction;
-
-    private Vector3 _shownOffset;
+    private float Yaw => Transform.EulerAngles.Y;
 
     /// <summary>Returns the position where a unit is seen.</summary>
     public static Vector3 GetShownPosition(SceneObject unit) =>
         unit.Transform.Position + (unit.GetInChildren<Posture>()?.Offset ?? default);
 
-    protected override void OnEnabled() => _previousYaw = Yaw();
+    protected override void OnEnabled() => _previousYaw = Yaw;
 
     protected override void OnLateUpdate()
     {
         if (Clock.Delta <= 0)
             return;
 
-        var yaw = Yaw();
+        var yaw = Yaw;
         var turnSpeed = MathF.IEEERemainder(yaw - _previousYaw, 360) / Clock.Delta;
         _previousYaw = yaw;
 
         var targetLean = Math.Clamp(-turnSpeed * LeanPerTurnSpeed, -MaxLean, MaxLean);
-        _lean += (targetLean - _lean) * MathF.Min(1, Clock.Delta * 9);
+        _lean += (targetLean - _lean) * MathF.Min(1, Clock.Delta * LeanSpeed);
 
         // Most people stand still most of the time. Exactly 0 keeps their transforms unchanged.
         if (MathF.Abs(_lean) < 0.05f)
             _lean = 0;
-        body.Transform.LocalRotation = Rotations.Euler(-Back, Turn + GetDirectionTurn(yaw), _lean);
+        body.Transform.LocalRotation = Rotations.Euler(-BackwardLean, Turn + GetDirectionTurn(yaw), _lean);
 
         // The unit may turn without moving, and the offset doesn't turn with it.
         if (Offset != _shownOffset || Offset != default)
@@ -79,6 +88,4 @@ public sealed class Posture(SceneObject body) : SceneComponent
         _directionFraction = Math.Clamp(_directionFraction + Clock.Delta / turnSeconds, 0, 1);
         return _directionFraction > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _directionFraction : 0;
     }
-
-    private float Yaw() => Transform.EulerAngles.Y;
 }

@@ -68,7 +68,7 @@ internal sealed class RaisesWeapon : SceneComponent
         if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())
             return building;
 
-        if (_searchTimer.IsDue(this))
+        if (_searchTimer.Advance(this))
             return FindNearest(unit, charactersController.GetTargets(unit.IsEnemy));
 
         return _opponent.Exists() ? _opponent : null;

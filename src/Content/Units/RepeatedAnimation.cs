@@ -1,3 +1,5 @@
+using Game.Units;
+
 namespace Content.Units;
 
 /// <summary>Repeats an animation at regular intervals.</summary>
@@ -16,6 +18,6 @@ internal sealed class RepeatedAnimation(Clip clip, float interval) : SceneCompon
         }
 
         _secondsLeft = clip.Loops ? float.PositiveInfinity : MathF.Max(interval, clip.Seconds);
-        Get<StateAnimator>()!.SetTrigger("attack");
+        Get<StateAnimator>()!.SetTrigger(UnitAnimations.Attack);
     }
 }

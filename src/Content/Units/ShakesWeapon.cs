@@ -11,12 +11,12 @@ internal sealed class ShakesWeapon : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (!_timer.IsDue(this))
+        if (!_timer.Advance(this))
             return;
 
         _unit ??= Object.GetInParents<CharacterView>();
         _activity ??= new Activity(Object);
         if (_unit is { IsFighting: false } && _activity.IsOnGuard)
-            Get<StateAnimator>()!.SetTrigger("jeer");
+            Get<StateAnimator>()!.SetTrigger(UnitAnimations.Jeer);
     }
 }

@@ -80,7 +80,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
         var position = _movement.FindSpot(goal, aside, Positions) ?? (isClose ? Transform.Position : goal);
         _movement.GoTo(position, isBeside: hasWon);
 
-        if (hasWon && !_movement.IsWalking && _cheerTimer.IsDue(this))
-            Get<StateAnimator>()!.SetTrigger("victory");
+        if (hasWon && !_movement.IsWalking && _cheerTimer.Advance(this))
+            Get<StateAnimator>()!.SetTrigger(UnitAnimations.Victory);
     }
 }

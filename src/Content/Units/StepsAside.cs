@@ -62,7 +62,7 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
             if (lowerCorner.Z <= 0)
                 return default;
 
-            var upperCorner = view.WorldToScreen(feet + halfBody + new Vector3(0, HeroClearance.PersonHeight * size, 0));
+            var upperCorner = view.WorldToScreen(feet + halfBody + new Vector3(0, HeroSightLine.PersonHeight * size, 0));
             return Rect.FromCorners(lowerCorner, upperCorner);
         }
     }

@@ -63,7 +63,7 @@ internal sealed class ToolHandSwitch : SceneComponent
 
     private void ChooseHand()
     {
-        var playerAngle = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
+        var playerAngle = MathF.IEEERemainder(_posture.PlayerAngle - _posture.Turn, 360);
         if (MathF.Abs(playerAngle) is > FrontAngle and < BackAngle)
             _isLeft = playerAngle > 0;
     }

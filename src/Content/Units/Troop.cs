@@ -4,14 +4,14 @@ namespace Content.Units;
 
 /// <summary>The soldiers of a barracks. Each level adds one more and makes all of them stronger.</summary>
 /// <param name="Soldier">Id of the soldiers at the first level.</param>
-/// <param name="Men">Number of soldiers at the first level.</param>
-internal sealed record Troop(string Barracks, string Soldier, Figure Figure, int Men, int Levels)
+/// <param name="InitialSize">Number of soldiers at the first level.</param>
+internal sealed record Troop(string Barracks, string Soldier, Figure Figure, int InitialSize, int Levels)
 {
     public static readonly IReadOnlyList<Troop> All =
     [
-        new("BuildingBarracks1", "SoldierMilitia", Figures.Militia, Men: 3, Levels: 5),
-        new("BuildingBarracks2", "SoldierArcher", Figures.Archer, Men: 2, Levels: 5),
-        new("BuildingBarracks3", "SoldierKnight", Figures.Guard, Men: 1, Levels: 4),
+        new("BuildingBarracks1", "SoldierMilitia", Figures.Militia, InitialSize: 3, Levels: 5),
+        new("BuildingBarracks2", "SoldierArcher", Figures.Archer, InitialSize: 2, Levels: 5),
+        new("BuildingBarracks3", "SoldierKnight", Figures.Guard, InitialSize: 1, Levels: 4),
     ];
 
     /// <summary>Ids of the soldiers at all levels, starting with the weakest.</summary>
@@ -22,5 +22,5 @@ internal sealed record Troop(string Barracks, string Soldier, Figure Figure, int
     /// <inheritdoc cref="CharacterData.Id"/>
     public string KindOf(int level) => level == 1 ? Soldier : $"{Soldier}{level}";
 
-    public int MenOf(int level) => Men + level - 1;
+    public int SizeAt(int level) => InitialSize + level - 1;
 }

@@ -30,7 +30,7 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
         if (!_animator.IsVisible)
             return;
 
-        var playerAngle = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
+        var playerAngle = MathF.IEEERemainder(_posture.PlayerAngle - _posture.Turn, 360);
         var headAngle = _headTurn.Turn(playerAngle, _fightPosture?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
         if (MathF.Abs(headAngle - _shownAngle) <= MinChange)
             return;

@@ -1,6 +1,5 @@
 using Content.Definitions;
 using Content.Effects;
-using Content.Models;
 using Content.Moments;
 using Content.Screens;
 using Game.Behaviour;
@@ -25,18 +24,6 @@ internal sealed class UnitTemplates(Assets assets)
     /// </summary>
     private const float ViewRadius = 3;
 
-    /// <summary>Position of the goods that a unit carries.</summary>
-    private static readonly Vector3 LoadPosition = new(0, 0.04f, -0.4f);
-
-    /// <summary>Scale of goods on a unit's back. They are small, so that they don't cover the unit.</summary>
-    private const float LoadScale = 0.6f;
-
-    /// <summary>Scale of goods in a pannier.</summary>
-    private const float PannierLoadScale = 0.5f;
-
-    /// <summary>Offset from the first row of goods in a pannier to its middle.</summary>
-    private static readonly Vector3 FirstRowOffset = new(0, 0, 0.07f);
-
     /// <summary>Maximum distance between the numbers that appear above a unit and its head, in world units.</summary>
     private const float NumberScatter = 0.25f;
 
@@ -55,20 +42,10 @@ internal sealed class UnitTemplates(Assets assets)
     /// </summary>
     private const float RaiderRadius = 0.74f;
 
-    /// <summary>Maximum angle by which the body of a fighter turns away from its target, in degrees.</summary>
-    private const float FightAngle = 50;
-
-    /// <summary>Maximum angle by which the body of an archer turns away from its target, in degrees.</summary>
-    private const float ArcherAngle = 45;
-
     /// <summary>Maximum angle by which the body of a worker turns away from a tree or rock, in degrees.</summary>
     private const float WorkerAngle = 78;
 
-    /// <summary>Maximum angle by which the hero's body turns away from its target, in degrees.</summary>
-    private const float HeroAngle = 90;
-
-    private int _soldierCount;
-    private int _otherCount;
+    private readonly BodyBehaviour _bodyBehaviour = new();
 
     public void AddToAssets()
     {
@@ -97,23 +74,23 @@ internal sealed class UnitTemplates(Assets assets)
         foreach (var troop in Troop.All)
         {
             foreach (var kind in troop.Kinds)
-                Add(kind, troop.Figure, Role.Soldier, UnitGraphs.Soldier);
+                Add(kind, troop.Figure, UnitRole.Soldier, UnitGraphs.Soldier);
         }
 
-        Add("EnemyRaider", Figures.Raider, Role.Raider, UnitGraphs.Raider);
-        Add("EnemyHunter", Figures.Hunter, Role.Raider, UnitGraphs.Raider);
-        Add("EnemyBrute", Figures.Brute, Role.Raider, UnitGraphs.Raider);
+        Add("EnemyRaider", Figures.Raider, UnitRole.Raider, UnitGraphs.Raider);
+        Add("EnemyHunter", Figures.Hunter, UnitRole.Raider, UnitGraphs.Raider);
+        Add("EnemyBrute", Figures.Brute, UnitRole.Raider, UnitGraphs.Raider);
         Add("EnemyDuellist", CreateDuellist);
         Add("EnemyCaptain", () => CreateChief(Figures.Captain, "EnemyCaptain"));
         Add("EnemyKing", () => CreateChief(Figures.King, "EnemyKing"));
-        Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, UnitGraphs.Sentry);
+        Add("EnemyTowerArcher", Figures.Hunter, UnitRole.TowerGuard, UnitGraphs.Sentry);
     }
 
     private void AddTraders()
     {
         AddInTurn("BotBuyer", Townsfolk.Buyers, (figure, number) =>
         {
-            var unit = CreateUnit(figure, "BotBuyer", Role.Citizen, UnitGraphs.Buyer());
+            var unit = CreateUnit(figure, "BotBuyer", UnitRole.Citizen, UnitGraphs.Buyer());
             unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             unit.Components.Add(new CcTrader());
             return unit;
@@ -121,7 +98,7 @@ internal sealed class UnitTemplates(Assets assets)
 
         Add("BotSeller", () =>
         {
-            var unit = CreateUnit(Figures.Seller, "BotSeller", Role.Citizen, UnitGraphs.Seller());
+            var unit = CreateUnit(Figures.Seller, "BotSeller", UnitRole.Citizen, UnitGraphs.Seller());
             unit.Tag = CcSeller.Tag;
             unit.Components.Add(new CcSeller());
             return unit;
@@ -129,7 +106,7 @@ internal sealed class UnitTemplates(Assets assets)
 
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, (figure, number) =>
         {
-            var unit = CreateUnit(figure, "BotMarketBuyer", Role.Citizen, UnitGraphs.MarketBuyer(), hasPannier: true);
+            var unit = CreateUnit(figure, "BotMarketBuyer", UnitRole.Citizen, UnitGraphs.MarketBuyer(), hasPannier: true);
             unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             var board = WorldSigns.BoardOver(2.9f);
             var tradeView = WorldSigns.Purchase.Build(board.Object);
@@ -155,12 +132,12 @@ internal sealed class UnitTemplates(Assets assets)
         });
     }
 
-    private void Add(string name, Figure figure, Role role, Func<BehaviourGraph> graph) =>
+    private void Add(string name, Figure figure, UnitRole role, Func<BehaviourGraph> graph) =>
         Add(name, () => CreateUnit(figure, name, role, graph()));
 
     private SceneObject CreateChief(Figure figure, string kind)
     {
-        var unit = CreateUnit(figure, kind, Role.Raider, UnitGraphs.Raider());
+        var unit = CreateUnit(figure, kind, UnitRole.Raider, UnitGraphs.Raider());
         unit.Components.Add(new BlowWarning(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
         return unit;
     }
@@ -171,7 +148,7 @@ internal sealed class UnitTemplates(Assets assets)
     /// </summary>
     private SceneObject CreateDuellist()
     {
-        var unit = CreateUnit(Figures.Brute, "EnemyDuellist", Role.Raider, UnitGraphs.Raider());
+        var unit = CreateUnit(Figures.Brute, "EnemyDuellist", UnitRole.Raider, UnitGraphs.Raider());
         unit.Transform.LocalScale *= 1.18f;
         unit.Get<CharacterView>()!.Body!.Object.Add(new SceneObject("Challenge")
         {
@@ -204,7 +181,7 @@ internal sealed class UnitTemplates(Assets assets)
     private SceneObject CreateWorker(Figure figure, string kind, BehaviourGraph graph,
         Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> role)
     {
-        var unit = CreateUnit(figure, kind, Role.Citizen, graph);
+        var unit = CreateUnit(figure, kind, UnitRole.Citizen, graph);
         unit.Components.Add(role(AddSign(WorldSigns.MissingGoods), AddSign(WorldSigns.StorageFull)));
         return unit;
 
@@ -221,7 +198,7 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Creates a hero. All have the same unit data, and only differ in their clothes.</summary>
     private SceneObject CreateHero(Figure figure)
     {
-        var unit = CreateUnit(figure, "Hero", Role.Hero, UnitGraphs.Hero(), hasPannier: true);
+        var unit = CreateUnit(figure, "Hero", UnitRole.Hero, UnitGraphs.Hero(), hasPannier: true);
         unit.Tag = CharactersHelper.MainPlayerTag;
         unit.Components.Add(new Wardrobe(figure, unit.GetInChildren<StateAnimator>()!.Object));
 
@@ -241,12 +218,12 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    private SceneObject CreateUnit(Figure figure, string kind, Role role, BehaviourGraph graph, bool hasPannier = false)
+    private SceneObject CreateUnit(Figure figure, string kind, UnitRole role, BehaviourGraph graph, bool hasPannier = false)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
-        AddVisualBehaviour(body, figure, role);
-        var stack = AddStack(body, hasPannier, isHero: role == Role.Hero);
+        _bodyBehaviour.AddTo(body, figure, role);
+        var load = CarriedLoad.AddTo(body, hasPannier, isHero: role == UnitRole.Hero);
 
         // Numbers appear above the head. At the feet, they would overlap the unit and the number of a pile below it.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
@@ -262,11 +239,11 @@ internal sealed class UnitTemplates(Assets assets)
                 new CharacterView
                 {
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
-                    IsStationary = role == Role.TowerGuard,
-                    Body = body.Find("Lean")!.Transform,
+                    IsStationary = role == UnitRole.TowerGuard,
+                    Body = body.Find(Figure.Lean)!.Transform,
                     Head = head.Transform,
                     Shadow = shadow,
-                    StackRootObject = stack.Transform,
+                    StackRootObject = load.Transform,
                     IndicatorSpawnPoint = crown.Transform,
                     IndicatorRandomOffsetRadius = NumberScatter,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
@@ -286,111 +263,17 @@ internal sealed class UnitTemplates(Assets assets)
         };
     }
 
-    /// <summary>Adds components that only change how the body looks, and not what the unit does.</summary>
-    private void AddVisualBehaviour(SceneObject body, Figure figure, Role role)
+    private static float RadiusOf(UnitRole role, Figure figure) => role switch
     {
-        if (role is Role.Soldier)
-        {
-            body.Components.Add(new LooksAtPlayer(_soldierCount));
-            _soldierCount++;
-            body.Components.Add(new ForgedWeapon());
-        }
-
-        if (role is not Role.Citizen)
-            body.Components.Add(new RaisesWeapon());
-        if (role == Role.Hero)
-        {
-            body.Components.Add(new HeroScale());
-            body.Components.Add(new ToolHandSwitch());
-        }
-
-        if (role is Role.Hero or Role.Soldier or Role.Raider)
-        {
-            body.Components.Add(new FightPosture(FightAngleOf(role, figure)));
-            body.Components.Add(new ShakesWeapon());
-        }
-
-        if (role == Role.Citizen)
-            body.Components.Add(new GreetsHero());
-        if (role is Role.Citizen or Role.Raider)
-        {
-            body.Components.Add(new TurnsHeadToPlayer(_otherCount));
-            _otherCount++;
-        }
-
-        if (role is Role.Citizen or Role.Soldier or Role.Raider)
-        {
-            body.Components.Add(new StepsAside
-            {
-                Breadth = figure.Size * figure.Breadth,
-                NeverStepsAside = figure.IsChief,
-            });
-        }
-
-        body.Components.Add(new Flinch
-        {
-            Glow = role is Role.Raider or Role.TowerGuard ? Flinch.Theirs : Flinch.Ours,
-        });
-    }
-
-    private static float RadiusOf(Role role, Figure figure) => role switch
-    {
-        Role.Citizen => CitizenRadius,
-        Role.Raider => RaiderRadius * figure.Size,
+        UnitRole.Citizen => CitizenRadius,
+        UnitRole.Raider => RaiderRadius * figure.Size,
         _ => FighterRadius * figure.Size,
     };
 
-    private static float FightAngleOf(Role role, Figure figure)
+    private static Layer LayerOf(UnitRole role) => role switch
     {
-        if (figure.IsArcher)
-            return ArcherAngle;
-
-        return role == Role.Hero ? HeroAngle : FightAngle;
-    }
-
-    /// <returns>The parent of the goods that the unit carries.</returns>
-    private static SceneObject AddStack(SceneObject body, bool hasPannier, bool isHero)
-    {
-        var stack = new SceneObject("Load")
-        {
-            Transform =
-            {
-                LocalPosition = hasPannier ? LoadPosition + FirstRowOffset : LoadPosition,
-                LocalScale = new Vector3(hasPannier ? PannierLoadScale : LoadScale),
-            },
-        };
-        Figure.PartOf(body, Figure.Body).Children.Add(stack);
-        if (!hasPannier)
-            return stack;
-
-        var pannier = new SceneObject("Pannier")
-        {
-            Transform = { LocalPosition = LoadPosition },
-            Components = { new MeshRenderer(Tools.Pannier) { IsDynamic = true } },
-        };
-        if (isHero)
-            pannier.Components.Add(new OnlyWithLoad());
-        Figure.PartOf(body, Figure.Body).Children.Add(pannier);
-        return stack;
-    }
-
-    private static Layer LayerOf(Role role) => role switch
-    {
-        Role.Hero or Role.Soldier => CharactersHelper.PlayerLayer,
-        Role.Raider or Role.TowerGuard => CharactersHelper.EnemyLayer,
+        UnitRole.Hero or UnitRole.Soldier => CharactersHelper.PlayerLayer,
+        UnitRole.Raider or UnitRole.TowerGuard => CharactersHelper.EnemyLayer,
         _ => Layer.Default,
     };
-
-    private enum Role
-    {
-        Hero,
-        Soldier,
-        Raider,
-
-        /// <summary>Stands on a tower and never leaves it.</summary>
-        TowerGuard,
-
-        /// <summary>Works, buys or sells at home, and never fights.</summary>
-        Citizen,
-    }
 }

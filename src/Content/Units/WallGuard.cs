@@ -98,11 +98,11 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
             return;
 
         Turning.Towards(Transform, direction, TurnSpeed * Clock.Delta);
-        if (!_actionTimer.IsDue(this))
+        if (!_actionTimer.Advance(this))
             return;
 
         var isJeering = direction.Length() > ShootingDistance || GetRandom(1) < JeerFraction;
-        Get<StateAnimator>()!.SetTrigger(isJeering ? "jeer" : "attack");
+        Get<StateAnimator>()!.SetTrigger(isJeering ? UnitAnimations.Jeer : UnitAnimations.Attack);
         if (isJeering)
             return;
 
@@ -139,7 +139,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
         // Turned so that he falls over the parapet, where the player sees it.
         Transform.Forward = Vector3.UnitZ;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);
-        Get<StateAnimator>()!.SetTrigger("death");
+        Get<StateAnimator>()!.SetTrigger(UnitAnimations.Death);
         HitEffects.Drop(Object);
         Object.DestroyAfter(BattleClips.Flung.Seconds);
     }

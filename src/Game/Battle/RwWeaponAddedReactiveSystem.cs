@@ -70,7 +70,7 @@ public sealed class RwWeaponAddedReactiveSystem(
             return;
 
         GiveWeapon(hero, entity.RwWeapon.Data);
-        hero.ApplyAnimationTrigger("buffGet");
+        hero.ApplyAnimationTrigger(UnitAnimations.BuffGet);
     }
 
     private void OnRespawned(CharacterView hero)

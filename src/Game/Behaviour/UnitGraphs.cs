@@ -239,7 +239,8 @@ public static class UnitGraphs
     private static ActionTask[] Attack(string target) =>
     [
         new KeepOnly(target), new RotationToTarget(), new ResetNavmeshPath(),
-        Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
+        Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger(UnitAnimations.Attack)),
+            new ResetTimer()),
     ];
 
     /// <summary>

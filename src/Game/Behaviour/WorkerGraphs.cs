@@ -30,7 +30,7 @@ public static class WorkerGraphs
             .To("Carry", !IsSet(BlackBoardNames.RESOURCE_OBJECT), !Check<CharacterView>(static unit => unit.IsEmptyStack()))
             .To("Hit", new CheckResourceCanCollect())
         .State("Hit", Do<CharacterView>(static unit => unit.Agent?.ResetPath()), new RotationToResourceObject(),
-                Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")),
+                Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger(UnitAnimations.Attack)),
                     new ResetTimer()))
             .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))
             .To("Seek", !new CheckResourceCanCollect())

@@ -7,7 +7,6 @@ namespace Game.Equipment;
 public sealed class EquipmentAnimationService(ICharactersController charactersController,
     IInventoryItemsProvider inventoryItemsProvider, GameData gameData, GameLoop loop) : IEquipmentAnimationService
 {
-    private const string BuffGet = "buffGet";
     private const string BuffAnimation = "Stavlet Get Buff";
 
     private TimedCall? _animationEnd;
@@ -30,7 +29,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
         var previousWeapon = hero.DefaultWeapon;
         hero.SetCanBattle(false);
         hero.SetDefaultWeapon(weapon);
-        animator.SetTrigger(BuffGet);
+        animator.SetTrigger(UnitAnimations.BuffGet);
         _animationEnd = loop.Timers.AfterUnscaled(animator.GetAnimationDuration(BuffAnimation), () =>
         {
             hero.SetCanBattle(true);

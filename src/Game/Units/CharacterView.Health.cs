@@ -83,7 +83,7 @@ public partial class CharacterView
         // The attacker is set before the graph changes the health, since observers of the health read it.
         Damaging = data.Damaging as CharacterView ?? Damaging;
         GraphRunner?.Raise(DAMAGE, data.Damage);
-        Clips.Play("damage");
+        Clips.Play(UnitAnimations.Damage);
 
         if (data.Damaging is CharacterView attacker)
         {

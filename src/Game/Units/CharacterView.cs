@@ -129,7 +129,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         _animators ??= [.. Object.GetAllInChildren<StateAnimator>(withInactive: true)];
 
     /// <summary>Length of the death animation in seconds.</summary>
-    public float DurationDeathAnimation => Animator?.LengthOf("death") ?? 0;
+    public float DurationDeathAnimation => Animator?.LengthOf(UnitAnimations.Death) ?? 0;
 
     public StateAnimator? Animator => Animators.Count > 0 ? Animators[0] : null;
 
@@ -264,8 +264,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         if (Animator is not { } animator)
             return;
 
-        animator.SetTrigger("victory");
-        var delay = animator.GetAnimationDuration("victory") + 0.2 + 0.3 * Loop.Random.NextDouble();
+        animator.SetTrigger(UnitAnimations.Victory);
+        var delay = animator.GetAnimationDuration(UnitAnimations.Victory) + 0.2 + 0.3 * Loop.Random.NextDouble();
         Loop.Timers.AfterUnscaled(delay, PlayVictoryAnimationLoop).EndWith(this);
     }
 
@@ -279,9 +279,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         }
     }
 
-    public void HighlightOn() => SetHighlight(true, "unitHighlightOn");
+    public void HighlightOn() => SetHighlight(true, UnitAnimations.UnitHighlightOn);
 
-    public void HighlightOff() => SetHighlight(false, "unitHighlightOff");
+    public void HighlightOff() => SetHighlight(false, UnitAnimations.UnitHighlightOff);
 
     protected override void OnCreated()
     {

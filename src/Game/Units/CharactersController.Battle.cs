@@ -203,8 +203,8 @@ public sealed partial class CharactersController
         }
 
         DisableCharacterLogic(bot, removeFromLists: false);
-        bot.Clips.Play("show");
-        bot.ZindleAnimatorTween = loop.Timers.AfterUnscaled(bot.Clips.Seconds("show"),
+        bot.Clips.Play(UnitAnimations.Show);
+        bot.ZindleAnimatorTween = loop.Timers.AfterUnscaled(bot.Clips.Seconds(UnitAnimations.Show),
             () => bot.Animator?.SetBool(AnimationHelper.Waving, true)).EndWith(bot);
     }
 

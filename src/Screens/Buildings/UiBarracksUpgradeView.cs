@@ -2,6 +2,7 @@ using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 
 namespace Game.UiViews;
 
@@ -60,7 +61,7 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     public UiConditionBarracksView UiConditionBarracksView { get; set; } = null!;
 
-    public const string AnimationTriggerCharacterUpgrade = "victory";
+    public const string AnimationTriggerCharacterUpgrade = UnitAnimations.Victory;
 
     /// <summary>Seconds in which the strength counts up after an upgrade.</summary>
     public const float DelayShowAfterUpgradeActions = 2;

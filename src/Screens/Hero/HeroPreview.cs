@@ -73,7 +73,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     /// <summary>Moves the copy to another window. It returns when the hero's own window is opened.</summary>
     public void MoveTo(Transform spawnPoint) => _hero?.Object.SetParent(spawnPoint.Object, keepWorldPlace: false);
 
-    public void Cheer() => _hero?.Animator?.SetTrigger("victory");
+    public void Cheer() => _hero?.Animator?.SetTrigger(UnitAnimations.Victory);
 
     public void Clear3dView()
     {

@@ -2,6 +2,7 @@ using Content.Clips;
 using Content.Models;
 using Content.Units;
 using Game.Effects;
+using static Game.Units.UnitAnimations;
 
 namespace Showcase.Animation;
 
@@ -11,7 +12,7 @@ namespace Showcase.Animation;
 public sealed class AskedClips : Exhibit
 {
     private static readonly string[] ClipsOfPeople =
-        ["damage", "show", "victory", "hire", "buffGet", "buy", "unitHighlightOn", "unitHighlightOff", "death"];
+        [Damage, Show, Victory, Hire, BuffGet, Buy, UnitHighlightOn, UnitHighlightOff, Death];
 
     private static readonly string[] ClipsOfBuildings =
         ["build", "upgrade", "damage", "victory", "unitHighlightOn", "unitHighlightOff", "destroyed"];

@@ -26,14 +26,16 @@ public sealed class DuelMoment : Exhibit
         stage.AddCamera(-0.2f, z - 0.5f, 12.5f);
         OnAttack(hero, () =>
         {
-            HitEffects.Swing(hero, raider.Transform.Position, isOurs: true);
+            HitEffects.ShowSlash(hero, raider.Transform.Position, isOurs: true);
             HitEffects.Fell(raider, hero.Transform.Position);
         });
         OnAttack(archer, () => Arrows.Shoot(archer, hunter, isOurs: true,
             () => HitEffects.Fell(hunter, archer.Transform.Position)));
-        OnAttack(brute, () => HitEffects.Shatter(brute));
+        OnAttack(brute, () => HitEffects.HitGround(brute));
 
-        new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
+        new Moment(hero).At(0.1).React([hero], UnitAnimations.Attack)
+            .At(0.5).React([archer], UnitAnimations.Attack)
+            .At(0.55).React([brute], UnitAnimations.Attack);
 
         SceneObject AddSoldier(Figure figure, float x, float z, Vector3 looksAt)
         {

@@ -119,7 +119,7 @@ public sealed class FightMoment : Exhibit
                 return;
 
             SecondsUntilAttack = Object.Name == "Brute" ? 1.6f : 0.95f;
-            Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? "attackSword" : "attack");
+            Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? UnitAnimations.AttackSword : UnitAnimations.Attack);
         }
 
         private void Attack()
@@ -132,11 +132,11 @@ public sealed class FightMoment : Exhibit
 
             if (Object.Name == "Brute")
             {
-                HitEffects.Shatter(Object);
+                HitEffects.HitGround(Object);
                 return;
             }
 
-            HitEffects.Swing(Object, enemy.Transform.Position, IsOurs);
+            HitEffects.ShowSlash(Object, enemy.Transform.Position, IsOurs);
             HitEnemy();
         }
 
@@ -147,7 +147,7 @@ public sealed class FightMoment : Exhibit
 
             _hits++;
             if (_hits < HitsToKill)
-                HitEffects.Land(enemy, Transform.Position, Shoots ? 0.6f : 1);
+                HitEffects.ShowHit(enemy, Transform.Position, Shoots ? 0.6f : 1);
             else
                 HitEffects.Fell(enemy, Transform.Position);
         }

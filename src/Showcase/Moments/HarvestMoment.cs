@@ -2,6 +2,7 @@ using Content.Clips;
 using Content.Models;
 using Content.Moments;
 using Content.Units;
+using Game.Units;
 
 namespace Showcase.Moments;
 
@@ -56,7 +57,7 @@ public sealed class HarvestMoment : Exhibit
         var moment = new Moment(_tree);
         for (var blow = 0; blow < 3; blow++)
         {
-            moment.At(blow * BlowInterval).React([_hero], "attackAxe").In(BlowDelay).Sound("Chop");
+            moment.At(blow * BlowInterval).React([_hero], UnitAnimations.AttackAxe).In(BlowDelay).Sound("Chop");
             if (blow < 2)
                 moment.Call(Bend);
         }

@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Units;
+using static Game.Units.UnitAnimations;
 
 namespace Showcase.Units;
 
@@ -9,13 +10,13 @@ public sealed class Heroes() : UnitRow(Figures.Warden, Figures.Fisher, Figures.K
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Axe", () => Use(Gear.Axe[0], "chop"), 0.8f),
-        new("Pickaxe", () => Use(Gear.Pickaxe[0], "mine")),
-        new("Scissors", () => Use(Gear.Scissors[0], "shear")),
-        new("Fishing rod", () => Use(Gear.Rod[0], "fishCast"), 0.8f),
-        new("Wait for a fish", () => Trigger("fishWait"), 2),
-        new("Pull it out", () => Trigger("fishPull"), 0.8f),
-        new("Sword", () => Use(Gear.Sword[0], "strike"), 0.7f),
+        new("Axe", () => Use(Gear.Axe[0], Chop), 0.8f),
+        new("Pickaxe", () => Use(Gear.Pickaxe[0], Mine)),
+        new("Scissors", () => Use(Gear.Scissors[0], Shear)),
+        new("Fishing rod", () => Use(Gear.Rod[0], FishCast), 0.8f),
+        new("Wait for a fish", () => Trigger(FishWait), 2),
+        new("Pull it out", () => Trigger(FishPull), 0.8f),
+        new("Sword", () => Use(Gear.Sword[0], Strike), 0.7f),
         new("Axe on the shoulder", () =>
         {
             Hold(Gear.Axe[0]);

@@ -1,4 +1,5 @@
 using Content.Units;
+using static Game.Units.UnitAnimations;
 
 namespace Showcase.Units;
 
@@ -39,13 +40,13 @@ public abstract class UnitRow(params Figure[] figures) : Exhibit
         new("Carry", () => Set(FigureAnimator.Stack, 1)),
         new("Put down", () => Set(FigureAnimator.Stack, 0), 0.2f),
         new("Stand", () => Set(FigureAnimator.Speed, 0), 0.3f),
-        new("Attack", () => Trigger("attack")),
-        new("Get hit", () => Trigger("hit"), 0.4f),
-        new("Trade", () => Trigger("buy")),
-        new("Salute", () => Trigger("hire")),
-        new("Cheer", () => Trigger("victory"), 2),
-        new("Fall", () => Trigger("death"), 1.5f),
-        new("Get up", () => Trigger("buffGet")),
+        new("Attack", () => Trigger(Attack)),
+        new("Get hit", () => Trigger(Hit), 0.4f),
+        new("Trade", () => Trigger(Buy)),
+        new("Salute", () => Trigger(Hire)),
+        new("Cheer", () => Trigger(Victory), 2),
+        new("Fall", () => Trigger(Death), 1.5f),
+        new("Get up", () => Trigger(BuffGet)),
     ];
 
     protected void Trigger(string name) => _animators.ForEach(animator => animator.SetTrigger(name));

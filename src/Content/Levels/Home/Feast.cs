@@ -243,7 +243,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         _secondsToNextRocket = interval * (0.5f + Loop.Random.NextSingle());
         var aboveCastle = HomeIsland.Landscape.OnGround(HomeIsland.Castle) + new Vector3(0, 11.5f, 8.5f);
         Fireworks.Launch(Loop.Random, aboveCastle, new Vector3(17, 3.5f, 3.5f));
-        Object.Sound("TownHallFireWork");
+        Object.PlaySound("TownHallFireWork");
     }
 
     private void Cheer()
@@ -251,7 +251,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         _secondsToNextCheer = SecondsBetweenCheers;
         var people = _guests.ConvertAll(static guest => guest.Get<StateAnimator>());
         people.Add(Loop.Module<HeroLocator>().Hero?.GetInChildren<StateAnimator>());
-        people[Loop.Random.Next(people.Count)]?.SetTrigger("victory");
+        people[Loop.Random.Next(people.Count)]?.SetTrigger(UnitAnimations.Victory);
     }
 
     private static VirtualCamera CreateCamera() => new() { Enabled = false, Priority = 20, MinBlendSeconds = 2.5f };

@@ -46,7 +46,7 @@ internal sealed class HangingBell : ReactiveDecoration
         if (isReached && !_isReached)
         {
             _rungAt = Clock.Time;
-            Object.Sound("Bell");
+            Object.PlaySound("Bell");
         }
 
         _isReached = isReached;

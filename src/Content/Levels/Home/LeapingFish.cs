@@ -133,7 +133,7 @@ public static class LeapingFish
                 Names.Select(CreateFish),
             },
         };
-        school.Add(new ZindleAnimator { Clips = SchoolClips, Events = [new("splash", () => school.Sound("Splash"))] });
+        school.Add(new ZindleAnimator { Clips = SchoolClips, Events = [new("splash", () => school.PlaySound("Splash"))] });
         return school;
     }
 

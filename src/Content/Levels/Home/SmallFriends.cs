@@ -86,8 +86,8 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         var dog = new Friend(Dog.Build(), Dog.Leap);
         Friend[] children =
         [
-            new(CreateChild(Children.Boy), "attack", "victory"),
-            new(CreateChild(Children.Girl), "victory", "marvel"),
+            new(CreateChild(Children.Boy), UnitAnimations.Attack, UnitAnimations.Victory),
+            new(CreateChild(Children.Girl), UnitAnimations.Victory, UnitAnimations.Marvel),
         ];
         var sceneObject = new SceneObject("Small friends") { Components = { new SmallFriends(dog, children) } };
         foreach (var friend in children.Append(dog))
@@ -160,7 +160,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
             return;
 
         friend.Walk.TurnTo(GreetsHero.BesideHero(position, heroPosition, camera.View.Position));
-        if (!isStroked && _joyTimer.IsDue(this))
+        if (!isStroked && _joyTimer.Advance(this))
             friend.Rejoice();
     }
 
@@ -172,7 +172,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
             return FindPointOffScreen(heroPosition, side);
         if (isStroked)
             return friend.Walk.FindSpot(heroPosition, SideDistance, StrokeSpots);
-        if (friend.Walk.StandsWell(heroPosition))
+        if (friend.Walk.CanStay(heroPosition))
             return friend.Body.Transform.Position;
 
         return friend.Walk.FindSpot(heroPosition, side * SideDistance, SideSpots);

@@ -2,6 +2,7 @@ using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Game.Saves;
+using Game.Units;
 
 namespace Content.Screens;
 
@@ -13,7 +14,8 @@ internal sealed class UpgradeDemo : HeroDemo
 
     private static readonly Dictionary<EUpgradeSequenceType, Exercise> Exercises = new()
     {
-        [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f))
+        [EUpgradeSequenceType.Damage] = new(UnitAnimations.Strike, static () => Gear.Sword[0],
+            static () => Beside(Barracks.Dummy, 0.8f))
         {
             // The hero is turned towards the dummy. Seen from the front, the sword would cover his face.
             Turn = 62,
@@ -26,12 +28,12 @@ internal sealed class UpgradeDemo : HeroDemo
             Habit = FigureAnimator.HoldingUp,
         },
         [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] =
-            new("chop", static () => Gear.Axe[0], static () => Beside(Trees.Oak[0], 0.6f)),
+            new(UnitAnimations.Chop, static () => Gear.Axe[0], static () => Beside(Trees.Oak[0], 0.6f)),
         [EUpgradeSequenceType.ObjectsDamageItemTypePickaxe] =
-            new("mine", static () => Gear.Pickaxe[0], static () => Beside(Nature.Rock[0], 0.7f)),
-        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = new("fishCast", static () => Gear.Rod[0]),
+            new(UnitAnimations.Mine, static () => Gear.Pickaxe[0], static () => Beside(Nature.Rock[0], 0.7f)),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = new(UnitAnimations.FishCast, static () => Gear.Rod[0]),
         [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] =
-            new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, GroundBesideHero, 0.35f, 30)),
+            new(UnitAnimations.Shear, static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, GroundBesideHero, 0.35f, 30)),
     };
 
     private Exercise _exercise = Exercises[EUpgradeSequenceType.Damage];

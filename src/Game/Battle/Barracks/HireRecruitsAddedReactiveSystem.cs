@@ -110,7 +110,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
         Highlight(entity, false);
         foreach (var recruit in GetRecruits(entity))
         {
-            recruit.ApplyAnimationTrigger("hire");
+            recruit.ApplyAnimationTrigger(UnitAnimations.Hire);
             soldierTraining.PlaySpawnEffect(recruit.CharacterData, recruit.Transform,
                 entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
         }

@@ -1,4 +1,5 @@
 using Game.Tables;
+using Game.Units;
 
 namespace Game.Trade;
 
@@ -93,7 +94,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         {
             _isStarted = true;
             _bubble?.ShowOrder(order);
-            Walker.ApplyAnimationTrigger("buy");
+            Walker.ApplyAnimationTrigger(UnitAnimations.Buy);
             return true;
         }
 

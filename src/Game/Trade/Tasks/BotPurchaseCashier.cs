@@ -46,7 +46,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         {
             _price = Agent.Orders.GetPrice(order, Agent);
             _bubble?.ShowOrder(_price);
-            Walker.ApplyAnimationTrigger("buy");
+            Walker.ApplyAnimationTrigger(UnitAnimations.Buy);
         }
 
         var cashier = Agent.Cashier!;

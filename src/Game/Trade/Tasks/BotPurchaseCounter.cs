@@ -1,4 +1,5 @@
 using Game.Tables;
+using Game.Units;
 
 namespace Game.Trade;
 
@@ -84,7 +85,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         {
             _isStarted = true;
             Bubble.ShowOrder(order);
-            Walker.ApplyAnimationTrigger("buy");
+            Walker.ApplyAnimationTrigger(UnitAnimations.Buy);
             return true;
         }
 

@@ -51,7 +51,7 @@ public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
         // Customers who walk past would push the seller away, and nobody would be served.
         seller.Agent?.IsParked = true;
         _saleSubscription = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete
-            .Subscribe(_ => seller.ApplyAnimationTrigger("sell"));
+            .Subscribe(_ => seller.ApplyAnimationTrigger(UnitAnimations.Sell));
     }
 
     protected override void OnStop() => _saleSubscription?.Dispose();

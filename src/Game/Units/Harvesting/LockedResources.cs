@@ -44,7 +44,7 @@ internal sealed class LockedResources(CharacterView unit)
             return;
         }
 
-        unit.ApplyAnimationTrigger("attackStop");
+        unit.ApplyAnimationTrigger(UnitAnimations.AttackStop);
         unit.Loop.Timers.AfterUnscaled(HintDelay, () =>
         {
             resource.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);

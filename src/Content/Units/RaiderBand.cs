@@ -3,10 +3,10 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>A group of raiders. If one of them is attacked, all of them fight back.</summary>
-internal static class Band
+internal static class RaiderBand
 {
     /// <param name="name">Reported when the group has been defeated.</param>
-    public static SceneObject Of(Assets assets, Landscape land, string name,
+    public static SceneObject Create(Assets assets, Landscape land, string name,
         IEnumerable<(string Unit, Vector2 Position)> units)
     {
         var members = units.Select(unit =>
