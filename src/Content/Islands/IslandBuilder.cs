@@ -356,7 +356,7 @@ public sealed class IslandBuilder : LevelBuilder
     private float Health(float baseHealth) => baseHealth * Math.Max(1, TableRow.EnemyHPMultiplier);
 
     private IReadOnlyList<CurrencyAmount> Loot() =>
-        [Amount("RegularCoins", Math.Max(2, (int)(TableRow.Rewards[0].Stars3 * LootFraction)))];
+        [Amount(GameData.REGULAR_COINS, Math.Max(2, (int)(TableRow.Rewards[0].Stars3 * LootFraction)))];
 
     internal CurrencyAmount Amount(string currency, int amount) =>
         new(Assets.Get<CurrencyData>($"Game/Currency/{currency}"), amount);

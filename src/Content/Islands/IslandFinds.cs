@@ -6,6 +6,7 @@ using Content.Outposts;
 using Content.Places;
 using Game.Battle;
 using Game.Buildings;
+using Game.Tables;
 
 namespace Content.Islands;
 
@@ -21,8 +22,8 @@ internal static class IslandFinds
     {
         // The name includes the table row, so that there is one chest for each of them.
         var treasure = Pickups.CreateChest($"{level.Island.Scene}_{level.TableRow.IslandId}_prize",
-            level.Amount("RegularCoins", level.TableRow.Rewards[0].GetCastleChestAmount()),
-            level.Amount("Token", 25),
+            level.Amount(GameData.REGULAR_COINS, level.TableRow.Rewards[0].GetCastleChestAmount()),
+            level.Amount(GameData.TOKEN, 25),
             level.Amount("KeyGold", 1));
         level.Put(treasure, chest);
         level.AddGold(treasure, heap);
@@ -66,8 +67,8 @@ internal static class IslandFinds
     public static SceneObject AddChest(this IslandBuilder level, float x, float z)
     {
         var chest = Pickups.CreateChest($"{level.Island.Scene}_chest_{level.TableRow.IslandId}",
-            level.Amount("RegularCoins", level.TableRow.Rewards[0].GetOtherChestAmount()),
-            level.Amount("Token", 2));
+            level.Amount(GameData.REGULAR_COINS, level.TableRow.Rewards[0].GetOtherChestAmount()),
+            level.Amount(GameData.TOKEN, 2));
         return level.Put(chest, new Vector2(x, z));
     }
 
@@ -91,7 +92,7 @@ internal static class IslandFinds
     public static void AddTrainingCamp(this IslandBuilder level, IEnumerable<string> soldiers, int soldierCount, Vector2 camp,
         Vector2 forge)
     {
-        var price = level.Amount("RegularCoins", (int)(level.TableRow.Rewards[0].Stars3 * SoldierPriceFraction));
+        var price = level.Amount(GameData.REGULAR_COINS, (int)(level.TableRow.Rewards[0].Stars3 * SoldierPriceFraction));
         var barracks = TrainingCamp.Build(level.Assets, soldiers, soldierCount, price, $"{level.Island.Scene}_camp");
         foreach (var renderer in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
             renderer.Tint = Color.Lerp(Color.White, level.Island.GoodsTint, 0.7f);

@@ -54,7 +54,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         yield return new("Chop", () => Flights.PlayerMainAddCurrency(AmountOf("Wood", 10), TreeTop, _hero.Transform,
             () => Currencies.AddCurrency(AmountOf("Wood", 10))), 2);
         yield return new("Pay", () => Flights.SpendGradualResources(new CurrencyWallet(),
-            AmountOf("RegularCoins", 60), _zone.Transform.Position, _hero.Transform,
+            AmountOf(GameData.REGULAR_COINS, 60), _zone.Transform.Position, _hero.Transform,
             item => Currencies.SpendCurrency(item.CurrencyAmount), null, useSpeed: false), 3);
         yield return new("Scatter", () => Flights.DropLootInGround(AmountOf("Stone", 8), TreeTop,
             shouldStack: false, maxInDrop: 5, curveMult: 1.4f), 3);
@@ -136,7 +136,7 @@ public sealed class GoodsOnTheirWay : Exhibit
 
         _container = new Container(scene) { Fallback = Fake.For };
         _container.Bind(Samples.GameData);
-        var savedGame = new GameDataVo { Currencies = { ["RegularCoins"] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } };
+        var savedGame = new GameDataVo { Currencies = { [GameData.REGULAR_COINS] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } };
         _container.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), savedGame)));
         _container.Bind(new Contexts().Game).AsSelf();
 

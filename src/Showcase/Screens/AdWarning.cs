@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -8,6 +9,6 @@ public sealed class AdWarning : ScreenExhibit<UiAdWarningView>
     {
         view.TextCaptionWarning.Value = Samples.Text("ui_ad_warning", 3);
         view.ImageSlider.Value = 0.6f;
-        view.Reward.Set(Samples.GameData.GetCurrencyData("RegularCoins"), 40);
+        view.Reward.Set(Samples.GameData.GetCurrencyData(GameData.REGULAR_COINS), 40);
     }
 }

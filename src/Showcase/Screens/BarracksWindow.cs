@@ -1,4 +1,5 @@
 using Content.Units;
+using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 
@@ -28,12 +29,12 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
         view.UiConditionBarracksView.TextLevelNumber.Value = "9";
         foreach (var button in new[] { view.ButtonUpgrade, view.ButtonUpgradeHuge, view.ButtonUpgradeHugeNormal })
         {
-            button.CollectionPrice.AddItem().Set(GameData.GetIcon("RegularCoins"), "250");
+            button.CollectionPrice.AddItem().Set(GameData.GetIcon(GameData.REGULAR_COINS), "250");
             button.CollectionPrice.AddItem().Set(GameData.GetIcon("Stone"), "30");
         }
 
         foreach (var coins in view.CurrencyViewCoins)
-            coins.Set(GameData.GetIcon("RegularCoins"), "+285");
+            coins.Set(GameData.GetIcon(GameData.REGULAR_COINS), "+285");
         Samples.ShowMissing(view.ButtonMissing, 22, "Stone");
         Show(Figures.Militia, 5, 3, view.ButtonUpgrade.Object, view.ButtonUpgradeFree.Object);
     }

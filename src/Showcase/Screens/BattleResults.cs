@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -21,10 +22,11 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
         var stars = view is UiVictoryView ? 3 : 1;
         for (var i = 0; i < stars; i++)
             view.StarsView.Stars[i].Object.Active = true;
-        foreach (var (id, amount) in new[] { ("RegularCoins", 1200), ("Crown", 4), ("Wood", 80), ("Token", 5) })
+        (string, int)[] loot = [(GameData.REGULAR_COINS, 1200), (GameData.CROWN, 4), ("Wood", 80), (GameData.TOKEN, 5)];
+        foreach (var (id, amount) in loot)
         {
             var slot = view.CollectionSlotCurrencyView.AddItem();
-            slot.SetRarity(id == "Crown");
+            slot.SetRarity(id == GameData.CROWN);
             slot.CurrencyView.Set(GameData.GetCurrencyData(id), amount);
             slot.Caption.Value = Samples.Text($"currency_caption_{id}");
         }
@@ -46,7 +48,7 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
         view.TextButtonRewardGetX.Value = Samples.Text("ui_victory_close_accept_multiplier", 3);
         view.TextButtonTicketsGetX.Value = view.TextButtonRewardGetX.Value;
         foreach (var gain in new[] { view.CurrencyViewButtonReward, view.CurrencyViewButtonTickets })
-            gain.Set(GameData.GetCurrencyData("RegularCoins"), 117_200);
+            gain.Set(GameData.GetCurrencyData(GameData.REGULAR_COINS), 117_200);
 
         // The game shows only one of these buttons.
         view.ButtonReward.Object.Active = view is UiDefeatView;

@@ -1,4 +1,5 @@
 using Game.Rewards;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -13,6 +14,6 @@ public sealed class ChestOffer : GiftExhibit<UiChestReward>
         base.Fill(view);
         view.Caption.Value = Samples.Text("rw_chest_caption");
         view.Icon.Picture = GameData.GetIcon("ChestWood");
-        view.UiCurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 240);
+        view.UiCurrencyView.Set(GameData.GetCurrencyData(GameData.REGULAR_COINS), 240);
     }
 }

@@ -1,4 +1,5 @@
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -13,14 +14,17 @@ public sealed class DailyGiftsWindow() : DailyWindow(areTasks: false);
 public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivityView>
 {
     private static readonly (string Id, long Count)[] Gifts =
-        [("RegularCoins", 100), ("Gem", 3), ("KeySilver", 1), ("Token", 8), ("Tickets", 1), ("RegularCoins", 300)];
+    [
+        (GameData.REGULAR_COINS, 100), ("Gem", 3), ("KeySilver", 1), (GameData.TOKEN, 8), ("Tickets", 1),
+        (GameData.REGULAR_COINS, 300),
+    ];
 
     private static readonly (string Icon, string Text, string Subject, string Progress, float Fraction, int Points,
         bool IsClaimed)[] Tasks =
     [
         ("Wood", "mission_get", "currency_caption_Wood", "100/100", 1, 15, false),
         ("Castle", "mission_launch", "", "1/1", 1, 10, false),
-        ("RegularCoins", "mission_get", "currency_caption_RegularCoins", "140/200", 0.7f, 15, false),
+        (GameData.REGULAR_COINS, "mission_get", "currency_caption_RegularCoins", "140/200", 0.7f, 15, false),
         ("EnemyRaider", "mission_defeat", "", "4/15", 0.27f, 15, false),
         ("Sword_Normal", "mission_win", "", "0/1", 0, 20, false),
         ("Armor_Normal", "mission_equipment", "", "0/1", 0, 15, false),
@@ -57,7 +61,7 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         }
 
         ShowDay(view.Day7DailyRewardDayFrameView, 7);
-        foreach (var gift in (ReadOnlySpan<(string, long)>)[("KeyGold", 1), ("Gem", 10), ("RegularCoins", 500)])
+        foreach (var gift in (ReadOnlySpan<(string, long)>)[("KeyGold", 1), ("Gem", 10), (GameData.REGULAR_COINS, 500)])
             view.CollectionSlotRewardCommon7Day.AddItem().SetRewardDayFrame(CreateReward(gift), GameData);
         for (var i = 1; i <= 3; i++)
             FillChest(view.CollectionDailyRewardChests.AddItem(), $"{2 * i}", 2 * i / 7f, isReady: false, isOpen: i == 1);

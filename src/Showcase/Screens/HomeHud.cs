@@ -18,6 +18,8 @@ public sealed class HomeHud : UiExhibit
 
     public override string Group => "Screens";
 
+    private CurrencyData Coins => _gameData.GetCurrencyData(GameData.REGULAR_COINS)!;
+
     private static string Task => Samples.Text("mission_build", Samples.Text("building_caption_BuildingLumberHut"));
 
     public override IEnumerable<ExhibitStep> Steps()
@@ -35,9 +37,9 @@ public sealed class HomeHud : UiExhibit
             _missions.UiTimerMissionView.UpdateProgress(40, 60);
         }, 0.3f);
         yield return new ExhibitStep("Coins fly", () => _effects.CollectAdvanceAnimation(20,
-            _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
+            Coins.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
         yield return new ExhibitStep("Coins fall out", () => _effects.SpendingAnimation(450,
-            _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Transform.Position, null), 0.4f);
+            Coins.Icon, _missions.UiMissionActiveView.Icon.Transform.Position, null), 0.4f);
         yield return new ExhibitStep("Hand", () =>
         {
             _hand.Object.Active = true;
@@ -89,7 +91,7 @@ public sealed class HomeHud : UiExhibit
         _level.Slider.Fill = 0.4f;
 
         var resources = Samples.View<UiPlayerResourcesView>();
-        Fill(resources.CollectionImportantResourceItems.AddItem(), "RegularCoins", 12345);
+        Fill(resources.CollectionImportantResourceItems.AddItem(), GameData.REGULAR_COINS, 12345);
         foreach (var (id, amount) in new[] { ("Gem", 25), ("Wood", 86), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
         resources.ButtonOthers.Object.SetFirstSibling();
@@ -127,7 +129,7 @@ public sealed class HomeHud : UiExhibit
         _missions.FxRewardRoot.Active = false;
         _missions.FxDoneRoot.Active = false;
         _missions.UiMissionDoneView.TextCaption.Value = Task;
-        _missions.UiMissionDoneView.UiCurrencyView.Set(_gameData.GetCurrencyData("RegularCoins"), 60);
+        _missions.UiMissionDoneView.UiCurrencyView.Set(Coins, 60);
         _missions.UiTimerMissionView.Object.Active = false;
         _missions.UiMissionDoneView.Object.Active = false;
 
@@ -137,7 +139,7 @@ public sealed class HomeHud : UiExhibit
         activeMission.TextCaption.Value = Task;
         activeMission.TextProgress.Value = "12/20";
         activeMission.Slider.Fill = 0.6f;
-        foreach (var (id, amount) in new[] { ("Wood", 8), ("RegularCoins", 120) })
+        foreach (var (id, amount) in new[] { ("Wood", 8), (GameData.REGULAR_COINS, 120) })
         {
             var need = activeMission.UiMissionResourcesView.CollectionItemMissionResource.AddItem();
             need.UiCurrencyView.Set(_gameData.GetCurrencyData(id), amount);

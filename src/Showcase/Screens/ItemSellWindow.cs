@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 
@@ -24,11 +25,11 @@ public sealed class ItemSellWindow : PresenterExhibit<UiItemSellView, UiItemSell
     {
         _market = new OcResourceExchanger
         {
-            ResourceExchangeData = [Offer("Wood", 1.5f), Offer("Stone", 2), Offer("Plank", 9), Offer("Crown", 100)],
+            ResourceExchangeData = [Offer("Wood", 1.5f), Offer("Stone", 2), Offer("Plank", 9), Offer(GameData.CROWN, 100)],
         };
         yield return Building("BuildingScales", 2, _market);
     }
 
     private ResourceExchangeData Offer(string goods, float rate) =>
-        new(GameData.GetCurrencyData(goods)!, GameData.GetCurrencyData("RegularCoins")!, rate);
+        new(GameData.GetCurrencyData(goods)!, GameData.GetCurrencyData(GameData.REGULAR_COINS)!, rate);
 }

@@ -28,7 +28,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         {
             View.ButtonUpgrade.Interactable = false;
             View.RootUpgradeMax.Active = false;
-            Samples.ShowMissing(View.ButtonMissing, 12, "Token");
+            Samples.ShowMissing(View.ButtonMissing, 12, GameData.TOKEN);
         }),
         new ExhibitStep("Complete", () => Show(rank: 3, level: 20)),
     ];
@@ -96,11 +96,11 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
     private void ShowUpgradePrices(int level)
     {
         View.CollectionCurrencyViewUpgrade.Clear();
-        View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price("RegularCoins", 1400), owned: 12300);
-        View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price("Token", 3), owned: 8);
+        View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price(GameData.REGULAR_COINS, 1400), owned: 12300);
+        View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price(GameData.TOKEN, 3), owned: 8);
         View.CollectionCurrencyViewUpgradeMax.Clear();
-        View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price("RegularCoins", 4600), owned: 12300);
-        View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price("Token", 8), owned: 8);
+        View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price(GameData.REGULAR_COINS, 4600), owned: 12300);
+        View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price(GameData.TOKEN, 8), owned: 8);
         View.TextUpgradeMaxLvl.Value = Samples.Text("ui_item_improve_to", level + 3);
 
         CurrencyAmount Price(string id, long amount) => new(GameData.GetCurrencyData(id), amount);
@@ -112,11 +112,13 @@ public sealed class TakeApartWindow : ScreenExhibit<UiCharacterItemDisassembleVi
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
-        new ExhibitStep("Hardly improved", () => Show(2, ("RegularCoins", 40))),
-        new ExhibitStep("Complete", () => Show(20, ("RegularCoins", 128_400), ("Token", 260), ("Crown", 85))),
+        new ExhibitStep("Hardly improved", () => Show(2, (GameData.REGULAR_COINS, 40))),
+        new ExhibitStep("Complete",
+            () => Show(20, (GameData.REGULAR_COINS, 128_400), (GameData.TOKEN, 260), (GameData.CROWN, 85))),
     ];
 
-    protected override void Fill(UiCharacterItemDisassembleView view) => Show(12, ("RegularCoins", 8400), ("Token", 26));
+    protected override void Fill(UiCharacterItemDisassembleView view) =>
+        Show(12, (GameData.REGULAR_COINS, 8400), (GameData.TOKEN, 26));
 
     private void Show(int level, params (string Id, long Amount)[] refund)
     {

@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -22,8 +23,8 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         var energy = GameData.GetCurrencyData("BattleEnergy")!.IconBg;
         view.TextIsland.Value = $"{Samples.Text("general_level_enemy")} 3";
         view.TextStory.Value = Samples.Text("story_island_21");
-        view.CollectionReward.AddItem().Set(GameData.GetIcon("RegularCoins"), "320");
-        view.CollectionReward.AddItem().Set(GameData.GetIcon("Crown"), "8");
+        view.CollectionReward.AddItem().Set(GameData.GetIcon(GameData.REGULAR_COINS), "320");
+        view.CollectionReward.AddItem().Set(GameData.GetIcon(GameData.CROWN), "8");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierMilitia"), "5");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierArcher"), "3");
 

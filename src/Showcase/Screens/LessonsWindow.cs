@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
@@ -90,7 +91,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         item.TextDescription.Value = item.Description.Replace("{0}", value, StringComparison.Ordinal);
         item.ButtonUpgrade.Interactable = canPay;
         if (!canPay)
-            Samples.ShowMissing(item.ButtonMissing, 2, "Crown");
+            Samples.ShowMissing(item.ButtonMissing, 2, GameData.CROWN);
         item.ShowWaiting(isBlocked);
         item.ShowTime(remainingSeconds is { } seconds ? (seconds, 120) : null);
     }

@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.UiViews;
 using Game.World;
 
@@ -15,11 +16,11 @@ public sealed class LevelUpScreen : ScreenExhibit<UiLevelUpView>
     protected override void Fill(UiLevelUpView view)
     {
         view.TextLevel.Value = "4";
-        view.RewardUiCurrencyViewBase.Set(GameData.GetCurrencyData("RegularCoins"), 250);
-        view.CurrencyViewButtonReward.Set(GameData.GetCurrencyData("RegularCoins"), 750);
+        view.RewardUiCurrencyViewBase.Set(GameData.GetCurrencyData(GameData.REGULAR_COINS), 250);
+        view.CurrencyViewButtonReward.Set(GameData.GetCurrencyData(GameData.REGULAR_COINS), 750);
         view.TextButtonRewardCaption.Value = Samples.Text("ui_victory_close_accept_multiplier", 3);
         view.TextButtonTicketsCaption.Value = view.TextButtonRewardCaption.Value;
-        view.CurrencyViewButtonTickets.Set(GameData.GetCurrencyData("RegularCoins"), 750);
+        view.CurrencyViewButtonTickets.Set(GameData.GetCurrencyData(GameData.REGULAR_COINS), 750);
         Offer();
 
         foreach (var row in GameData.GetDataBase<LevelsData>().GetDataLevelUpgradesByLevel(4))

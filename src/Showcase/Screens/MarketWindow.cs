@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -27,7 +28,7 @@ public abstract class MarketWindow(bool isSale) : ScreenExhibit<UiExchangeView>
             tab.View.Object.Active = isSaleTab == isSale;
         }
 
-        var coins = GameData.GetCurrencyData("RegularCoins")?.Icon;
+        var coins = GameData.GetCurrencyData(GameData.REGULAR_COINS)?.Icon;
         var sale = view.SellExchangeTabView;
         sale.ItemExchangeNothingRoot.Active = false;
         sale.TotalSoldRevenueText.Value = "786";
@@ -61,7 +62,7 @@ public sealed class ExchangeAmount : ScreenExhibit<UiExchangePopupView>
     protected override void Fill(UiExchangePopupView view)
     {
         view.CurrencySrcImg.Picture = GameData.GetCurrencyData("Wood")?.Icon;
-        view.CurrencyDsrImg.Picture = GameData.GetCurrencyData("RegularCoins")?.Icon;
+        view.CurrencyDsrImg.Picture = GameData.GetCurrencyData(GameData.REGULAR_COINS)?.Icon;
         view.CurrencySrcName.Value = Samples.Text("currency_caption_Wood");
         view.CurrencyDsrName.Value = Samples.Text("currency_caption_RegularCoins");
         view.CurrencySrcAmount.Value = "160";

@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -25,11 +26,11 @@ public sealed class ReceivedScreen : ScreenExhibit<UiCharItemReceivedInfoView>
         .. base.Steps(),
         new ExhibitStep("One thing", () => Show(["Axe_Normal"], [])),
         new ExhibitStep("More than a row", () => Show(["Sword_Rare", "Helmet_Epic", "Boots_Legendary", "Armor_Normal"],
-            ["RegularCoins", "Gem", "Wood", "Crown", "Token"])),
+            [GameData.REGULAR_COINS, "Gem", "Wood", GameData.CROWN, GameData.TOKEN])),
     ];
 
     protected override void Fill(UiCharItemReceivedInfoView view) =>
-        Show(["Helmet_Epic", "Sword_Rare"], ["RegularCoins", "Gem"]);
+        Show(["Helmet_Epic", "Sword_Rare"], [GameData.REGULAR_COINS, "Gem"]);
 
     private void Show(string[] items, string[] currencies)
     {
@@ -46,7 +47,7 @@ public sealed class ReceivedScreen : ScreenExhibit<UiCharItemReceivedInfoView>
         foreach (var id in currencies)
         {
             var slot = View.CollectionSlotCurrency.AddItem();
-            slot.SetRarity(isUnique: id == "Crown");
+            slot.SetRarity(isUnique: id == GameData.CROWN);
             slot.CurrencyView.Set(GameData.GetCurrencyData(id), 340);
         }
     }

@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -13,7 +14,7 @@ public sealed class NotEnoughPrice : ScreenExhibit<UiPopupNotEnoughRwView>
 
     protected override void Fill(UiPopupNotEnoughRwView view)
     {
-        foreach (var (good, missing) in new[] { ("RegularCoins", 0), ("Wood", 50), ("Stone", 20) })
+        foreach (var (good, missing) in new[] { (GameData.REGULAR_COINS, 0), ("Wood", 50), ("Stone", 20) })
         {
             var item = view.CollectionUiItemNotEnoughPrice.AddItem();
             item.Icon.Picture = GameData.GetCurrencyData(good)?.Icon;

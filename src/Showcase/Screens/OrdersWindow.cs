@@ -1,4 +1,5 @@
 using Content.Levels;
+using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 
@@ -9,9 +10,10 @@ public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
 {
     private static readonly Order[] Orders =
     [
-        new("BotBuyer", [("Plank", 24, 20), ("Apple", 31, 30)], [("RegularCoins", 640)]),
-        new("BotMarketBuyer", [("Brick", 4, 15), ("Bread", 6, 6), ("Wool", 2, 8)], [("RegularCoins", 900), ("Crown", 2)]),
-        new("BotPorter", [("Fish", 3, 12)], [("RegularCoins", 210)]),
+        new("BotBuyer", [("Plank", 24, 20), ("Apple", 31, 30)], [(GameData.REGULAR_COINS, 640)]),
+        new("BotMarketBuyer", [("Brick", 4, 15), ("Bread", 6, 6), ("Wool", 2, 8)],
+            [(GameData.REGULAR_COINS, 900), (GameData.CROWN, 2)]),
+        new("BotPorter", [("Fish", 3, 12)], [(GameData.REGULAR_COINS, 210)]),
     ];
 
     private readonly VirtualCamera _camera = new();

@@ -41,7 +41,7 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
         Services.Bind(GameData);
         var savedGame = new GameDataVo
         {
-            Currencies = { ["RegularCoins"] = 4000, ["Wood"] = 900, ["Stone"] = 900, ["Token"] = 40 },
+            Currencies = { [GameData.REGULAR_COINS] = 4000, ["Wood"] = 900, ["Stone"] = 900, [GameData.TOKEN] = 40 },
         };
         BindGameServices(savedGame);
         Bind(Services);

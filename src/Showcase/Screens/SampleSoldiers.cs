@@ -16,7 +16,7 @@ internal static class SampleSoldiers
     private static SceneObject CreateSoldier(GameData gameData, string id, int level)
     {
         var gameCharacter = gameData.GetCharacterDataById(id);
-        var coins = gameData.GetCurrencyData("RegularCoins");
+        var coins = gameData.GetCurrencyData(GameData.REGULAR_COINS);
         var character = new CharacterData
         {
             Name = id,

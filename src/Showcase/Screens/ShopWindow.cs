@@ -77,7 +77,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         chest.TextCaption.Value = Samples.Text(row.ChestItemTitle);
         chest.TextTimerCountdown.Value = "3:59:20";
         chest.Content.Object.Active = row.ChestItemType == "gift";
-        chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
+        chest.Content.Set(GameData.GetIcon(GameData.REGULAR_COINS), "1.2K");
 
         if (payment == EChestPayment.Key)
             chest.ButtonBuyUiCurrencyView.SetPrice(new CurrencyAmount(GameData.GetCurrencyData(row.KeyType), 1), owned: 3);

@@ -1,4 +1,5 @@
 using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
@@ -8,7 +9,7 @@ namespace Showcase.Screens;
 /// <summary>The hero's skills: some can be bought, are being trained, are ready, are still locked or are complete.</summary>
 public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
 {
-    private Picture? Coin => GameData.GetIcon("RegularCoins");
+    private Picture? Coin => GameData.GetIcon(GameData.REGULAR_COINS);
 
     private UiCharUpgradeView List => View.UiCharUpgradeView;
 
@@ -35,7 +36,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
 
         var expensiveSkill = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, level: 4, value: 12, nextValue: 14, price: 18000);
         expensiveSkill.ButtonUpgrade.Interactable = false;
-        Samples.ShowMissing(expensiveSkill.ButtonMissing, 5700, "RegularCoins");
+        Samples.ShowMissing(expensiveSkill.ButtonMissing, 5700, GameData.REGULAR_COINS);
 
         var runningSkill = Add(EUpgradeSequenceType.Health, level: 5, value: 290, nextValue: 325, price: 450);
         ShowTime(runningSkill, remainingSeconds: 72);

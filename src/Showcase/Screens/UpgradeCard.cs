@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -13,7 +14,7 @@ public sealed class UpgradeCard : ScreenExhibit<UiButtonsUpgradeView>
         view.StatCurrent.Value = "2";
         view.StatNext.Value = "3";
         view.TextGain.Value = $"{Samples.Text("ui_buildingaccent_customers")}: +1";
-        view.CurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 1250);
+        view.CurrencyView.Set(GameData.GetCurrencyData(GameData.REGULAR_COINS), 1250);
         view.TextNeed.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")}";
         view.TextLevelNumber.Value = "3";
         view.MaxLevel.Active = false;

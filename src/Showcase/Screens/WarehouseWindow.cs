@@ -1,4 +1,5 @@
 using Game.Rewards;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -9,7 +10,8 @@ public sealed class WarehouseWindow : GiftExhibit<UiRewardedKeepsView>
     private static readonly (string Building, string Good, int Amount, int Capacity)[] Piles =
     [
         ("BuildingOrchard1", "Apple", 40, 40), ("BuildingLumberHut", "Wood", 12, 60), ("BuildingQuarryHut", "Stone", 33, 45),
-        ("BuildingSawmill", "Plank", 20, 20), ("BuildingStall1", "RegularCoins", 180, 400), ("BuildingKiln", "Brick", 3, 20),
+        ("BuildingSawmill", "Plank", 20, 20), ("BuildingStall1", GameData.REGULAR_COINS, 180, 400),
+        ("BuildingKiln", "Brick", 3, 20),
         ("BuildingWeaver", "Cloth", 0, 20),
     ];
 

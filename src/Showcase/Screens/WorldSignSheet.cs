@@ -30,7 +30,7 @@ public sealed class WorldSignSheet : UiExhibit
         Put(scene, zone, new Vector2(2.6f, -18.4f));
         var price = (CanvasBuild)zone.CanvasTriggerZone!;
         Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
-        Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
+        Fill(price.CollectionCurrencyView.AddItem(), GameData.REGULAR_COINS, 250, 0.8f);
 
         var levelSign = WorldSigns.RequiredLevel();
         levelSign.TextLevel.Value = "4";
@@ -68,7 +68,7 @@ public sealed class WorldSignSheet : UiExhibit
             {
                 var line = prices.CollectionUiCurrencySellItem.AddItem();
                 line.UiCurrencyViewFrom.Set(Icon(goods), "1");
-                line.UiCurrencyViewTo.Set(_gameData.GetCurrencyData("RegularCoins"), coins);
+                line.UiCurrencyViewTo.Set(_gameData.GetCurrencyData(GameData.REGULAR_COINS), coins);
             }
         });
         Show(scene, WorldSigns.Craft, new Vector2(8, -13), craft =>
@@ -85,7 +85,7 @@ public sealed class WorldSignSheet : UiExhibit
     private void ShowHiring(Scene scene, Vector2 position, bool isHired)
     {
         var offer = HiringSigns.Offer();
-        var errand = HiringSigns.Errand(Icon("RegularCoins")!);
+        var errand = HiringSigns.Errand(Icon(GameData.REGULAR_COINS)!);
         var board = WorldSigns.Board(3.4f);
         board.With(offer, errand);
 

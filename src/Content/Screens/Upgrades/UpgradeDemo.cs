@@ -33,7 +33,8 @@ internal sealed class UpgradeDemo : HeroDemo
             new(UnitAnimations.Mine, static () => Gear.Pickaxe[0], static () => Beside(Nature.Rock[0], 0.7f)),
         [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = new(UnitAnimations.FishCast, static () => Gear.Rod[0]),
         [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] =
-            new(UnitAnimations.Shear, static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, GroundBesideHero, 0.35f, 30)),
+            new(UnitAnimations.Shear, static () => Gear.Scissors[0],
+                static () => Sheep.Build().Put(1.1f, GroundBesideHero, 0.35f, 30)),
     };
 
     private Exercise _exercise = Exercises[EUpgradeSequenceType.Damage];
