@@ -142,7 +142,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         if (isWaiting)
             _goodsInTransit.AddTransaction(amount);
         else
-            _goodsInTransit.NoteFlight(amount);
+            _goodsInTransit.AddFlight(amount);
     }
 
     public void CompleteTransaction(CurrencyAmount amount)

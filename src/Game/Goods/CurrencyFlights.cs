@@ -23,7 +23,10 @@ public sealed class CurrencyFlights(
     /// <summary>Start of flying goods, relative to the position of the unit.</summary>
     private static readonly Vector3 ChestOffset = Vector3.UnitY;
 
+    /// <summary>Seconds between two items that have to arrive soon.</summary>
     private const float FastInterval = 0.07f;
+
+    /// <summary>Maximum time in which all items of a fast payment start, in seconds.</summary>
     private const float FastDuration = 1;
 
     private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spentItems = [];
@@ -80,8 +83,8 @@ public sealed class CurrencyFlights(
         var dropData = data.LootDropData;
         var maxCount = iteration is null ? dropData.MaxLootCount : int.MaxValue;
         var count = (int)Math.Clamp(currency.Amount, 0, maxCount);
-        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence,
-            _ => StartItem()).Wait(data.GetDropFullDuration());
+        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence, _ => StartItem());
+        flight.Wait(data.GetDropFullDuration());
         return complete is null ? flight : flight.OnComplete(complete);
 
         void StartItem()

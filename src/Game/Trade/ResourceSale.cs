@@ -17,6 +17,7 @@ public sealed class ResourceSale(
     CounterFlights counterFlights,
     IRewardProvider rewardProvider) : IGoodsReceiver
 {
+    /// <summary>Seconds between two batches of money.</summary>
     private const float PayoutSeconds = 0.5f;
 
     /// <summary>Money that hasn't been paid out yet, by currency id.</summary>
@@ -52,7 +53,7 @@ public sealed class ResourceSale(
 
         // The payout timer stops while the game is paused. Without isWaiting, the money could be counted before it arrives.
         currencyController.AddTransaction(money, isWaiting: true);
-        if (_payoutTimer is not { HasEnded: false })
+        if (_payoutTimer is null or { HasEnded: true })
             _payoutTimer = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);
     }
 

@@ -58,13 +58,19 @@ public class CcResourceTransporter : CcCarrierBase
     {
         var piles = _availableCollectionZones.Where(static pile => pile.IsAtWork())
             .OrderBy(_visitedPiles.IndexOf).ThenBy(pile => GetDistance(pile.Transform.Position));
-        (ActualCollectZone, ActualDestination) = piles.Select(pile => (Pile: pile, Goal: ChooseDestination(GetGoods(pile))))
-            .FirstOrDefault(static errand => errand.Goal is not null);
-        if (ActualCollectZone is null)
-            return;
+        ActualCollectZone = null;
+        ActualDestination = null;
+        foreach (var pile in piles)
+        {
+            if (ChooseDestination(GetGoods(pile)) is not { } destination)
+                continue;
 
-        _visitedPiles.Remove(ActualCollectZone);
-        _visitedPiles.Add(ActualCollectZone);
+            ActualCollectZone = pile;
+            ActualDestination = destination;
+            _visitedPiles.Remove(pile);
+            _visitedPiles.Add(pile);
+            return;
+        }
     }
 
     /// <summary>Chooses a building for the goods that the porter carries, unless the current one has space for them.</summary>
