@@ -33,12 +33,12 @@ public sealed class CurrencyFlights(
     private readonly SceneObject _owner = scene.Add(new SceneObject("Currency flights"));
 
     /// <summary>
-    /// Lets items fly from the target, which is usually the hero, to the position. The caller has to subtract the amount of
+    /// Lets items fly from the source, which is usually the hero, to the position. The caller has to subtract the amount of
     /// each item that lands.
     /// </summary>
     /// <param name="useSpeed">Whether all items have to start within a second.</param>
     public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
-        Transform target, Action<LootAnimation>? onLanded, Action? complete, bool useSpeed)
+        Transform source, Action<LootAnimation>? onLanded, Action? complete, bool useSpeed)
     {
         var data = currency.Currency!.LootData;
         var spacing = useSpeed ? FastInterval : data.LootDropData.SpendDelayInSequence;
@@ -49,11 +49,11 @@ public sealed class CurrencyFlights(
 
         void StartItem(long amount)
         {
-            if (!target.Exists())
+            if (!source.Exists())
                 return;
 
             wallet.ActivatedLootAnimationCount++;
-            var item = Spawn(new CurrencyAmount(currency.Currency, amount), target.Position + ChestOffset);
+            var item = Spawn(new CurrencyAmount(currency.Currency, amount), source.Position + ChestOffset);
             item.SetFlyPosition(position);
             item.Drop(isSpend: true);
             _spentItems.Add((wallet, item));
@@ -75,13 +75,15 @@ public sealed class CurrencyFlights(
     }
 
     /// <summary>Lets items fly to the hero. The caller has to add the amount.</summary>
-    /// <param name="iteration">Called with the amount of each item that starts. There is then one item for each unit.</param>
+    /// <param name="onStarted">
+    /// Called with the amount of each item that starts. If it is set, there is one item for each unit.
+    /// </param>
     public Tween PlayerMainAddCurrency(CurrencyAmount currency, Vector3 position, Transform target,
-        Action? complete = null, Action<CurrencyAmount>? iteration = null)
+        Action? complete = null, Action<CurrencyAmount>? onStarted = null)
     {
         var data = currency.Currency!.LootData;
         var dropData = data.LootDropData;
-        var maxCount = iteration is null ? dropData.MaxLootCount : int.MaxValue;
+        var maxCount = onStarted is null ? dropData.MaxLootCount : int.MaxValue;
         var count = (int)Math.Clamp(currency.Amount, 0, maxCount);
         var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence, _ => StartItem());
         flight.Wait(data.GetDropFullDuration());
@@ -93,7 +95,7 @@ public sealed class CurrencyFlights(
             var item = Spawn(amount, position);
             item.SetTarget(target);
             item.Drop(isSpend: false);
-            iteration?.Invoke(amount);
+            onStarted?.Invoke(amount);
         }
     }
 

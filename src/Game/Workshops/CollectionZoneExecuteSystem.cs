@@ -144,6 +144,7 @@ public sealed class CollectionZoneExecuteSystem(
 
     private void CheckShowFullWarning(GameEntity entity, OcCollectionZone zone, StockFormation pile)
     {
+        // An upgrade hides the warning, but doesn't change whether the pile counts as full.
         var building = entity.Building;
         var isFull = !building.HasUpgradeProcess
             && pile.GetSumCurrencyAmountsFromLootAnimations() >= zone.MaxResourceAmount(building.Level);

@@ -162,7 +162,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
         unit.HideMaxStackIndicator();
         var maxVisibleItems = collectionZone.MaxVisualAmount(collectionZone.Entity.Building.Level);
-        LootAnimation[] items = [.. Stack.Items.Skip(Stack.Items.Count - dropCount)];
+        LootAnimation[] items = [.. Stack.Items.TakeLast(dropCount)];
         _currencyFlights.GetSetCurrencyLootListByZone(triggerZone, items, unit.IsMainPlayer, StartItem, HandleLanding);
 
         void StartItem(LootAnimation item)

@@ -25,7 +25,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         get
         {
             var entity = buildingsProvider.GetWarehouseEntity();
-            return entity is { BuildingView.BuildingView.Level: > 0 } ? entity.Warehouse.Data : null;
+            return entity is { Building.Level: > 0 } ? entity.Warehouse.Data : null;
         }
     }
 

@@ -51,8 +51,9 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>
-    /// Chooses a pile with goods that a building has space for. Piles take turns, starting with the nearest one: if porters always
-    /// went to that, some workshops would never get material. <see cref="ActualCollectZone"/> is null if there is none.
+    /// Chooses a pile with goods that a building has space for. <see cref="ActualCollectZone"/> is null if there is none.
+    /// Piles take turns, starting with the nearest one: if porters always went to that, some workshops would never get
+    /// material.
     /// </summary>
     public void SetActualCollectZone()
     {
@@ -97,10 +98,10 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     private static PorterDestination CreateDestination(OcCounter counter) => CreateShopDestination(counter,
-        porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, null));
+        porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, uiStorageErrorView: null));
 
     private static PorterDestination CreateDestination(OcTradeTent tent) => CreateShopDestination(tent,
-        porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null));
+        porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, uiStorageErrorView: null));
 
     private static PorterDestination CreateShopDestination(OcShopBase shop, Action<CharacterView> unload) =>
         new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
