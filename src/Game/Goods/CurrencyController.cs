@@ -176,7 +176,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         amount = amount.ClampedToZero();
         _balance[amount.Id] = amount.Amount;
-        Announce(amount, null, null);
+        Announce(amount, onChange: null, sound: null);
     }
 
     public CurrencyAmount GetConverted(CurrencyAmount amount)

@@ -181,7 +181,7 @@ public sealed class CurrencyFlights(
             // frame.
             var slot = stockZone?.StockFormation?.Receive(item, maxVisibleItems);
             onStarted(item);
-            OnLanding(item, StockFormation.Settle, onItemEnded);
+            OnLanding(item, StockFormation.PutInSlot, onItemEnded);
             item.SetTarget(slot?.Indicator ?? target);
             item.Drop(isSpend: true);
         }

@@ -49,12 +49,12 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     }
 
     /// <summary>Counts what <see cref="AddFlight"/> has recorded, and what the hero carries on his back.</summary>
-    public long CountOnTheWay(string currency)
+    public long CountOnTheWay(string currencyId)
     {
         var flyingAmount = Transactions.Values
-            .Where(transaction => transaction.Id == currency && transaction.CreatedDateTime < DateTime.MaxValue)
+            .Where(transaction => transaction.Id == currencyId && transaction.CreatedDateTime < DateTime.MaxValue)
             .Sum(static transaction => transaction.Amount);
-        return flyingAmount + gameDataController.CurrentGameData.LevelVo.HeroLoad.GetValueOrDefault(currency);
+        return flyingAmount + gameDataController.CurrentGameData.LevelVo.HeroLoad.GetValueOrDefault(currencyId);
     }
 
     /// <summary>Removes the record when another place has received the goods.</summary>

@@ -81,13 +81,13 @@ public sealed class StockFormation : StockFormationBase
     }
 
     /// <summary>Puts an item that has arrived into its position, if it has one.</summary>
-    public static void Settle(LootAnimation item)
+    public static void PutInSlot(LootAnimation item)
     {
         if (item.StockData is { } slot)
-            Settle(item, slot);
+            PutInSlot(item, slot);
     }
 
-    public static void Settle(LootAnimation item, StockData slot)
+    public static void PutInSlot(LootAnimation item, StockData slot)
     {
         SetPositionInStock(item, slot);
         item.View.LocalPosition = Vector3.Zero;

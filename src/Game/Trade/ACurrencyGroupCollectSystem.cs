@@ -38,7 +38,8 @@ public abstract class ACurrencyGroupCollectSystem(
     protected virtual IEnumerable<CurrencyData> GetWantedNext(GameEntity entity) => [];
 
     /// <summary>Returns what customers pay for one piece, without the multiplier of their houses.</summary>
-    protected virtual long GetPrice(GameEntity entity, string good) => CurrencyController.GetAmountWithUpgrade(good);
+    protected virtual long GetPrice(GameEntity entity, string currencyId) =>
+        CurrencyController.GetAmountWithUpgrade(currencyId);
 
     /// <summary>Called in every frame while a carrier stands at the shop.</summary>
     protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
@@ -57,7 +58,7 @@ public abstract class ACurrencyGroupCollectSystem(
         var shop = GetShop(entity);
         var building = entity.Building;
         SetLevel(entity);
-        stockSaving.KeepShop(building, shop.Stock);
+        stockSaving.ConnectShop(building, shop.Stock);
 
         // SetLevel has shown empty shelves. The goods have been restored since then.
         shopDisplay.Show(shop, GetLevelData(entity));
@@ -85,7 +86,7 @@ public abstract class ACurrencyGroupCollectSystem(
     private void ConnectDelivery(GameEntity entity, ICurrencyGroupDataProvider shop, TriggerZone zone)
     {
         var dropPoint = shop.CollectDropPoint ?? zone.Transform;
-        var receiver = new StockDelivery(shop.Stock, dropPoint, carrierDelivery, getPrice: good => GetPrice(entity, good))
+        var receiver = new StockDelivery(shop.Stock, dropPoint, carrierDelivery, getPrice: id => GetPrice(entity, id))
         {
             IsQuick = true,
         };

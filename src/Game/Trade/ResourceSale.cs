@@ -31,8 +31,8 @@ public sealed class ResourceSale(
 
     public Vector3 Position => building.Transform.Position;
 
-    public long GetPrice(string good) =>
-        Goods.FirstOrDefault(row => row.ResourceDisposeCur == good) is { } row ? rewardProvider.GetSellPrice(row) : 0;
+    public long GetPrice(string currencyId) =>
+        Goods.FirstOrDefault(row => row.ResourceDisposeCur == currencyId) is { } row ? rewardProvider.GetSellPrice(row) : 0;
 
     public IEnumerable<CurrencyAmount> AcceptedAmounts =>
         from row in Goods

@@ -175,7 +175,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
         void HandleLanding(LootAnimation item)
         {
-            StockFormation.Settle(item);
+            StockFormation.PutInSlot(item);
             Stack.Remove(item);
         }
     }

@@ -134,7 +134,7 @@ public sealed class ProductionCurrencyExecuteSystem(
         var spawnPoint = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
         item.Transform.Position = spawnPoint.Position;
         item.Transform.Forward = spawnPoint.Forward;
-        currencyFlights.DropCurrencyLoot(item, slot.Indicator, playSound: false, StockFormation.Settle);
+        currencyFlights.DropCurrencyLoot(item, slot.Indicator, playSound: false, StockFormation.PutInSlot);
         return true;
     }
 }
