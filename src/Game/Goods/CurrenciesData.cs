@@ -5,6 +5,9 @@ namespace Game.Goods;
 /// <summary>Table with the prices of goods, and with the factors by which rewards grow with the player's level.</summary>
 public sealed class CurrenciesData : DataContainerBase
 {
+    /// <summary>Number of rewards of size 1 that are worth a minute of trade.</summary>
+    private const int RewardsAMinute = 2;
+
     private Dictionary<string, CurrenciesScheme>? _dataById;
     private Dictionary<int, CurrenciesScheme>? _dataByLevel;
 
@@ -35,8 +38,11 @@ public sealed class CurrenciesData : DataContainerBase
     /// rewards that scale with the level use the same factor, and a test checks how many minutes of income the others are
     /// worth.
     /// </summary>
-    public float GetCoinsAMinute(int level) =>
-        2 * GetDefaultCurrencyAmountForSmartMode(GameData.REGULAR_COINS) * (GetDataByLevel(level)?.LevelRewardMultCoins ?? 0);
+    public float GetCoinsAMinute(int level)
+    {
+        var levelFactor = GetDataByLevel(level)?.LevelRewardMultCoins ?? 0;
+        return RewardsAMinute * GetDefaultCurrencyAmountForSmartMode(GameData.REGULAR_COINS) * levelFactor;
+    }
 
     public void ShowInfo(string id)
     {

@@ -142,7 +142,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         if (isWaiting)
             _goodsInTransit.AddTransaction(amount);
         else
-            _goodsInTransit.NoteFlight(amount);
+            _goodsInTransit.AddFlight(amount);
     }
 
     public void CompleteTransaction(CurrencyAmount amount)
@@ -176,7 +176,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         amount = amount.ClampedToZero();
         _balance[amount.Id] = amount.Amount;
-        Announce(amount, null, null);
+        Announce(amount, onChange: null, sound: null);
     }
 
     public CurrencyAmount GetConverted(CurrencyAmount amount)

@@ -23,19 +23,22 @@ public sealed class CurrencyFlights(
     /// <summary>Start of flying goods, relative to the position of the unit.</summary>
     private static readonly Vector3 ChestOffset = Vector3.UnitY;
 
+    /// <summary>Seconds between two items that have to arrive soon.</summary>
     private const float FastInterval = 0.07f;
+
+    /// <summary>Maximum time in which all items of a fast payment start, in seconds.</summary>
     private const float FastDuration = 1;
 
     private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spentItems = [];
     private readonly SceneObject _owner = scene.Add(new SceneObject("Currency flights"));
 
     /// <summary>
-    /// Lets items fly from the target, which is usually the hero, to the position. The caller has to subtract the amount of
+    /// Lets items fly from the source, which is usually the hero, to the position. The caller has to subtract the amount of
     /// each item that lands.
     /// </summary>
     /// <param name="useSpeed">Whether all items have to start within a second.</param>
     public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
-        Transform target, Action<LootAnimation>? onLanded, Action? complete, bool useSpeed)
+        Transform source, Action<LootAnimation>? onLanded, Action? complete, bool useSpeed)
     {
         var data = currency.Currency!.LootData;
         var spacing = useSpeed ? FastInterval : data.LootDropData.SpendDelayInSequence;
@@ -46,11 +49,11 @@ public sealed class CurrencyFlights(
 
         void StartItem(long amount)
         {
-            if (!target.Exists())
+            if (!source.Exists())
                 return;
 
             wallet.ActivatedLootAnimationCount++;
-            var item = Spawn(new CurrencyAmount(currency.Currency, amount), target.Position + ChestOffset);
+            var item = Spawn(new CurrencyAmount(currency.Currency, amount), source.Position + ChestOffset);
             item.SetFlyPosition(position);
             item.Drop(isSpend: true);
             _spentItems.Add((wallet, item));
@@ -72,16 +75,18 @@ public sealed class CurrencyFlights(
     }
 
     /// <summary>Lets items fly to the hero. The caller has to add the amount.</summary>
-    /// <param name="iteration">Called with the amount of each item that starts. There is then one item for each unit.</param>
+    /// <param name="onStarted">
+    /// Called with the amount of each item that starts. If it is set, there is one item for each unit.
+    /// </param>
     public Tween PlayerMainAddCurrency(CurrencyAmount currency, Vector3 position, Transform target,
-        Action? complete = null, Action<CurrencyAmount>? iteration = null)
+        Action? complete = null, Action<CurrencyAmount>? onStarted = null)
     {
         var data = currency.Currency!.LootData;
         var dropData = data.LootDropData;
-        var maxCount = iteration is null ? dropData.MaxLootCount : int.MaxValue;
+        var maxCount = onStarted is null ? dropData.MaxLootCount : int.MaxValue;
         var count = (int)Math.Clamp(currency.Amount, 0, maxCount);
-        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence,
-            _ => StartItem()).Wait(data.GetDropFullDuration());
+        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence, _ => StartItem());
+        flight.Wait(data.GetDropFullDuration());
         return complete is null ? flight : flight.OnComplete(complete);
 
         void StartItem()
@@ -90,7 +95,7 @@ public sealed class CurrencyFlights(
             var item = Spawn(amount, position);
             item.SetTarget(target);
             item.Drop(isSpend: false);
-            iteration?.Invoke(amount);
+            onStarted?.Invoke(amount);
         }
     }
 
@@ -176,7 +181,7 @@ public sealed class CurrencyFlights(
             // frame.
             var slot = stockZone?.StockFormation?.Receive(item, maxVisibleItems);
             onStarted(item);
-            OnLanding(item, StockFormation.Settle, onItemEnded);
+            OnLanding(item, StockFormation.PutInSlot, onItemEnded);
             item.SetTarget(slot?.Indicator ?? target);
             item.Drop(isSpend: true);
         }

@@ -10,8 +10,7 @@ internal sealed class CurrencyMovements(SignalBus signalBus)
 {
     private readonly Dictionary<string, CurrencySendAnalyticsEventData> _unsentEvents = [];
 
-    /// <param name="total">Amount before the change.</param>
-    public void Report(EResourceMovementType movement, string id, long amount, long total)
+    public void Report(EResourceMovementType movement, string id, long amount, long previousAmount)
     {
         var data = _unsentEvents.GetValueOrDefault(id);
         if (data.HasData() && !data.HasChangeData(movement, id, ""))
@@ -21,7 +20,7 @@ internal sealed class CurrencyMovements(SignalBus signalBus)
         else
         {
             Send(data);
-            data = new CurrencySendAnalyticsEventData(movement, id, amount, total, "");
+            data = new CurrencySendAnalyticsEventData(movement, id, amount, previousAmount, "");
         }
 
         _unsentEvents[id] = data;

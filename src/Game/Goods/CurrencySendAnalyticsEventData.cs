@@ -17,6 +17,7 @@ public record struct CurrencySendAnalyticsEventData(
 {
     public readonly bool HasData() => !string.IsNullOrEmpty(Resource);
 
+    /// <summary>Whether a change needs an event of its own, since it differs from those in this one.</summary>
     public readonly bool HasChangeData(EResourceMovementType movement, string resource, string? source) =>
         Movement != movement || Resource != resource || Source != source;
 

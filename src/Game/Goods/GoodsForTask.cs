@@ -29,7 +29,7 @@ public sealed class GoodsForTask(Clock clock)
 
     /// <summary>Returns the amount that the current task and the next ones still require.</summary>
     /// <remarks>PERF: the sign of a shop calls this several times in each frame for each kind of goods.</remarks>
-    public long GetRequired(string good)
+    public long GetRequired(string currencyId)
     {
         if (_nextPricesFrame != clock.Frame)
         {
@@ -37,6 +37,6 @@ public sealed class GoodsForTask(Clock clock)
             _nextPrices = [.. GetNextPrices()];
         }
 
-        return _price.Concat(_nextPrices).Where(part => part.Id == good).Sum(static part => part.Amount);
+        return _price.Concat(_nextPrices).Where(part => part.Id == currencyId).Sum(static part => part.Amount);
     }
 }

@@ -38,7 +38,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     /// <summary>
     /// Records goods that fly to the balance. They are added when the item lands, or after a time limit if it doesn't.
     /// </summary>
-    public void NoteFlight(CurrencyAmount amount)
+    public void AddFlight(CurrencyAmount amount)
     {
         var transaction = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
         AddTransaction(transaction);
@@ -48,13 +48,13 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
             _nextOverdueTime = overdueTime;
     }
 
-    /// <summary>Counts what <see cref="NoteFlight"/> has recorded, and what the hero carries on his back.</summary>
-    public long CountOnTheWay(string currency)
+    /// <summary>Counts what <see cref="AddFlight"/> has recorded, and what the hero carries on his back.</summary>
+    public long CountOnTheWay(string currencyId)
     {
         var flyingAmount = Transactions.Values
-            .Where(transaction => transaction.Id == currency && transaction.CreatedDateTime < DateTime.MaxValue)
+            .Where(transaction => transaction.Id == currencyId && transaction.CreatedDateTime < DateTime.MaxValue)
             .Sum(static transaction => transaction.Amount);
-        return flyingAmount + gameDataController.CurrentGameData.LevelVo.HeroLoad.GetValueOrDefault(currency);
+        return flyingAmount + gameDataController.CurrentGameData.LevelVo.HeroLoad.GetValueOrDefault(currencyId);
     }
 
     /// <summary>Removes the record when another place has received the goods.</summary>

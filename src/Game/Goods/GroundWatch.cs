@@ -3,7 +3,7 @@ using Game.Tables;
 namespace Game.Goods;
 
 /// <summary>Waits until the hero picks up an item from the ground.</summary>
-internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Action onPickedUp)
+internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Action pickUp)
 {
     private LoopTask? _timer;
 
@@ -13,8 +13,10 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Acti
     /// <summary>Whether the hero has to stand in a <see cref="LootDropTriggerZone"/> to pick it up.</summary>
     public bool NeedsDropZone { get; set; }
 
-    public void Expect() => IsOnGround = true;
+    public void BeginFall() => IsOnGround = true;
 
+    /// <summary>Waits for the hero, after the item has reached the ground.</summary>
+    /// <param name="random">Fraction of the random delay before the hero can pick it up, from 0 to 1.</param>
     public void Start(LootDropOnGroundData data, float random)
     {
         var delay = data.LootStartDelay + (lootWorld.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
@@ -46,7 +48,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Acti
         }
 
         Stop();
-        onPickedUp();
+        pickUp();
     }
 
     /// <summary>

@@ -122,8 +122,11 @@ public sealed class HeroDelivery(
         if (receiver.IsPrice && (isPaying || (visit.Zone is { } zone && !hero.TryPayAt(zone))))
             return false;
 
+        if (!receiver.IsPrice)
+            UpdateTaskGoodsTime(visit);
+
         // The player reads a price before he pays it, so it may cost what the tasks require.
-        var takesAll = receiver.IsPrice || HasStayed(visit);
+        var takesAll = receiver.IsPrice || loop.Clock.Time >= visit.TaskGoodsTime;
         var acceptsGoods = false;
         foreach (var acceptedAmount in receiver.AcceptedAmounts)
         {
@@ -146,7 +149,8 @@ public sealed class HeroDelivery(
         }
     }
 
-    private bool HasStayed(Visit visit)
+    /// <summary>Starts to wait before goods are delivered that the tasks require, or cancels that.</summary>
+    private void UpdateTaskGoodsTime(Visit visit)
     {
         // The time only counts while the player sees the sign and can walk on.
         if (!CanPay || loop.Module<InputDevices>().Now.HasLostFocus
@@ -158,8 +162,6 @@ public sealed class HeroDelivery(
         {
             visit.TaskGoodsTime ??= loop.Clock.Time + TaskGoodsSeconds;
         }
-
-        return loop.Clock.Time >= visit.TaskGoodsTime;
     }
 
     /// <returns>False if these goods are flying already, or the player has none for this place.</returns>

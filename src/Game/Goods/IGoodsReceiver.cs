@@ -19,16 +19,17 @@ public interface IGoodsReceiver
     bool IsQuick => false;
 
     /// <summary>Selling price of a single item, or 0 if it isn't sold here.</summary>
-    long GetPrice(string good) => 0;
+    long GetPrice(string currencyId) => 0;
 
     /// <summary>All currencies that are accepted here, even if there is no space left for them.</summary>
-    IEnumerable<CurrencyData> AcceptedGoods => AcceptedAmounts.Select(static wanted => wanted.Currency!);
+    IEnumerable<CurrencyData> AcceptedGoods => AcceptedAmounts.Select(static amount => amount.Currency!);
 
     /// <summary>Amounts that are accepted at the moment.</summary>
     IEnumerable<CurrencyAmount> AcceptedAmounts { get; }
 
     /// <summary>Amount that is still accepted from items that land now.</summary>
-    long GetAcceptedAmount(string good) => AcceptedAmounts.FirstOrDefault(wanted => wanted.Id == good)?.Amount ?? 0;
+    long GetAcceptedAmount(string currencyId) =>
+        AcceptedAmounts.FirstOrDefault(amount => amount.Id == currencyId)?.Amount ?? 0;
 
     /// <summary>Called when goods have landed. They are subtracted from the balance afterwards.</summary>
     void Receive(CurrencyAmount amount);

@@ -150,7 +150,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     public void DropOnTheGround(CurrencyAmount amount)
     {
         CurrencyAmount = amount;
-        _groundWatch.Expect();
+        _groundWatch.BeginFall();
 
         var groundData = LootData.LootDropOnGroundData;
         var dropData = groundData.LootDropData;

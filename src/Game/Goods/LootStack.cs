@@ -55,19 +55,20 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     /// <param name="itemHeight">Height of the next item.</param>
     public Vector3 GetNextPosition(float itemHeight)
     {
-        var scale = ItemScale;
-        var columnsInRow = (int)MathF.Round(RowWidth / scale);
-        var itemsInColumn = (int)MathF.Round(ColumnHeight / scale);
+        var itemScale = ItemScale;
+        var columnsInRow = (int)MathF.Round(RowWidth / itemScale);
+        var itemsInColumn = (int)MathF.Round(ColumnHeight / itemScale);
         var (row, indexInRow) = Math.DivRem(_items.Count, columnsInRow * itemsInColumn);
         var column = indexInRow % columnsInRow;
 
+        // Every item below it in the same column.
         var height = itemHeight;
         for (var below = _items.Count - columnsInRow; below >= _items.Count - indexInRow; below -= columnsInRow)
             height += _items[below].LootData.SizeInStack;
 
         // The root is scaled down for units that have a basket.
         var bottom = root();
-        scale *= bottom.LocalScale.X;
+        var scale = itemScale * bottom.LocalScale.X;
         var columnWidth = ColumnWidth * scale;
         return bottom.Position + bottom.Up * (height * scale) - bottom.Forward * (row * columnWidth)
             + bottom.Right * ((column - (columnsInRow - 1) / 2f) * columnWidth);

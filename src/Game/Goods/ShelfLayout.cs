@@ -11,28 +11,29 @@ public sealed class ShelfLayout(PoolController poolController)
     public void Show(StockFormation shelf, IReadOnlyList<(CurrencyData Currency, long Stock)> goods)
     {
         var slotCount = shelf.Items.Count;
-        var totalStock = goods.Sum(static good => good.Stock);
         if (slotCount == 0)
             return;
 
-        var nextIndex = 0;
+        // The last slot stays free for goods that are being delivered.
+        var visibleCount = slotCount - 1;
+        var totalStock = goods.Sum(static good => good.Stock);
+        var startIndex = 0;
         foreach (var (currency, stock) in goods)
         {
             var count = totalStock <= slotCount ? (int)stock : (int)MathF.Round((float)stock / totalStock * slotCount);
-            var endIndex = Math.Clamp(nextIndex + count, 0, slotCount);
+            var endIndex = Math.Clamp(startIndex + count, 0, slotCount);
+            for (var i = startIndex; i < Math.Min(endIndex, visibleCount); i++)
+                Fill(shelf, shelf.GetItemByIndex(i), currency);
 
-            // The last slot stays free for goods that are being delivered.
-            for (; nextIndex < Math.Min(endIndex, slotCount - 1); nextIndex++)
-                Fill(shelf, shelf.GetItemByIndex(nextIndex), currency);
-
-            nextIndex = endIndex;
+            startIndex = endIndex;
         }
 
+        // On a full shelf, slots that are left over because of rounding keep their items.
         if (totalStock > slotCount)
             return;
 
-        for (; nextIndex < slotCount - 1; nextIndex++)
-            Hide(shelf.GetItemByIndex(nextIndex));
+        for (var i = startIndex; i < visibleCount; i++)
+            Hide(shelf.GetItemByIndex(i));
     }
 
     private static void Hide(StockData slot)

@@ -27,7 +27,7 @@ public sealed class StockData(Transform indicator)
 /// </summary>
 public sealed class StockFormation : StockFormationBase
 {
-    private readonly List<StockData> _items = [];
+    private readonly List<StockData> _slots = [];
     private readonly List<LootAnimation> _lootAnimations = [];
     private readonly List<CurrencyAmount> _currencyAmountsCache = [];
     private readonly Subject<Unit> _changed = new();
@@ -36,17 +36,21 @@ public sealed class StockFormation : StockFormationBase
     /// <summary>Raised when the contents have changed.</summary>
     public Observable<Unit> Changed => _changed;
 
-    public IReadOnlyList<StockData> Items => _items;
+    public IReadOnlyList<StockData> Items => _slots;
 
     /// <summary>All items, in the order in which they were added.</summary>
     public IReadOnlyList<LootAnimation> LootAnimations => _lootAnimations;
 
-    public void Init() => _items.AddRange(TakePlaces().Select(static indicator => new StockData(indicator)));
-
-    public void Add(LootAnimation lootAnimation, StockData freeItem)
+    public void Init()
     {
-        freeItem.LootAnimation = lootAnimation;
-        _lootAnimations.Add(lootAnimation);
+        HidePreviews();
+        _slots.AddRange(Positions.Select(static position => new StockData(position)));
+    }
+
+    public void Add(LootAnimation item, StockData freeSlot)
+    {
+        freeSlot.LootAnimation = item;
+        _lootAnimations.Add(item);
         Change();
     }
 
@@ -61,7 +65,7 @@ public sealed class StockFormation : StockFormationBase
             return AddFlyingItem(item, freeSlot);
 
         // The smallest one, because carriers can't take items whose amount is too large.
-        var sameCurrencySlot = _items.Where(slot => HasSameCurrency(slot, item))
+        var sameCurrencySlot = _slots.Where(slot => HasSameCurrency(slot, item))
             .MinBy(static slot => slot.LootAnimation!.CurrencyAmount!.Amount);
         if (sameCurrencySlot is not null)
         {
@@ -70,20 +74,20 @@ public sealed class StockFormation : StockFormationBase
             return sameCurrencySlot;
         }
 
-        if (_items.Count == 0)
+        if (_slots.Count == 0)
             return null;
 
         return AddFlyingItem(item, GetFreeItem() ?? new StockData(GetLastItem().Indicator));
     }
 
     /// <summary>Puts an item that has arrived into its position, if it has one.</summary>
-    public static void Settle(LootAnimation item)
+    public static void PutInSlot(LootAnimation item)
     {
         if (item.StockData is { } slot)
-            Settle(item, slot);
+            PutInSlot(item, slot);
     }
 
-    public static void Settle(LootAnimation item, StockData slot)
+    public static void PutInSlot(LootAnimation item, StockData slot)
     {
         SetPositionInStock(item, slot);
         item.View.LocalPosition = Vector3.Zero;
@@ -100,41 +104,42 @@ public sealed class StockFormation : StockFormationBase
         RemoveLootAnimation(item);
     }
 
-    public static void SetPositionInStock(LootAnimation lootAnimation, StockData freeItem) =>
-        lootAnimation.Object.SetParent(freeItem.Indicator.Object, keepWorldPlace: false);
+    public static void SetPositionInStock(LootAnimation item, StockData slot) =>
+        item.Object.SetParent(slot.Indicator.Object, keepWorldPlace: false);
 
-    public void FreeItem(LootAnimation lootAnimation) => GetItemByLootAnimation(lootAnimation)?.Free();
+    /// <summary>Frees the position of an item. It still counts as part of the stock.</summary>
+    public void FreeItem(LootAnimation item) => GetItemByLootAnimation(item)?.Free();
 
-    public void RemoveLootAnimation(LootAnimation lootAnimation)
+    public void RemoveLootAnimation(LootAnimation item)
     {
-        if (_lootAnimations.Remove(lootAnimation))
+        if (_lootAnimations.Remove(item))
             Change();
     }
 
     /// <summary>Removes all items without destroying them.</summary>
     public void Clear()
     {
-        _items.ForEach(static item => item.Free());
+        _slots.ForEach(static slot => slot.Free());
         _lootAnimations.Clear();
         Change();
     }
 
-    public StockData? GetFreeItem() => _items.Find(static item => item.IsFree);
+    public StockData? GetFreeItem() => _slots.Find(static slot => slot.IsFree);
 
     /// <summary>Returns the number of free positions. Negative if there are more items than positions.</summary>
-    public int GetFreeItemsCount() => _items.Count - _lootAnimations.Count;
+    public int GetFreeItemsCount() => _slots.Count - _lootAnimations.Count;
 
-    public StockData GetLastItem() => _items[^1];
+    public StockData GetLastItem() => _slots[^1];
 
     /// <summary>Returns the position with this index, or the last one if there are fewer.</summary>
-    public StockData GetItemByIndex(int index) => _items[Math.Min(index, _items.Count - 1)];
+    public StockData GetItemByIndex(int index) => _slots[Math.Min(index, _slots.Count - 1)];
 
     /// <summary>Assigns the items to the positions again, which closes gaps.</summary>
     public void ReapplyItems()
     {
-        for (var i = 0; i < _items.Count; i++)
+        for (var i = 0; i < _slots.Count; i++)
         {
-            var slot = _items[i];
+            var slot = _slots[i];
             var item = i < _lootAnimations.Count ? _lootAnimations[i] : null;
             slot.LootAnimation = item;
             if (item is null)
@@ -147,16 +152,14 @@ public sealed class StockFormation : StockFormationBase
         }
     }
 
-    public StockData? GetItemByLootAnimation(LootAnimation lootAnimation) =>
-        _items.Find(item => item.LootAnimation == lootAnimation);
+    public StockData? GetItemByLootAnimation(LootAnimation item) => _slots.Find(slot => slot.LootAnimation == item);
 
     /// <summary>Returns the first position with an item of the same currency.</summary>
-    public StockData? GetItemByLootAnimationCurrencyType(LootAnimation lootAnimation) =>
-        _items.Find(item => HasSameCurrency(item, lootAnimation));
+    public StockData? GetItemByLootAnimationCurrencyType(LootAnimation item) =>
+        _slots.Find(slot => HasSameCurrency(slot, item));
 
     /// <summary>Returns the last position with an item of the same currency.</summary>
-    public StockData? GetLastUsedItem(LootAnimation lootAnimation) =>
-        _items.FindLast(item => HasSameCurrency(item, lootAnimation));
+    public StockData? GetLastUsedItem(LootAnimation item) => _slots.FindLast(slot => HasSameCurrency(slot, item));
 
     public long GetSumCurrencyAmountsFromLootAnimations() =>
         _totalAmount ??= _lootAnimations.Sum(static item => item.CurrencyAmount?.Amount ?? 0);

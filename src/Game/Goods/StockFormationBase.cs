@@ -8,6 +8,8 @@ public abstract class StockFormationBase : SceneComponent
 
     public Vector3 Scale { get; init; } = Vector3.One;
 
+    protected IEnumerable<Transform> Positions => Object.Children.Select(static slot => slot.Transform);
+
     /// <summary>Removes the preview objects that the level contains.</summary>
     public void ClearTemplates()
     {
@@ -40,14 +42,13 @@ public abstract class StockFormationBase : SceneComponent
             Log.Error($"[{GetType().Name}] no template is set", this);
     }
 
-    /// <summary>Returns all positions, and hides what the level shows there as a preview.</summary>
-    protected IEnumerable<Transform> TakePlaces()
+    /// <summary>Hides the preview objects that the level contains.</summary>
+    protected void HidePreviews()
     {
         foreach (var slot in Object.Children)
         {
             if (slot.Children.Count > 0)
                 slot.Children[0].Active = false;
-            yield return slot.Transform;
         }
     }
 }

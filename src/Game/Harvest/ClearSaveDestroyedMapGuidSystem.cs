@@ -10,14 +10,10 @@ public sealed class ClearSaveDestroyedMapGuidSystem(IGameDataController gameData
     public void SetSceneData(SceneLoadedDto sceneData)
     {
         var destroyedGuids = gameDataController.CurrentGameData.LevelVo.DestroyedWoGuids;
-        sceneData.EntityPresents.RemoveAll(present =>
-        {
-            if (!IsDestroyed(present))
-                return false;
-
+        var destroyedPresents = sceneData.EntityPresents.FindAll(IsDestroyed);
+        sceneData.EntityPresents.RemoveAll(IsDestroyed);
+        foreach (var present in destroyedPresents)
             present.Object.Destroy();
-            return true;
-        });
 
         bool IsDestroyed(EntityPresent present) =>
             present.TryGetComponentValue<SaveDestroyedMapGuidValues>(out var values)

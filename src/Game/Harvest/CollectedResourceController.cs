@@ -38,6 +38,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             InitCollectedResource(resource);
         _nonRepairResources = _resources.OfType<InteractiveObject>()
             .Where(static resource => resource is { ShouldRepair: false, HasGuid: true }).ToList();
+
         CollectedResourcesInitLevelView();
         _onCheckCollectedResourceDestroyed.OnNext(_resources);
         SubscribeToSignals();
@@ -48,8 +49,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     public void InitCollectedResource(CollectedResource resource)
     {
         container.Inject(resource);
-        if (resource is InteractiveObject { ShouldRepair: true, HasInitLevelView: false } growing)
-            InitLevelView(growing);
+        if (resource is InteractiveObject { ShouldRepair: true, HasInitLevelView: false } interactiveObject)
+            InitLevelView(interactiveObject);
     }
 
     public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? filter = null) =>
@@ -96,7 +97,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         var nearestDistance = float.MaxValue;
         foreach (var candidate in candidates)
         {
-            if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
+            if (!candidate.Exists() || (mustBeCollectable && !candidate.CanCollect))
                 continue;
 
             var distance = candidate.GetHarvestDistance(position);
@@ -110,16 +111,16 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         return nearest;
     }
 
-    private void CheckCollectedResourceDestroyed(HashSet<string> destroyed)
+    /// <summary>Removes the objects that are gone for good, according to the saved game.</summary>
+    private void CheckCollectedResourceDestroyed(HashSet<string> destroyedGuids)
     {
-        _resources.RemoveAll(resource =>
-        {
-            if (resource.Exists() && !(resource.HasGuid && destroyed.Contains(resource.Guid)))
-                return false;
-
+        var goneResources = _resources.FindAll(IsGone);
+        _resources.RemoveAll(IsGone);
+        foreach (var resource in goneResources)
             resource.Object.Destroy();
-            return true;
-        });
+
+        bool IsGone(CollectedResource resource) =>
+            !resource.Exists() || (resource.HasGuid && destroyedGuids.Contains(resource.Guid));
     }
 
     /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>

@@ -36,6 +36,7 @@ public sealed class DestroyWhenPlayerStayTimeCv
             return;
 
         ProgressView.IsVisible = isNearby;
-        (isNearby ? OnPlayerNearby : OnPlayerFar)?.Invoke();
+        var callback = isNearby ? OnPlayerNearby : OnPlayerFar;
+        callback?.Invoke();
     }
 }

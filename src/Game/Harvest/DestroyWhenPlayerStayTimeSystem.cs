@@ -35,21 +35,14 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext gameContext, ITi
                 stay.TimeElapsedS = 0;
                 hero.SetCanBattle(!isNear);
             }
+            else if (isNear && stay.IsElapsed)
+            {
+                Collect(entity);
+            }
             else if (isNear)
             {
-                Stay(entity, stay);
-            }
-        }
-
-        void Stay(GameEntity entity, DestroyWhenPlayerStayTimeValues stay)
-        {
-            if (!stay.IsElapsed)
-            {
                 stay.TimeElapsedS += timeProvider.DeltaTime;
-                return;
             }
-
-            Collect(entity);
         }
 
         void Collect(GameEntity entity)

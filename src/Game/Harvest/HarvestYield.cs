@@ -22,14 +22,14 @@ public sealed class HarvestYield
 
         // The last hit yields the rest, since the sum of the fractions can be too small because of rounding. Every object
         // yields at least 1.
-        var givenNow = isLast
+        var hitAmount = isLast
             ? Math.Max(amount, 1) - _givenAmount
             : Math.Min((long)_accumulatedAmount, amount - _givenAmount);
-        if (givenNow <= 0)
+        if (hitAmount <= 0)
             return 0;
 
-        _accumulatedAmount -= givenNow;
-        _givenAmount += givenNow;
-        return givenNow;
+        _accumulatedAmount -= hitAmount;
+        _givenAmount += hitAmount;
+        return hitAmount;
     }
 }

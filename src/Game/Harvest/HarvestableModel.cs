@@ -44,12 +44,13 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
         LowerShadow();
     }
 
-    public void CloseGround(bool isClosed)
+    /// <summary>Sets whether units have to walk around the object.</summary>
+    public void SetBlocksGround(bool isBlocking)
     {
-        if (_obstacle is null || _obstacle.Enabled == isClosed)
+        if (_obstacle is null || _obstacle.Enabled == isBlocking)
             return;
 
-        _obstacle.Enabled = isClosed;
+        _obstacle.Enabled = isBlocking;
         navMeshController.UpdateNavMeshOnNextFrame();
     }
 

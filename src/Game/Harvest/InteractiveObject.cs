@@ -16,6 +16,10 @@ public class InteractiveObject : CollectedResource
 {
     private const float VfxSeconds = 5;
 
+    /// <summary>Seconds from the last hit until the remains of an object start to disappear.</summary>
+    private const float DestroyDelayTime = 0.2f;
+
+    /// <summary>Duration of the "hide" animation in seconds.</summary>
     private const float HideSeconds = 1;
 
     private readonly HarvestYield _yield = new();
@@ -79,8 +83,6 @@ public class InteractiveObject : CollectedResource
 
     /// <summary>Whether the remains disappear if the object doesn't grow again.</summary>
     public bool ShouldDestroyAfterCollect { get; init; }
-
-    private const float DestroyDelayTime = 0.2f;
 
     /// <summary>Additional reward when the remains disappear.</summary>
     public CurrencyAmount? DestroyCurrency { get; init; }
@@ -158,8 +160,8 @@ public class InteractiveObject : CollectedResource
             GiveYield(currency, damage);
 
         CurrentHealth -= damage;
-        var sound = CurrentHealth <= 0 ? SoundDestroy ?? SoundDamage : SoundDamage;
-        if (CurrentHealth <= 0)
+        var isLastHit = CurrentHealth <= 0;
+        if (isLastHit)
         {
             CollectComplete();
             if (ShouldRepair)
@@ -171,8 +173,11 @@ public class InteractiveObject : CollectedResource
             SpawnVfx(VfxCollect);
         }
 
-        if (character is { IsMainPlayer: true })
-            _signalBus.Fire(new SignalPlaySoundFx(sound));
+        if (character is not { IsMainPlayer: true })
+            return;
+
+        var sound = isLastHit && SoundDestroy is not null ? SoundDestroy : SoundDamage;
+        _signalBus.Fire(new SignalPlaySoundFx(sound));
     }
 
     public override bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget) =>
@@ -217,7 +222,7 @@ public class InteractiveObject : CollectedResource
         ResetCollectData();
         CanCollect = false;
         _model!.ShowRemains();
-        _model.CloseGround(false);
+        _model.SetBlocksGround(false);
         if (ShouldRepair)
         {
             GetLevelView().SetAnimationTrigger("objectHit");
@@ -285,7 +290,7 @@ public class InteractiveObject : CollectedResource
 
     private void RestoreHealth()
     {
-        _model!.CloseGround(true);
+        _model!.SetBlocksGround(true);
         _model.RestoreShadow();
         CanCollect = true;
         CurrentHealth = Health;
@@ -298,6 +303,7 @@ public class InteractiveObject : CollectedResource
     {
         if (InteractiveObjectVariable is not { } variant || Harvester is not { IsMainPlayer: true })
             return;
+
         if (variant.RequiredBuilding is { } required
             && _buildingsProvider.GetBuildingViewById(required.Id) is { Level: 0 })
         {

@@ -8,6 +8,11 @@ namespace Game.Harvest;
 /// <summary>Keeps a building locked until the harvestable objects on its plot are removed.</summary>
 public class OcUnlockBuildingByDestroyResources : ObjectComponent
 {
+    public const string TriggerHide = "hide";
+
+    /// <summary>Duration of the "hide" animation of the cover, in seconds.</summary>
+    private const float DestroyDelayHiddenDuringConstructionRoot = 0.5f;
+
     private PartSwitch? _lightSwitch;
 
     public IReadOnlyList<CollectedResource> Resources { get; init; } = [];
@@ -17,11 +22,6 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
 
     /// <summary>A light above the plot. It has a "hide" animation, and another one that plays when it is activated.</summary>
     public ZindleAnimator? LightingCuttingAreaZindleAnimator { get; init; }
-
-    public const string TriggerHide = "hide";
-
-    /// <summary>Duration of the "hide" animation of the cover, in seconds.</summary>
-    private const float DestroyDelayHiddenDuringConstructionRoot = 0.5f;
 
     public bool IsAllResourcesCollected =>
         !Resources.Any(static resource => resource.Exists() && resource.CanCollect);

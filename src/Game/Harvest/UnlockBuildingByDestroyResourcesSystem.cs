@@ -39,9 +39,14 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext gameConte
             var building = entity.Building;
             var plot = entity.UnlockBuildingByDestroyResources.Value;
             if (!building.IsLocked)
+            {
                 plot.HiddenDuringConstruction(playAnimationHide: false);
-            // The building is announced in its turn, but its plot is clear now.
-            else if (!buildingsController.CheckUnlockBuilding(building) && !building.IsLocked)
+                continue;
+            }
+
+            // If the building is unlocked, but can only be announced later, its plot is cleared now.
+            var isAnnounced = buildingsController.CheckUnlockBuilding(building);
+            if (!isAnnounced && !building.IsLocked)
                 plot.DestroyResourceViews();
         }
     }
@@ -50,7 +55,8 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext gameConte
     {
         foreach (var entity in _group.GetEntities().Where(static entity => entity.Building.Level > 0))
         {
-            foreach (var resource in entity.UnlockBuildingByDestroyResources.Value.Resources.OfType<InteractiveObject>())
+            var plot = entity.UnlockBuildingByDestroyResources.Value;
+            foreach (var resource in plot.Resources.OfType<InteractiveObject>())
             {
                 if (!resource.Exists())
                     continue;

@@ -3,6 +3,7 @@ using Game.Goods;
 using Game.Tables;
 using Game.Units;
 using Game.Workshops;
+using Game.World;
 using R3;
 
 namespace Game.Trade;
@@ -37,7 +38,8 @@ public abstract class ACurrencyGroupCollectSystem(
     protected virtual IEnumerable<CurrencyData> GetWantedNext(GameEntity entity) => [];
 
     /// <summary>Returns what customers pay for one piece, without the multiplier of their houses.</summary>
-    protected virtual long GetPrice(GameEntity entity, string good) => CurrencyController.GetAmountWithUpgrade(good);
+    protected virtual long GetPrice(GameEntity entity, string currencyId) =>
+        CurrencyController.GetAmountWithUpgrade(currencyId);
 
     /// <summary>Called in every frame while a carrier stands at the shop.</summary>
     protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
@@ -46,9 +48,9 @@ public abstract class ACurrencyGroupCollectSystem(
         if (carrier.IsEmptyStack() || shop.CollectDropPoint is not { } point)
             return;
 
-        var isBusy = carrierDelivery.Unload(carrier, shop.Stock, point);
-        if (errorView is not null && errorView.IsShow() == isBusy)
-            errorView.Show(!isBusy);
+        var hasNoSpace = !carrierDelivery.Unload(carrier, shop.Stock, point);
+        if (errorView is not null && errorView.IsShow() != hasNoSpace)
+            errorView.Show(hasNoSpace);
     }
 
     protected override void Connect(GameEntity entity)
@@ -56,7 +58,7 @@ public abstract class ACurrencyGroupCollectSystem(
         var shop = GetShop(entity);
         var building = entity.Building;
         SetLevel(entity);
-        stockSaving.KeepShop(building, shop.Stock);
+        stockSaving.ConnectShop(building, shop.Stock);
 
         // SetLevel has shown empty shelves. The goods have been restored since then.
         shopDisplay.Show(shop, GetLevelData(entity));
@@ -71,24 +73,28 @@ public abstract class ACurrencyGroupCollectSystem(
         }).EndWith(building);
 
         if (shop.CollectTriggerZone is { } zone)
-        {
-            var dropPoint = shop.CollectDropPoint ?? zone.Transform;
-            var receiver = new StockDelivery(shop.Stock, dropPoint, carrierDelivery,
-                getPrice: good => GetPrice(entity, good))
-            {
-                IsQuick = true,
-            };
-            heroDelivery.Connect(zone, receiver);
-        }
+            ConnectDelivery(entity, shop, zone);
 
         if (shop.PlayerActivateTriggerZone is not { } uiZone)
             return;
 
-        uiZone.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(uiZone);
-        uiZone.OnDeactivate.Subscribe(_ => SetNear(entity, false)).EndWith(uiZone);
+        uiZone.OnActivate.Subscribe(_ => ShowGoodsList(entity, building.Level > 0)).EndWith(uiZone);
+        uiZone.OnDeactivate.Subscribe(_ => ShowGoodsList(entity, false)).EndWith(uiZone);
     }
 
-    private void SetNear(GameEntity entity, bool isNear)
+    /// <summary>Lets the hero deliver goods in this zone.</summary>
+    private void ConnectDelivery(GameEntity entity, ICurrencyGroupDataProvider shop, TriggerZone zone)
+    {
+        var dropPoint = shop.CollectDropPoint ?? zone.Transform;
+        var receiver = new StockDelivery(shop.Stock, dropPoint, carrierDelivery, getPrice: id => GetPrice(entity, id))
+        {
+            IsQuick = true,
+        };
+        heroDelivery.Connect(zone, receiver);
+    }
+
+    /// <summary>Shows the list of the goods over the shop while the hero is near.</summary>
+    private void ShowGoodsList(GameEntity entity, bool isNear)
     {
         var shop = GetShop(entity);
         shop.EntityTriggerUiActive = isNear;

@@ -23,7 +23,7 @@ public abstract class AProductionCustomersSystem(GameContext gameContext, Matche
     protected abstract CharacterSpawnLevelData? GetResidents(GameEntity entity, int level);
 
     /// <summary>Called for each new resident, to set the shops that they use.</summary>
-    protected abstract void Settle(GameEntity entity, CharacterView bot, Transform home);
+    protected abstract void AssignShops(GameEntity entity, CharacterView bot, Transform home);
 
     protected override void Connect(GameEntity entity)
     {
@@ -40,7 +40,7 @@ public abstract class AProductionCustomersSystem(GameContext gameContext, Matche
         {
             var home = resident.SpawnPoint ?? house.Transform;
             var characterId = resident.Character.Sample.CharacterData!.Id;
-            house.SpawnBot(charactersController, characterId, home, bot => Settle(entity, bot, home));
+            house.SpawnBot(charactersController, characterId, home, bot => AssignShops(entity, bot, home));
         }
     }
 }

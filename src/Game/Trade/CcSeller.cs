@@ -33,12 +33,13 @@ public class CcSeller : ObjectComponent, IBotRole
         foreach (var shop in _availableShops.Where(static shop =>
                      shop is { HasEntity: true, Entity.Building.Level: > 0 }))
         {
-            if (shop.GetAvailableCharacterFormations().FirstOrDefault(static queue => queue.Seller is null) is not { } queue)
+            var freeQueue = shop.GetAvailableCharacterFormations().FirstOrDefault(static queue => queue.Seller is null);
+            if (freeQueue is null)
                 continue;
 
             CharacterFormationProvider = shop;
-            CharacterFormation = queue;
-            queue.SetSeller(this);
+            CharacterFormation = freeQueue;
+            freeQueue.SetSeller(this);
             return;
         }
     }

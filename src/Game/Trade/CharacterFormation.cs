@@ -14,24 +14,24 @@ public sealed class CharacterStockData(Transform indicator)
 /// <summary>A queue of customers. The first place is at the counter.</summary>
 public sealed class CharacterFormation : StockFormationBase
 {
-    private readonly List<CharacterStockData> _items = [];
-    private readonly List<CharacterView> _character = [];
+    private readonly List<CharacterStockData> _places = [];
+    private readonly List<CharacterView> _customers = [];
 
-    public IReadOnlyList<CharacterStockData> Items => _items;
+    public IReadOnlyList<CharacterStockData> Items => _places;
 
     /// <summary>The customers in the queue, in order of arrival.</summary>
-    public IReadOnlyList<CharacterView> Character => _character;
+    public IReadOnlyList<CharacterView> Character => _customers;
 
     public CcSeller? Seller { get; private set; }
 
-    public void Add(CharacterView character, CharacterStockData freeItem)
+    public void Add(CharacterView character, CharacterStockData freePlace)
     {
-        freeItem.Character = character;
-        _character.Add(character);
+        freePlace.Character = character;
+        _customers.Add(character);
     }
 
     /// <summary>Returns the index of a place. The head of the queue is 0.</summary>
-    public int IndexOf(CharacterStockData queuePlace) => _items.IndexOf(queuePlace);
+    public int IndexOf(CharacterStockData queuePlace) => _places.IndexOf(queuePlace);
 
     public void FreeItem(CharacterView character)
     {
@@ -39,20 +39,23 @@ public sealed class CharacterFormation : StockFormationBase
         Remove(character);
     }
 
-    public void Remove(CharacterView character) => _character.Remove(character);
+    public void Remove(CharacterView character) => _customers.Remove(character);
 
     public CharacterStockData? GetFreeItem(out int index)
     {
-        var freeIndex = _items.FindIndex(static item => item.Character is null);
+        var freeIndex = _places.FindIndex(static place => place.Character is null);
         index = Math.Max(0, freeIndex);
-        return freeIndex < 0 ? null : _items[freeIndex];
+        return freeIndex < 0 ? null : _places[freeIndex];
     }
 
     public void SetSeller(CcSeller? seller) => Seller = seller;
 
     public CharacterStockData? GetItemByCharacter(CharacterView character) =>
-        _items.Find(item => item.Character == character);
+        _places.Find(place => place.Character == character);
 
-    protected override void OnStart() =>
-        _items.AddRange(TakePlaces().Select(static indicator => new CharacterStockData(indicator)));
+    protected override void OnStart()
+    {
+        HidePreviews();
+        _places.AddRange(Positions.Select(static position => new CharacterStockData(position)));
+    }
 }

@@ -87,7 +87,8 @@ public sealed class MarketsData : DataContainerBase
 
             if (GameData.GetCurrencyData(row.AllowedCurrencies) is { } currency)
             {
-                counter?.Add(new(currency, null, row.MaxCapacity, (row.MinOrder, row.MaxOrder), 0));
+                counter?.Add(new(currency, CurrencyAmount: null, row.MaxCapacity, (row.MinOrder, row.MaxOrder),
+                    CurrencyGroup: 0));
             }
             else
             {

@@ -39,11 +39,6 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
         Queues.HideStates();
     }
 
-    private CashierLevelData? GetDataByBuildingLevel(int level) => level == 0
-        ? null
-        : _gameData.GetDataBase<MarketsData>()
-            .GetCashierLevelData(Entity.Building.BuildingData.Id, level);
-
     public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);
 
     public IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations() => Queues.GetOpen(Level);
@@ -52,4 +47,12 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
         Queues.Find(characterFormation);
 
     public void PurchaseProcessComplete() => _onPurchaseProcessComplete.OnNext(Unit.Default);
+
+    private CashierLevelData? GetDataByBuildingLevel(int level)
+    {
+        if (level == 0)
+            return null;
+
+        return _gameData.GetDataBase<MarketsData>().GetCashierLevelData(Entity.Building.BuildingData.Id, level);
+    }
 }

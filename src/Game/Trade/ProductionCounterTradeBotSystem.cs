@@ -16,7 +16,7 @@ public sealed class ProductionCounterTradeBotSystem(GameContext gameContext, Sig
     protected override CharacterSpawnLevelData? GetResidents(GameEntity entity, int level) =>
         entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(level);
 
-    protected override void Settle(GameEntity entity, CharacterView bot, Transform home)
+    protected override void AssignShops(GameEntity entity, CharacterView bot, Transform home)
     {
         var house = entity.ProductionCounterTraderBot.Data;
         bot.Entity.CharacterCounterTrader.Data.SetData(home, house.Counters, house.Cashiers);

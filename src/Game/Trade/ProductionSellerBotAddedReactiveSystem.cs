@@ -16,7 +16,7 @@ public sealed class ProductionSellerBotAddedReactiveSystem(GameContext gameConte
     protected override CharacterSpawnLevelData GetResidents(GameEntity entity, int level) =>
         new([.. entity.ProductionSellerBot.Data.LevelData.Take(level)]);
 
-    protected override void Settle(GameEntity entity, CharacterView bot, Transform home)
+    protected override void AssignShops(GameEntity entity, CharacterView bot, Transform home)
     {
         var house = entity.ProductionSellerBot.Data;
         bot.Entity.CharacterSeller.Data.OnBotCreate(house.TradeTents, house.Cashiers);

@@ -16,7 +16,7 @@ public sealed class ProductionTradeBotAddedReactiveSystem(GameContext gameContex
     protected override CharacterSpawnLevelData? GetResidents(GameEntity entity, int level) =>
         entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(level);
 
-    protected override void Settle(GameEntity entity, CharacterView bot, Transform home)
+    protected override void AssignShops(GameEntity entity, CharacterView bot, Transform home)
     {
         var house = entity.ProductionTraderBot.Data;
         bot.Entity.CharacterTrader.Data.SetData(house, home, house.TradeTents);

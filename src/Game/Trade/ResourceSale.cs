@@ -17,6 +17,7 @@ public sealed class ResourceSale(
     CounterFlights counterFlights,
     IRewardProvider rewardProvider) : IGoodsReceiver
 {
+    /// <summary>Seconds between two batches of money.</summary>
     private const float PayoutSeconds = 0.5f;
 
     /// <summary>Money that hasn't been paid out yet, by currency id.</summary>
@@ -30,8 +31,8 @@ public sealed class ResourceSale(
 
     public Vector3 Position => building.Transform.Position;
 
-    public long GetPrice(string good) =>
-        Goods.FirstOrDefault(row => row.ResourceDisposeCur == good) is { } row ? rewardProvider.GetSellPrice(row) : 0;
+    public long GetPrice(string currencyId) =>
+        Goods.FirstOrDefault(row => row.ResourceDisposeCur == currencyId) is { } row ? rewardProvider.GetSellPrice(row) : 0;
 
     public IEnumerable<CurrencyAmount> AcceptedAmounts =>
         from row in Goods
@@ -52,7 +53,7 @@ public sealed class ResourceSale(
 
         // The payout timer stops while the game is paused. Without isWaiting, the money could be counted before it arrives.
         currencyController.AddTransaction(money, isWaiting: true);
-        if (_payoutTimer is not { HasEnded: false })
+        if (_payoutTimer is null or { HasEnded: true })
             _payoutTimer = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);
     }
 

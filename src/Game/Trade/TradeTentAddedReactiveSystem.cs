@@ -30,11 +30,11 @@ public sealed class TradeTentAddedReactiveSystem(
         entity.TradeTent.Data.TradeTriggerZonePlayer?.Object.Active = isVisible;
     }
 
-    protected override long GetPrice(GameEntity entity, string good)
+    protected override long GetPrice(GameEntity entity, string currencyId)
     {
         var level = entity.Building.Level;
         var rows = entity.TradeTent.Data.GetResourceLevelDataAvailableByLevel(level);
-        return rows?.FirstOrDefault(row => row.Currency.Id == good)?.CurrencyAmount?.Amount ?? 0;
+        return rows?.FirstOrDefault(row => row.Currency.Id == currencyId)?.CurrencyAmount?.Amount ?? 0;
     }
 
     protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)

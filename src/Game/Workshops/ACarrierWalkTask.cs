@@ -8,6 +8,7 @@ namespace Game.Workshops;
 /// </summary>
 public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActionTask<TAgent> where TAgent : CcCarrierBase
 {
+    /// <summary>Maximum distance to a position at which a carrier counts as standing there, in world units.</summary>
     private const float Tolerance = 0.1f;
 
     private Vector3 _targetPosition;
@@ -19,6 +20,8 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
 
     /// <summary>Position of the pile or building, which the carrier faces while he stands there.</summary>
     public Parameter<Vector3> Point { get; init; } = Bound<Vector3>();
+
+    private float StoppingDistance => _sidePosition is null ? DistanceLimit.Value : 0;
 
     protected override void OnExecute()
     {
@@ -35,11 +38,10 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
             _targetPosition = position;
             _sidePosition = FindSidePosition(position);
             Point.Value = position;
-            carrier.SetStoppingDistance(_sidePosition is null ? DistanceLimit.Value : 0);
+            carrier.SetStoppingDistance(StoppingDistance);
         }
 
-        var stoppingDistance = _sidePosition is null ? DistanceLimit.Value : 0;
-        return carrier.GoTo(_sidePosition ?? position, Tolerance + stoppingDistance);
+        return carrier.GoTo(_sidePosition ?? position, Tolerance + StoppingDistance);
     }
 
     /// <summary>Returns the nearest position beside the target that the carrier can reach, if there is one.</summary>

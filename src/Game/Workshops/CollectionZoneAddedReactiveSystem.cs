@@ -48,7 +48,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
             var item = poolController.SpawnLootAnimation(piece.Currency!);
             item.SetCurrencyAmount(piece);
             pile.Add(item, slot);
-            StockFormation.Settle(item, slot);
+            StockFormation.PutInSlot(item, slot);
         }
 
         // Keeps the saved game in sync with the pile.
@@ -102,7 +102,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
     private void ConnectPile(GameEntity entity, StockFormation pile)
     {
         var building = entity.Building;
-        stockSaving.KeepPile(building, pile);
+        stockSaving.ConnectPile(building, pile);
         pile.Changed.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
         building.OnLevelChange.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
         ShowAmount(entity, pile);

@@ -83,16 +83,31 @@ public sealed class CollectionZoneExecuteSystem(
 
     private void CollectToPlayer(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
     {
-        var trigger = zone.CollectTriggerZone!;
-        if (!zone.IsCollectedByWarehouse && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
+        var isCarried = !zone.IsCollectedByWarehouse
+            && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true;
+        if (isCarried)
+            CollectToStack(entity, zone, hero);
+        else
+            CollectToBalance(entity, zone, pile, hero);
+    }
+
+    /// <summary>Moves the goods to the hero's back, as many as he can carry.</summary>
+    private void CollectToStack(GameEntity entity, OcCollectionZone zone, CharacterView hero)
+    {
+        if (!hero.CanStack())
         {
-            if (hero.CanStack())
-                hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity), zone.CollectCurrency);
-            else
-                hero.ShowMaxStackIndicator();
+            hero.ShowMaxStackIndicator();
             return;
         }
 
+        hero.DropLootFromStockZone(requiredCurrencyAmount: null, zone.CollectTriggerZone!, zone.StockZone!,
+            () => EndCollection(entity), zone.CollectCurrency);
+    }
+
+    /// <summary>Lets all goods fly to the hero, and adds them to the player's balance.</summary>
+    private void CollectToBalance(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
+    {
+        var trigger = zone.CollectTriggerZone!;
         LootAnimation[] items = [.. pile.LootAnimations.Where(static item => !item.IsFlyingToStock)];
         trigger.DropInPlayerSequence = currencyFlights.GetSetCurrencyLootListByZone(trigger, items, playSound: false,
             StartItem, HandleLanding, Complete);
@@ -144,6 +159,7 @@ public sealed class CollectionZoneExecuteSystem(
 
     private void CheckShowFullWarning(GameEntity entity, OcCollectionZone zone, StockFormation pile)
     {
+        // An upgrade hides the warning, but doesn't change whether the pile counts as full.
         var building = entity.Building;
         var isFull = !building.HasUpgradeProcess
             && pile.GetSumCurrencyAmountsFromLootAnimations() >= zone.MaxResourceAmount(building.Level);

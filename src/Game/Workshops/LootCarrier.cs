@@ -11,6 +11,7 @@ namespace Game.Workshops;
 /// </summary>
 internal sealed class LootCarrier(CharacterView unit)
 {
+    /// <summary>Maximum time between two dropped items, in seconds.</summary>
     private const double MaxDropInterval = 0.1;
 
     [Inject]
@@ -161,7 +162,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
         unit.HideMaxStackIndicator();
         var maxVisibleItems = collectionZone.MaxVisualAmount(collectionZone.Entity.Building.Level);
-        LootAnimation[] items = [.. Stack.Items.Skip(Stack.Items.Count - dropCount)];
+        LootAnimation[] items = [.. Stack.Items.TakeLast(dropCount)];
         _currencyFlights.GetSetCurrencyLootListByZone(triggerZone, items, unit.IsMainPlayer, StartItem, HandleLanding);
 
         void StartItem(LootAnimation item)
@@ -174,7 +175,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
         void HandleLanding(LootAnimation item)
         {
-            StockFormation.Settle(item);
+            StockFormation.PutInSlot(item);
             Stack.Remove(item);
         }
     }
@@ -190,25 +191,11 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
 
         var missingAmounts = requiredCurrencyAmount?.ToDictionary(static good => good.Id, static good => good.Amount);
-        var takenItems = pile.LootAnimations.AsEnumerable().Reverse()
-            .Where(item => !item.IsFlyingToStock && (missingAmounts is null || TrySubtract(item)))
-            .Take(Stack.SpaceLeft).Reverse().ToList();
-        if (takenItems.Count == 0)
+        var items = ChooseItems(pile, missingAmounts);
+        if (items.Count == 0)
             return;
 
-        _currencyFlights.GetSetCurrencyLootListByZone(triggerZone, takenItems, unit.IsMainPlayer, StartItem,
-            complete: complete);
-
-        bool TrySubtract(LootAnimation item)
-        {
-            var id = item.CurrencyAmount?.Id ?? "";
-            var amount = item.CurrencyAmount?.Amount ?? 0;
-            if (missingAmounts.GetValueOrDefault(id) < amount)
-                return false;
-
-            missingAmounts[id] -= amount;
-            return true;
-        }
+        _currencyFlights.GetSetCurrencyLootListByZone(triggerZone, items, unit.IsMainPlayer, StartItem, complete: complete);
 
         void StartItem(LootAnimation item)
         {
@@ -227,6 +214,42 @@ internal sealed class LootCarrier(CharacterView unit)
             if (missingAmounts is not null)
                 pile.ReapplyItems();
         }
+    }
+
+    /// <summary>Returns as many items from the top of a stock as the unit can carry, in the order of the stock.</summary>
+    /// <param name="missingAmounts">
+    /// Maximum amount of each currency, from which the chosen items are subtracted. Null for everything.
+    /// </param>
+    private List<LootAnimation> ChooseItems(StockFormation pile, Dictionary<string, long>? missingAmounts)
+    {
+        var items = new List<LootAnimation>();
+        var maxItems = Stack.SpaceLeft;
+        foreach (var item in pile.LootAnimations.AsEnumerable().Reverse())
+        {
+            if (items.Count >= maxItems)
+                break;
+
+            if (item.IsFlyingToStock)
+                continue;
+
+            if (missingAmounts is null || TrySubtract(missingAmounts, item))
+                items.Add(item);
+        }
+
+        items.Reverse();
+        return items;
+    }
+
+    /// <returns>False if less is missing than the item represents. Then nothing is subtracted.</returns>
+    private static bool TrySubtract(Dictionary<string, long> missingAmounts, LootAnimation item)
+    {
+        var id = item.CurrencyAmount?.Id ?? "";
+        var amount = item.CurrencyAmount?.Amount ?? 0;
+        if (missingAmounts.GetValueOrDefault(id) < amount)
+            return false;
+
+        missingAmounts[id] -= amount;
+        return true;
     }
 
     private void DropItem(LootAnimation item, Vector3? target)

@@ -66,7 +66,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
     private void ConnectWorkshop(GameEntity entity)
     {
         var workshop = entity.ResourceConverter.Data;
-        stockSaving.KeepWorkshop(entity.Building, workshop.Stock);
+        stockSaving.ConnectWorkshop(entity.Building, workshop.Stock);
         workshop.Stock.Changed.Subscribe(_ =>
         {
             productionSigns.Refresh(entity);

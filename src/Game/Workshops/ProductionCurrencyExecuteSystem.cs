@@ -92,7 +92,7 @@ public sealed class ProductionCurrencyExecuteSystem(
     public bool HasSpeedMultiplier(GameEntity entity) => workshopSpeed.HasStart(entity.Building.Guid);
 
     public bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier) =>
-        workshopSpeed.Check(entity.Building.Guid, out leftTime, out speedMultiplier);
+        workshopSpeed.TryGetMultiplier(entity.Building.Guid, out leftTime, out speedMultiplier);
 
     private void Work(GameEntity entity, float seconds)
     {
@@ -134,7 +134,7 @@ public sealed class ProductionCurrencyExecuteSystem(
         var spawnPoint = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
         item.Transform.Position = spawnPoint.Position;
         item.Transform.Forward = spawnPoint.Forward;
-        currencyFlights.DropCurrencyLoot(item, slot.Indicator, playSound: false, StockFormation.Settle);
+        currencyFlights.DropCurrencyLoot(item, slot.Indicator, playSound: false, StockFormation.PutInSlot);
         return true;
     }
 }

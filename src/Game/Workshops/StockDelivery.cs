@@ -19,7 +19,7 @@ public sealed class StockDelivery(
 
     public bool IsQuick { get; init; }
 
-    public long GetPrice(string good) => getPrice?.Invoke(good) ?? 0;
+    public long GetPrice(string currencyId) => getPrice?.Invoke(currencyId) ?? 0;
 
     public IEnumerable<CurrencyData> AcceptedGoods => isOpen?.Invoke() == false ? [] : stock.AcceptedGoods;
 

@@ -11,7 +11,7 @@ public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDat
     private LevelVo Level => gameDataController.CurrentGameData.LevelVo;
 
     /// <summary>Restores the goods of a shop, and saves them whenever they change.</summary>
-    public void KeepShop(BuildingView building, Stock stock)
+    public void ConnectShop(BuildingView building, Stock stock)
     {
         if (Level.CurrencyGroupCollectedZoneAccumulated.TryGetValue(building.Guid, out var savedAmounts))
             stock.Restore(savedAmounts);
@@ -20,15 +20,18 @@ public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDat
     }
 
     /// <summary>Saves the material of a workshop whenever it changes.</summary>
-    public void KeepWorkshop(BuildingView building, Stock stock) =>
+    public void ConnectWorkshop(BuildingView building, Stock stock) =>
         SaveChanges(building, stock, () => Level.ProductionCurrencyResourceConverterZoneAccumulated);
 
     /// <summary>Saves the pile of a building whenever it changes.</summary>
-    public void KeepPile(BuildingView building, StockFormation pile) => pile.Changed.Subscribe(_ =>
+    public void ConnectPile(BuildingView building, StockFormation pile)
     {
-        Write(building, pile);
-        signalBus.Fire<SignalSaveGame>();
-    }).EndWith(building);
+        pile.Changed.Subscribe(_ =>
+        {
+            Write(building, pile);
+            signalBus.Fire<SignalSaveGame>();
+        }).EndWith(building);
+    }
 
     /// <summary>Saves the pile as it is now. Amounts are copied, since those on the pile change later.</summary>
     public void Write(BuildingView building, StockFormation pile) => Level.CollectionStockZone[building.Guid] =
@@ -38,7 +41,8 @@ public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDat
     /// Returns the part of the saved game with the amounts, by building guid and currency id.
     /// </param>
     private void SaveChanges(BuildingView building, Stock stock,
-        Func<Dictionary<string, Dictionary<string, long>>> getRecord) =>
+        Func<Dictionary<string, Dictionary<string, long>>> getRecord)
+    {
         stock.Changed.Subscribe(good =>
         {
             var record = getRecord();
@@ -51,4 +55,5 @@ public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDat
             savedAmounts[good.CurrencyId] = good.AccumulatedProgressAmount;
             signalBus.Fire<SignalSaveGame>();
         }).EndWith(building);
+    }
 }

@@ -14,10 +14,11 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
 
     public bool HasStart(string buildingGuid) => Starts.ContainsKey(buildingGuid);
 
-    /// <param name="leftTime">Remaining seconds.</param>
-    public bool Check(string buildingGuid, out int leftTime, out float multiplier)
+    /// <summary>Gets the current speed of a building. If the time has passed, the building can be sped up again.</summary>
+    /// <returns>Whether the building is sped up.</returns>
+    public bool TryGetMultiplier(string buildingGuid, out int remainingSeconds, out float multiplier)
     {
-        leftTime = 0;
+        remainingSeconds = 0;
         multiplier = 1;
         if (!timeProvider.TryGetStart(Starts, buildingGuid, out var start))
             return false;
@@ -29,7 +30,7 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
             return false;
         }
 
-        leftTime = (int)remainingTime.TotalSeconds;
+        remainingSeconds = (int)remainingTime.TotalSeconds;
         multiplier = adController.AdsData.RwMegaSpeedMultiplier;
         return true;
     }

@@ -1,3 +1,4 @@
+using Game.Tables;
 using Game.Units;
 
 namespace Game.Harvest;
@@ -9,9 +10,11 @@ public sealed class BotHarvestCheckShowUiStockErrorView : ActionTask<CcResourceH
 
     protected override void OnExecute()
     {
-        var hasNoTarget = ResourceObject.Value is null;
-        var missingResource = hasNoTarget && Agent.GetCollectedResources() is [[var first, ..], ..] ? first : null;
-        Agent.ShowWhyIdle(Agent.IsStockFull, missingResource?.CollectedCurrency?.Currency);
+        CurrencyData? missingGoods = null;
+        if (ResourceObject.Value is null && Agent.GetCollectedResources() is [[var firstResource, ..], ..])
+            missingGoods = firstResource.CollectedCurrency?.Currency;
+
+        Agent.ShowWhyIdle(Agent.IsStockFull, missingGoods);
         End();
     }
 }

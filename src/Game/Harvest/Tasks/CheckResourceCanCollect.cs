@@ -5,7 +5,14 @@ namespace Game.Harvest;
 /// <summary>Whether the unit can hit the resource from its current position.</summary>
 public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
 {
+    /// <summary>
+    /// The hero only hits resources on his left if they are within this angle, in degrees. Those on his right can be at any
+    /// angle.
+    /// </summary>
     private const float MaxAngle = 3;
+
+    /// <summary>Maximum speed at which a unit counts as standing, as a fraction of its full speed.</summary>
+    private const float MaxStandingSpeed = 0.1f;
 
     public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
 
@@ -24,7 +31,7 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
 
         if (!Agent.HasEntity || !Agent.Entity.HasCharacterResourceHarvest)
         {
-            return CurrentNormalizedSpeed.Value <= 0.1f
+            return CurrentNormalizedSpeed.Value <= MaxStandingSpeed
                 && resource.GetHarvestDistance(Transform.Position) <= CollectDistance.Value;
         }
 

@@ -48,6 +48,9 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
     public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
 
+    /// <summary>Horizontal distance between the hero and the resource.</summary>
+    private float Distance => ((Transform.Position - _resourcePosition) with { Y = 0 }).Length();
+
     protected override void OnInit() => _ground = Loop.Module<WalkableGround>();
 
     protected override void OnExecute()
@@ -62,12 +65,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         }
 
         _resourcePosition = resource.Transform.Position;
-        _nearbyMeshes.Clear();
-        foreach (var neighbour in Loop.Module<ComponentRegistry<CollectedResource>>().Active)
-        {
-            if (Vector3.Distance(neighbour.Transform.Position, _resourcePosition) < NeighbourDistance)
-                _nearbyMeshes.AddRange(neighbour.Object.GetAllInChildren<MeshRenderer>());
-        }
+        FindNearbyMeshes();
 
         _angle = GetAngle(Transform.Position - _resourcePosition);
         var toPlayer = GetAngle(Loop.Module<MainCamera>().View.Position - _resourcePosition);
@@ -106,19 +104,28 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
             Transform.Position = position;
     }
 
-    private float Distance => ((Transform.Position - _resourcePosition) with { Y = 0 }).Length();
+    private void FindNearbyMeshes()
+    {
+        _nearbyMeshes.Clear();
+        foreach (var neighbour in Loop.Module<ComponentRegistry<CollectedResource>>().Active)
+        {
+            if (Vector3.Distance(neighbour.Transform.Position, _resourcePosition) < NeighbourDistance)
+                _nearbyMeshes.AddRange(neighbour.Object.GetAllInChildren<MeshRenderer>());
+        }
+    }
 
-    private bool IsFree(float angle)
+    /// <summary>Whether the hero can walk by this angle around the resource, and is visible there.</summary>
+    private bool IsFree(float walkAngle)
     {
         var position = Transform.Position;
-        var goal = GetPosition(_angle + angle);
+        var goal = GetPosition(_angle + walkAngle);
         if (!IsVisible(goal) || !_ground.IsOnGround(goal, CharactersHelper.GetPathMaskWalkable))
             return false;
 
         for (var step = 1; step <= StepCount; step++)
         {
             var nextPosition = step < StepCount
-                ? GetPosition(_angle + angle * step / StepCount, StepDistanceFactor)
+                ? GetPosition(_angle + walkAngle * step / StepCount, StepDistanceFactor)
                 : goal;
             if (!_ground.IsLineWalkable(position, nextPosition, CharactersHelper.GetPathMaskWalkable))
                 return false;
@@ -141,7 +148,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         // Low objects don't hide the hero, but he must not stand inside the wall that he is breaking, or inside the next one.
         var eye = Loop.Module<MainCamera>().View.Position;
         var knees = position + Vector3.UnitY * KneeHeight;
-        return !_nearbyMeshes.Exists(part => part.MarkHidden([false], [knees], heroPlace, eye) > 0);
+        return !_nearbyMeshes.Exists(mesh => mesh.MarkHidden(isHidden: [false], [knees], heroPlace, eye) > 0);
     }
 
     /// <summary>Returns a position around the resource.</summary>

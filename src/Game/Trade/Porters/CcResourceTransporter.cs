@@ -51,20 +51,27 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>
-    /// Chooses a pile with goods that a building has space for. Piles take turns, starting with the nearest one: if porters always
-    /// went to that, some workshops would never get material. <see cref="ActualCollectZone"/> is null if there is none.
+    /// Chooses a pile with goods that a building has space for. <see cref="ActualCollectZone"/> is null if there is none.
+    /// Piles take turns, starting with the nearest one: if porters always went to that, some workshops would never get
+    /// material.
     /// </summary>
     public void SetActualCollectZone()
     {
         var piles = _availableCollectionZones.Where(static pile => pile.IsAtWork())
             .OrderBy(_visitedPiles.IndexOf).ThenBy(pile => GetDistance(pile.Transform.Position));
-        (ActualCollectZone, ActualDestination) = piles.Select(pile => (Pile: pile, Goal: ChooseDestination(GetGoods(pile))))
-            .FirstOrDefault(static errand => errand.Goal is not null);
-        if (ActualCollectZone is null)
-            return;
+        ActualCollectZone = null;
+        ActualDestination = null;
+        foreach (var pile in piles)
+        {
+            if (ChooseDestination(GetGoods(pile)) is not { } destination)
+                continue;
 
-        _visitedPiles.Remove(ActualCollectZone);
-        _visitedPiles.Add(ActualCollectZone);
+            ActualCollectZone = pile;
+            ActualDestination = destination;
+            _visitedPiles.Remove(pile);
+            _visitedPiles.Add(pile);
+            return;
+        }
     }
 
     /// <summary>Chooses a building for the goods that the porter carries, unless the current one has space for them.</summary>
@@ -91,10 +98,10 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     private static PorterDestination CreateDestination(OcCounter counter) => CreateShopDestination(counter,
-        porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, null));
+        porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, uiStorageErrorView: null));
 
     private static PorterDestination CreateDestination(OcTradeTent tent) => CreateShopDestination(tent,
-        porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null));
+        porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, uiStorageErrorView: null));
 
     private static PorterDestination CreateShopDestination(OcShopBase shop, Action<CharacterView> unload) =>
         new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);

@@ -59,9 +59,12 @@ public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
         }
 
         if (_hasBegun)
+        {
             End(!Porter.IsEmptyStack());
-        else
-            Porter.DropLootFromStockZone(Agent.GetOrder(), zone, stockZone, complete: null);
+            return;
+        }
+
+        Porter.DropLootFromStockZone(Agent.GetOrder(), zone, stockZone, complete: null);
         _hasBegun = true;
     }
 }

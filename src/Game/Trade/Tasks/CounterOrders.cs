@@ -79,8 +79,11 @@ public sealed class CounterOrders(
         customer.Animator?.SetBool(AnimationHelper.Stack, true);
     }
 
-    public CurrencyAmount GetPrice(CurrencyAmount order, CcCounterTrader trader) => new(gameData.BaseCurrency,
-        (long)MathF.Ceiling(trader.PurchaseMult * currencyController.GetAmountWithUpgrade(order.Id) * order.Amount));
+    public CurrencyAmount GetPrice(CurrencyAmount order, CcCounterTrader trader)
+    {
+        var price = trader.PurchaseMult * currencyController.GetAmountWithUpgrade(order.Id) * order.Amount;
+        return new CurrencyAmount(gameData.BaseCurrency, (long)MathF.Ceiling(price));
+    }
 
     /// <summary>Pays for the oldest order.</summary>
     public void Pay(OcCollectionZone pile, CcCounterTrader trader, CurrencyAmount price, Action complete)
