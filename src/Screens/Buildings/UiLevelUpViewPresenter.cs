@@ -24,7 +24,9 @@ public sealed class UiLevelUpViewPresenter(
     UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>
 {
+    /// <summary>New levels that the player hasn't confirmed yet. The first one is shown.</summary>
     private readonly List<int> _levels = [];
+
     private RewardButtons _rewardButtons = null!;
     private IDisposable? _unlockBlock;
     private bool _isClosing;

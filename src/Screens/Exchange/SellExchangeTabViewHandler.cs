@@ -98,6 +98,8 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         foreach (var item in _view.UnusedItemsCollection.GetItems())
         {
             var gain = exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).DesiredCurrencyAmount;
+
+            // The sum of very large amounts would overflow.
             revenue = gain > long.MaxValue - revenue ? long.MaxValue : revenue + gain;
         }
 

@@ -89,7 +89,7 @@ public sealed class EquipmentTab(
         {
             var item = inventoryItemsProvider.GetItemByGuid(cell.Guid);
             if (marksAllUpgrades && CanUpgrade(item))
-                ShowBadge(cell.AttentionState, true, EAttentionState.UpgradeGreen);
+                ShowBadge(cell.AttentionState, isVisible: true, EAttentionState.UpgradeGreen);
             else
                 ShowBadge(cell.AttentionState, item is not null && IsBetter(item), EAttentionState.Simple);
         }

@@ -43,7 +43,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         inventoryItemsProvider.OnDisassemble.Subscribe(_ =>
         {
             if (IsShow())
-                ShowInfo(hasUpgrade: false);
+                ShowInfo(wasUpgraded: false);
         }).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(_ =>
         {
@@ -58,7 +58,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         heroPreview.PreviewItem(inventoryItemsProvider.GetItemByGuid(guid));
         _view.ImageHero.Picture = heroPreview.Picture;
         ShowWithAnimation();
-        ShowInfo(hasUpgrade: false);
+        ShowInfo(wasUpgraded: false);
     }
 
     private void CloseAfter(Action<string> change)
@@ -86,11 +86,12 @@ public sealed class UiCharacterItemInfoViewPresenter(
             inventoryItemsProvider.Upgrade(_lastItemGuid, fireEvents: false);
         while (isToMax && inventoryItemsProvider.CanUpgrade(_lastItemGuid, out _, out _));
         inventoryItemsProvider.UpgradeFireEvents(_lastItemGuid);
-        ShowInfo(hasUpgrade: true);
+        ShowInfo(wasUpgraded: true);
         _view.ButtonUpgrade.ShowReceipt();
     }
 
-    private void ShowInfo(bool hasUpgrade)
+    /// <param name="wasUpgraded">Whether the item was upgraded just now, which is animated.</param>
+    private void ShowInfo(bool wasUpgraded)
     {
         var item = inventoryItemsProvider.GetItemByGuid(_lastItemGuid)!;
         var data = inventoryItemsProvider.GetItemData(item.Id)!;
@@ -107,7 +108,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         ShowBonusStats(item.Id);
         UpdateButtons(item);
 
-        if (!hasUpgrade)
+        if (!wasUpgraded)
             return;
 
         _view.TextWorth.Transform.DoPunchScaleAnimation();

@@ -51,13 +51,11 @@ public sealed class UiBottomButtonsViewPresenter(
         _toolsEntry = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skillUpgradesWindow, _ => OpenSkills());
         _inventoryEntry = new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, characterUpgradeWindow,
             feature => characterUpgradeWindow.Open(feature));
-        _entries =
-        [
-            _castleEntry,
-            _toolsEntry,
-            new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shopWindow, _ => shopWindow.Open()) { Badge = EAttentionState.Simple },
-            _inventoryEntry,
-        ];
+        var shopEntry = new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shopWindow, _ => shopWindow.Open())
+        {
+            Badge = EAttentionState.Simple,
+        };
+        _entries = [_castleEntry, _toolsEntry, shopEntry, _inventoryEntry];
         foreach (var entry in _entries)
             On(entry.View.Button, () => entry.Window?.Open());
 
@@ -111,7 +109,7 @@ public sealed class UiBottomButtonsViewPresenter(
         }
 
         if (characterUpgradeWindow.IsShow())
-            characterUpgradeWindow.Close(false);
+            characterUpgradeWindow.Close(isInternalClose: false);
 
         var icon = gameData.GetIcon(unlockData.UnlockIcon);
         var captionKey = featureUnlockController.GetFeatureLocalizeKey(feature);
@@ -125,7 +123,7 @@ public sealed class UiBottomButtonsViewPresenter(
         introductions.Add(feature);
         heroUpgradeZone.BlockActivateTriggerZone(true);
 
-        var wasVisible = entry.IsSeen;
+        var wasVisible = entry.IsVisible;
         CheckShow();
         entry.Show(wasVisible);
     }
@@ -166,13 +164,13 @@ public sealed class UiBottomButtonsViewPresenter(
         }
 
         var hasEquipmentMission = missionsController.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true };
-        PlayAccentInventoryAnimation(_inventoryEntry.IsSeen && hasEquipmentMission);
+        PlayAccentInventoryAnimation(_inventoryEntry.IsVisible && hasEquipmentMission);
     }
 
     private void PlayAccent(Entry entry, bool isHighlighted)
     {
         uiIndicatorService.ShowActive(isHighlighted);
-        if (!isHighlighted || entry.IsSeen)
+        if (!isHighlighted || entry.IsVisible)
             entry.View.PlayAccentAnimation(isHighlighted);
     }
 
@@ -212,7 +210,7 @@ public sealed class UiBottomButtonsViewPresenter(
         /// <summary>The badge that is shown if the window needs the player's attention.</summary>
         public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
 
-        public bool IsSeen => View.Object.Active && View.Visual.Active;
+        public bool IsVisible => View.Object.Active && View.Visual.Active;
 
         public void Show(bool isVisible)
         {

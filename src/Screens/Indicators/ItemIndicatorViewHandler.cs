@@ -35,7 +35,7 @@ public sealed class ItemIndicatorViewHandler(
     /// </summary>
     private const float MaxShift = Width;
 
-    private readonly List<Pending> _pendingGains = [];
+    private readonly List<PendingGain> _pendingGains = [];
     private UiCollection<UiResourceIndicatorView> _indicators = null!;
     private TimedCall? _pauseTimer;
 
@@ -54,7 +54,7 @@ public sealed class ItemIndicatorViewHandler(
         else if (_pendingGains.Find(pending => pending.Item.Equals(item)) is { } pendingGain)
             pendingGain.Amount += item.Amount;
         else
-            _pendingGains.Add(new Pending(item) { Amount = item.Amount });
+            _pendingGains.Add(new PendingGain(item) { Amount = item.Amount });
 
         ShowNext();
     }
@@ -70,7 +70,7 @@ public sealed class ItemIndicatorViewHandler(
         _pauseTimer = _indicators.Loop.Timers.After(gameData.resourceIndicatorTimeSpawnLimit, ShowNext).EndWith(_indicators);
     }
 
-    private void Show(Pending gain)
+    private void Show(PendingGain gain)
     {
         if (GetIcon(gain.Item) is not { } icon)
             return;
@@ -156,7 +156,7 @@ public sealed class ItemIndicatorViewHandler(
         }
     }
 
-    private sealed class Pending(SignalShowItemIndicator item)
+    private sealed class PendingGain(SignalShowItemIndicator item)
     {
         public readonly SignalShowItemIndicator Item = item;
         public long Amount;

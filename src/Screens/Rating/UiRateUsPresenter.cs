@@ -125,7 +125,7 @@ public sealed class UiRateUsPresenter(
         if (!_hasShowRate)
         {
             _hasShowRate = true;
-            quorvoKit.ShowCustomRateAppPopup(0);
+            quorvoKit.ShowCustomRateAppPopup(rating: 0);
         }
 
         HideWithAnimation();

@@ -34,7 +34,8 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
 
         On(_view.ButtonClose, Close);
         var rewardOffer = new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus);
-        _rewardButtons = new RewardButtons(rewardOffer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, GiveReward);
+        _rewardButtons = new RewardButtons(rewardOffer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets,
+            GiveReward);
         On(_view.ButtonGems, PressGems);
     }
 

@@ -15,6 +15,9 @@ public sealed class UiMapCastleView : UiView
 {
     private const float ScaleSeconds = 0.5f;
 
+    /// <summary>Scale of the next castle.</summary>
+    private const float NextScale = 1.6f;
+
     /// <summary>Tint of islands that can't be reached yet.</summary>
     private static readonly Color LockedTint = Color.Hex("#E4F2FF").WithAlpha(0.14f);
 
@@ -29,9 +32,6 @@ public sealed class UiMapCastleView : UiView
     public UiStarsView UiStarsView { get; set; } = null!;
 
     public bool IsHard { get; set; }
-
-    /// <summary>Scale of the next castle.</summary>
-    private const float NextScale = 1.6f;
 
     /// <param name="isLarge">Whether the castle is as large as the next one, whatever its state.</param>
     public void SetState(ECastleState state, bool isSlow = false, bool isLarge = false)
