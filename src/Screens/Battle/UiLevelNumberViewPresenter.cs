@@ -42,7 +42,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
-        _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
+        _view.StarsView.SetStarsCount(0, _signalBus, sound: null, showAnimation: false);
         ShowCoins();
         ShowSoldiers();
 

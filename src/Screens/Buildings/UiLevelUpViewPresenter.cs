@@ -85,9 +85,9 @@ public sealed class UiLevelUpViewPresenter(
         var caption = Translate("ui_victory_close_accept_multiplier", Multiplier);
         _view.TextButtonTicketsCaption.Value = caption;
         _view.TextButtonRewardCaption.Value = caption;
-        var multiplied = reward.Multiplied(Multiplier);
-        _view.CurrencyViewButtonReward.Set(reward.Currency, multiplied.Amount);
-        _view.CurrencyViewButtonTickets.Set(reward.Currency, multiplied.Amount);
+        var multipliedReward = reward.Multiplied(Multiplier);
+        _view.CurrencyViewButtonReward.Set(reward.Currency, multipliedReward.Amount);
+        _view.CurrencyViewButtonTickets.Set(reward.Currency, multipliedReward.Amount);
     }
 
     private void ShowItems(int level)

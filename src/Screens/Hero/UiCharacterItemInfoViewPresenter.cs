@@ -133,6 +133,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         if (inventoryItemsProvider.GetMainStat(item.Id) == "Speed")
             return gameData.FormatSpeed(statValue);
 
+        // Small values often differ only in their decimals.
         return statValue < 10
             ? statValue.ToString("0.##", ExtensionsUi.NumberFormat)
             : ((long)statValue).ToFormatNumber((long)inventoryItemsProvider.GetWorth(other));

@@ -92,15 +92,24 @@ public sealed class ItemIndicatorViewHandler(
         indicator.WorldPosition = startPosition;
         var heroStartPosition = hero?.Transform.Position ?? default;
         var hud = _indicators.Loop.Module<HudAreas>();
-        worldToScreenPlacer.Rise(indicator, FollowHero, indicator.OffsetY, indicator.Seconds,
-            () => _indicators.ReturnItem(indicator));
-
-        Vector3 FollowHero(float progress)
+        worldToScreenPlacer.Rise(indicator, progress =>
         {
-            // Hides the number when the camera moves and the HUD would cover it.
+            if (progress > 0)
+                HideBehindHud();
+            return GetStartPosition(progress);
+        }, indicator.OffsetY, indicator.Seconds, () => _indicators.ReturnItem(indicator));
+
+        // The camera may move so that the HUD would cover the number.
+        void HideBehindHud()
+        {
             var bounds = indicator.RectOf().WorldBounds;
-            if (progress > 0 && hud.Covers(bounds.Inset(-OutlineWidth * bounds.Height)))
+            if (hud.Covers(bounds.Inset(-OutlineWidth * bounds.Height)))
                 indicator.Object.Active = false;
+        }
+
+        // The number follows the hero.
+        Vector3 GetStartPosition(float progress)
+        {
             if (hero is null || !hero.Exists())
                 return startPosition;
 

@@ -61,6 +61,8 @@ internal sealed class RepairRings(UiCharactersIndicatorView view, WorldToScreenP
         var distance = charactersController.PlayerMain is { } hero
             ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
             : UiRepairIndicatorView.MaxDistance;
+
+        // Opaque up to half the maximum distance, and fading out from there.
         var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
         if (progress == 0 || (alpha > 0 && loop.Clock.EveryThirtieths(OcclusionTestInterval)))
             ring.IsCovered = loop.Module<Occluders>().IsHidden(ring.WorldPosition);
@@ -86,10 +88,10 @@ internal sealed class RepairRings(UiCharactersIndicatorView view, WorldToScreenP
         if (charactersController.PlayerMain is not { } hero)
             return false;
 
-        var direction = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
+        var viewOffset = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
 
         // Objects that are farther away appear higher on the screen.
-        return MathF.Abs(direction.X) < CoverHalfWidth
-            && MathF.Abs(direction.Y + direction.Z - CoverCenterHeight) < CoverHalfHeight;
+        return MathF.Abs(viewOffset.X) < CoverHalfWidth
+            && MathF.Abs(viewOffset.Y + viewOffset.Z - CoverCenterHeight) < CoverHalfHeight;
     }
 }

@@ -161,6 +161,7 @@ internal sealed class UnitHealthBars(
         var topRight = new Vector2(bottom.X + halfWidth, top.Y);
         occupiedAreas.Add(Rect.FromCorners(bottomLeft, topRight));
 
+        // Numbers only avoid single points, so the body has two of them.
         layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.25f));
         layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.75f));
     }

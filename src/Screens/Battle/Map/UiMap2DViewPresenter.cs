@@ -155,7 +155,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         castle.UiMapAttackView.Object.Active = isNext;
 
         castle.UiStarsView.Object.Active = stars > 0;
-        castle.UiStarsView.SetStarsCount(stars, _signalBus, null, showAnimation: false);
+        castle.UiStarsView.SetStarsCount(stars, _signalBus, sound: null, showAnimation: false);
     }
 
     private static void Lock(UiMapCastleView castle)
