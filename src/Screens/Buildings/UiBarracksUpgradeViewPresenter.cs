@@ -139,7 +139,8 @@ public sealed class UiBarracksUpgradeViewPresenter(
             return;
 
         // Next to the large buttons, the offer is only announced to analytics and not counted as shown.
-        _rewardButtons.Begin(_view.ButtonUpgrade.Object.Active ? null : _rewardButtons.Offer.Announce);
+        Action? report = _view.ButtonUpgrade.Object.Active ? null : _rewardButtons.Offer.Announce;
+        _rewardButtons.Begin(report);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {
             foreach (var currencyView in _view.CurrencyViewCoins)

@@ -102,8 +102,8 @@ public sealed class DailyRewardsTab(
     {
         if (frame.SlotRewardCommonView is not { } slot)
         {
-            rewardElements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem,
-                frame.StateCollected.Active ? 0 : UiTabDailyRewardView.MaxRewardCountIn7Day);
+            var maxCount = frame.StateCollected.Active ? 0 : UiTabDailyRewardView.MaxRewardCountIn7Day;
+            rewardElements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem, maxCount);
             return;
         }
 

@@ -87,28 +87,27 @@ public sealed class ItemIndicatorViewHandler(
         indicator.Set("", icon, showPlus: true);
         indicator.SetAmount(gain.Amount);
         indicator.Item = gain.Item;
+        indicator.WorldPosition = layout.ReservePosition(freePosition, Width, indicator.OffsetY, indicator.Seconds);
+        Rise(indicator, hero, origin, freePosition);
+    }
 
-        var startPosition = layout.ReservePosition(freePosition, Width, indicator.OffsetY, indicator.Seconds);
-        indicator.WorldPosition = startPosition;
+    /// <summary>Moves the number upwards from its position. It also follows the hero, if there is one.</summary>
+    /// <param name="origin">The place of the gain.</param>
+    /// <param name="freePosition">
+    /// The position beside all signs. Other numbers may have shifted the indicator further.
+    /// </param>
+    private void Rise(UiResourceIndicatorView indicator, CharacterView? hero, Vector3 origin, Vector3 freePosition)
+    {
+        var startPosition = indicator.WorldPosition;
         var heroStartPosition = hero?.Transform.Position ?? default;
-        var hud = _indicators.Loop.Module<HudAreas>();
         worldToScreenPlacer.Rise(indicator, progress =>
         {
             if (progress > 0)
-                HideBehindHud();
-            return GetStartPosition(progress);
+                HideBehindHud(indicator);
+            return FollowHero(progress);
         }, indicator.OffsetY, indicator.Seconds, () => _indicators.ReturnItem(indicator));
 
-        // The camera may move so that the HUD would cover the number.
-        void HideBehindHud()
-        {
-            var bounds = indicator.RectOf().WorldBounds;
-            if (hud.Covers(bounds.Inset(-OutlineWidth * bounds.Height)))
-                indicator.Object.Active = false;
-        }
-
-        // The number follows the hero.
-        Vector3 GetStartPosition(float progress)
+        Vector3 FollowHero(float progress)
         {
             if (hero is null || !hero.Exists())
                 return startPosition;
@@ -119,6 +118,14 @@ public sealed class ItemIndicatorViewHandler(
             var followedFraction = Math.Clamp(gameData.followFactorIndicatorPlayerMain * progress, 0, 1);
             return Vector3.Lerp(startPosition, endPosition, followedFraction);
         }
+    }
+
+    /// <summary>Hides the number if the HUD would cover it because the camera has moved.</summary>
+    private void HideBehindHud(UiResourceIndicatorView indicator)
+    {
+        var bounds = indicator.RectOf().WorldBounds;
+        if (_indicators.Loop.Module<HudAreas>().Covers(bounds.Inset(-OutlineWidth * bounds.Height)))
+            indicator.Object.Active = false;
     }
 
     /// <summary>

@@ -38,6 +38,7 @@ public sealed class OfferSales(
 
             foreach (var product in category.Products)
             {
+                // If the image shows the first product, only its name is added there. All others are listed.
                 if (offer.Info.Style == LargeItemStyle && view.TextLargeItem.Value.Length == 0)
                     view.TextLargeItem.Value = offerService.LocalizeProduct(category.Type, product);
                 else

@@ -106,7 +106,8 @@ public sealed class UiChestRewardPresenter(
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
 
         _rewardButtons.Offer = CreateOffer(offer, placement, count);
-        _rewardButtons.Begin(isCounted ? () => _rewardButtons.Offer.Click() : null);
+        Action? report = isCounted ? () => _rewardButtons.Offer.Click() : null;
+        _rewardButtons.Begin(report);
         _rewardButtons.ShowButtons();
         ShowWithAnimation();
     }

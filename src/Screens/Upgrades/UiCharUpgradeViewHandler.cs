@@ -108,6 +108,8 @@ public sealed class UiCharUpgradeViewHandler(
         item.TextNeedLevel.Value = $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} "
             + nextLevel?.RequiredPlayerLevel;
         item.ShowTime(heroUpgrades.TimeOf(sequence.Type));
+
+        // At the highest level, the upgrade button is hidden.
         sourceVisits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? nextLevel!.Price : []);
         if (nextLevel is null)
             return;

@@ -77,17 +77,21 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             return;
         }
 
+        var isLast = index + 1 == _castles.Count;
         _view.ScrollRect.IsMovable = false;
         _view.News.Object.Active = true;
-        _view.TextNews.Value = Translate(index + 1 < _castles.Count ? "ui_battle_won" : "ui_battle_won_all");
+        _view.TextNews.Value = Translate(isLast ? "ui_battle_won_all" : "ui_battle_won");
         SetCastleAttackState(index, show: false);
 
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index);
         capturedCastle.UiStarsView.Object.Active = true;
         capturedCastle.UiStarsView.SetStarsCount(stars, _signalBus, gameData.Sounds.SoundStarShow,
             showAnimation: true);
+
+        // After the last island, everything starts again with the first one.
+        var nextIndex = isLast ? 0 : index + 1;
         After(UiStarsView.SpawnStarsDelay * stars, () =>
-            ShowCaptured(capturedCastle, () => MoveToCastle((index + 1) % _castles.Count, complete)));
+            ShowCaptured(capturedCastle, () => MoveToCastle(nextIndex, complete)));
     }
 
     private static void ShowCaptured(UiMapCastleView castle, Action complete)
