@@ -113,7 +113,7 @@ public sealed class UiBattleActivateMapViewPresenter(
                 return;
             }
 
-            map.SetCastleAttackState(sceneController.CurrentLevelIndex, show: true);
+            map.SetCastleAttackState(sceneController.CurrentLevelIndex, canAttack: true);
             ShowControls();
         });
     }

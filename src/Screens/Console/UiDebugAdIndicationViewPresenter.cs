@@ -16,12 +16,12 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     private readonly BoolPrefs _showsAds = new("Debug.Ads.Indicator", false);
     private TimedCall? _hideTimer;
 
-    public bool HasAds => _showsAds.Value;
+    public bool AreAdsVisible => _showsAds.Value;
 
     public override void Initialize()
     {
         base.Initialize();
-        ShowAds(HasAds);
+        ShowAds(AreAdsVisible);
         ShowAutoSave(GameData.IsAutoSaveMissionChangeEnable);
         SetPlacementVisible(false);
         adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowPlacement).AddTo(Disposables);
@@ -49,7 +49,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
 
     private void ShowPlacement(string placement)
     {
-        if (!HasAds)
+        if (!AreAdsVisible)
             return;
 
         _hideTimer?.Kill();

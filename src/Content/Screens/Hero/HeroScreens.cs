@@ -134,7 +134,7 @@ internal static class HeroScreens
         var badges = Badges.States().At(Side.TopRight, Side.Center, -14, -14);
         var view = new EquippedSlotView { Id = id, AttentionState = new AttentionState { AttentionRoot = badges.Object } };
         return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
-            Cells.Empty(WornCell).With(view.Shadow = Cells.Shadow(WornCell)),
+            Cells.Empty(WornCell).With(view.Silhouette = Cells.Shadow(WornCell)),
             (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center), badges).With(parts);
     }
 

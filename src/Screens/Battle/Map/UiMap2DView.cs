@@ -26,9 +26,9 @@ public sealed class UiMap2DView : UiView
     public RectTransform Ship { get; set; } = null!;
 
     /// <summary>Message box that is shown during the animation after a victory.</summary>
-    public Box News { get; set; } = null!;
+    public Box MessageBox { get; set; } = null!;
 
-    public Text TextNews { get; set; } = null!;
+    public Text TextMessage { get; set; } = null!;
 
     public void Moor(UiMapCastleView castle)
     {

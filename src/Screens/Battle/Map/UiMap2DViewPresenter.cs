@@ -30,7 +30,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     {
         Show();
         _view.Object.SetLastSibling();
-        _view.News.Object.Active = false;
+        _view.MessageBox.Object.Active = false;
         if (_castles.Count == 0)
             CreateCastles();
 
@@ -54,15 +54,15 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
     public void Close() => Hide();
 
-    public void SetCastleAttackState(int castleLevel, bool show)
+    public void SetCastleAttackState(int castleLevel, bool canAttack)
     {
         var index = GetActiveCastleIndex(castleLevel, _castles.Count);
         if (_castles.ElementAtOrDefault(index) is not { } castle)
             return;
 
-        castle.UiMapAttackView.ShowWithAnimation(show);
-        castle.CastleVisual.ButtonSelect.Interactable = show;
-        castle.CastleVisual.RootSelect.Active = show;
+        castle.UiMapAttackView.ShowWithAnimation(canAttack);
+        castle.CastleVisual.ButtonSelect.Interactable = canAttack;
+        castle.CastleVisual.RootSelect.Active = canAttack;
     }
 
     /// <summary>
@@ -79,9 +79,9 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
         var isLast = index + 1 == _castles.Count;
         _view.ScrollRect.IsMovable = false;
-        _view.News.Object.Active = true;
-        _view.TextNews.Value = Translate(isLast ? "ui_battle_won_all" : "ui_battle_won");
-        SetCastleAttackState(index, show: false);
+        _view.MessageBox.Object.Active = true;
+        _view.TextMessage.Value = Translate(isLast ? "ui_battle_won_all" : "ui_battle_won");
+        SetCastleAttackState(index, canAttack: false);
 
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index);
         capturedCastle.UiStarsView.Object.Active = true;
@@ -96,11 +96,11 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
     private static void ShowCaptured(UiMapCastleView castle, Action complete)
     {
-        castle.SetState(ECastleState.Done, isSlow: true, isLarge: true);
+        castle.SetState(ECastleState.Done, isAnimated: true, isLarge: true);
         castle.CastleVisual.RootFxDone.Active = true;
         castle.CastleVisual.ShowDoneAnimation(() =>
         {
-            castle.SetState(ECastleState.Done, isSlow: true);
+            castle.SetState(ECastleState.Done, isAnimated: true);
             complete();
         });
     }
@@ -121,13 +121,13 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
     private void ShowUnlocked(UiMapCastleView castle, int index, Action complete)
     {
-        _view.TextNews.Value = $"{Translate("general_level_enemy")} {index + 1}";
-        castle.SetState(ECastleState.Next, isSlow: true);
+        _view.TextMessage.Value = $"{Translate("general_level_enemy")} {index + 1}";
+        castle.SetState(ECastleState.Next, isAnimated: true);
         castle.CastleVisual.RootSelect.Active = false;
         After(UiMap2DView.DurationFinalDelayWithUnlockCastle, () =>
         {
             _view.ScrollRect.IsMovable = true;
-            _view.News.Object.Active = false;
+            _view.MessageBox.Object.Active = false;
             complete();
         });
     }
