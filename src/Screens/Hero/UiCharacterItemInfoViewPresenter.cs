@@ -130,7 +130,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
     private string FormatMainStat(InventoryItemDto item, InventoryItemDto other)
     {
         var statValue = inventoryItemsProvider.GetWorth(item);
-        if (inventoryItemsProvider.GetMainStat(item.Id) == "Speed")
+        if (inventoryItemsProvider.GetMainStat(item.Id) == ItemWorth.Speed)
             return gameData.FormatSpeed(statValue);
 
         // Small values often differ only in their decimals.
@@ -143,10 +143,10 @@ public sealed class UiCharacterItemInfoViewPresenter(
     {
         var stat = inventoryItemsProvider.GetMainStat(item.Id);
         var view = _view.UiStatMainValueView;
-        view.IconStatDamage.Active = stat == "Damage";
-        view.IconStatHealth.Active = stat == "Health";
-        view.IconStatSpeed.Active = stat == "Speed";
-        view.IconStatDefault.Active = stat is not (null or "Damage" or "Health" or "Speed");
+        view.IconStatDamage.Active = stat == ItemWorth.Damage;
+        view.IconStatHealth.Active = stat == ItemWorth.Health;
+        view.IconStatSpeed.Active = stat == ItemWorth.Speed;
+        view.IconStatDefault.Active = stat is not (null or ItemWorth.Damage or ItemWorth.Health or ItemWorth.Speed);
 
         view.RootNext.Active = stat is not null && item.Level < inventoryItemsProvider.GetItemData(item.Id)!.UpgradeMaxLv;
         var upgradedItem = view.RootNext.Active ? new InventoryItemDto { Id = item.Id, Level = item.Level + 1 } : item;
