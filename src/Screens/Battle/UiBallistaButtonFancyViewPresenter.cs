@@ -23,7 +23,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
 {
     private readonly List<UiView> _openWindows = [];
     private RewardOffer _offer = null!;
-    private TimedCall? _pauseTimer;
+    private TimedCall? _nextOfferTimer;
     private Tween? _offerTimer;
 
     public override void Initialize()
@@ -36,17 +36,16 @@ public sealed class UiBallistaButtonFancyViewPresenter(
 
         var onWatched = RewardOffer.IfEarned(ballistaControl.ActivateAnyBallista);
         _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(onWatched)).AddTo(Disposables);
-        ballistaControl.OnBallistaActivateOnMap.Take(1).Subscribe(_ => StartPause()).AddTo(Disposables);
+        ballistaControl.OnBallistaActivateOnMap.Take(1).Subscribe(_ => ScheduleOffer()).AddTo(Disposables);
         ballistaControl.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
         ballistaControl.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);
         _signalBus.Subscribe<SignalShowView>(signal => OnWindowShown(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => OnWindowHidden(signal.View)).AddTo(Disposables);
     }
 
-    /// <summary>Waits for the next offer.</summary>
-    private void StartPause()
+    private void ScheduleOffer()
     {
-        _pauseTimer = _view.Loop.Timers.After(gameData.ballistaPromoButtonDelay, StartOffer).EndWith(_view.Object);
+        _nextOfferTimer = _view.Loop.Timers.After(gameData.ballistaPromoButtonDelay, StartOffer).EndWith(_view.Object);
     }
 
     private void StartOffer()
@@ -54,25 +53,28 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         if (charactersController.IsBattleDecided)
             return;
 
-        _offerTimer = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, remainingFraction => _view.SliderLeftTime.Value = remainingFraction)
+        _offerTimer = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, ShowRemainingTime)
             .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(EndOffer);
         Refresh();
         if (!currencyController.HasTickets())
             _offer.Show();
     }
 
+    /// <param name="fraction">Fraction of the offer's duration that is left.</param>
+    private void ShowRemainingTime(float fraction) => _view.SliderLeftTime.Value = fraction;
+
     private void EndOffer()
     {
         _offerTimer = null;
         Refresh();
-        StartPause();
+        ScheduleOffer();
     }
 
     /// <summary>Pauses the offers while the hero operates the ballista. He can't be attacked then.</summary>
     private void SetShooting(bool isShooting)
     {
         charactersController.PlayerMain?.SetCanBeAttacked(!isShooting);
-        foreach (var timer in new LoopTask?[] { _pauseTimer, _offerTimer })
+        foreach (var timer in new LoopTask?[] { _nextOfferTimer, _offerTimer })
         {
             if (isShooting)
                 timer?.Pause();

@@ -24,10 +24,10 @@ public sealed class UiBallistaView : UiView
 /// <summary>Icon of a remaining bolt.</summary>
 public sealed class UiAmmoBombItem : UiView
 {
-    public ZindleAnimator Animator { get; set; } = null!;
-
     /// <summary>Animation clip that is played when the bolt is fired.</summary>
     public const string Trigger = "use";
+
+    public ZindleAnimator Animator { get; set; } = null!;
 
     /// <summary>The part that the animation scales.</summary>
     public RectTransform Body { get; set; } = null!;

@@ -43,6 +43,8 @@ public sealed class UiBattleActivateMapViewPresenter(
     private RewardButtons _energyButtons = null!;
     private TimedCall? _refreshTimer;
     private IDisposable? _hiddenInput;
+
+    /// <summary>Whether energy was already offered since the map was opened.</summary>
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
@@ -111,7 +113,7 @@ public sealed class UiBattleActivateMapViewPresenter(
                 return;
             }
 
-            map.SetCastleAttackState(sceneController.CurrentLevelIndex, show: true);
+            map.SetCastleAttackState(sceneController.CurrentLevelIndex, canAttack: true);
             ShowControls();
         });
     }

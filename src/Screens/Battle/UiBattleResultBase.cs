@@ -11,6 +11,22 @@ public abstract class UiBattleResultBase : UiViewCanvasGroup
     /// <summary>The currency of which more is given for an advertisement.</summary>
     public const string PriorityRewardCurrency = GameData.REGULAR_COINS;
 
+    /// <summary>Seconds until the first reward appears.</summary>
+    public const float SpawnResourcesDelay = 0.5f;
+
+    /// <summary>Seconds between two rewards.</summary>
+    public const float SpawnResourceItemDelay = 0.2f;
+
+    /// <summary>Seconds until <see cref="ButtonClose"/> appears. By then, the window has stopped moving.</summary>
+    public const float ShowButtonCloseDelay = 0.5f;
+
+    public const float ShowXpDelay = 0.5f;
+
+    /// <summary>Seconds until the bar of the previous experience follows the bar of the new one.</summary>
+    public const float ShowSliderDelay = 1.2f;
+
+    public const float SliderAnimationDuration = 1;
+
     /// <summary>Takes the reward without multiplying it.</summary>
     public Button ButtonClose { get; set; } = null!;
 
@@ -52,20 +68,4 @@ public abstract class UiBattleResultBase : UiViewCanvasGroup
     public SceneObject ProgressBarMaxLevel { get; set; } = null!;
 
     public Text TextMaxLevelXp { get; set; } = null!;
-
-    /// <summary>Seconds until the first reward appears.</summary>
-    public const float SpawnResourcesDelay = 0.5f;
-
-    /// <summary>Seconds between two rewards.</summary>
-    public const float SpawnResourceItemDelay = 0.2f;
-
-    /// <summary>Seconds until <see cref="ButtonClose"/> appears. By then, the window has stopped moving.</summary>
-    public const float ShowButtonCloseDelay = 0.5f;
-
-    public const float ShowXpDelay = 0.5f;
-
-    /// <summary>Seconds until the bar of the previous experience follows the bar of the new one.</summary>
-    public const float ShowSliderDelay = 1.2f;
-
-    public const float SliderAnimationDuration = 1;
 }

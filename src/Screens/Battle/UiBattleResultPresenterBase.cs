@@ -42,8 +42,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         base.Initialize();
         _experience = new BattleExperience(_view, Services.PlayerService, Services.GameData);
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardScreen, Services.AdController, _signalBus);
-        _rewardButtons = new RewardButtons(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets, TakeReward,
-            _view.ButtonClose);
+        _rewardButtons = new RewardButtons(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets,
+            TakeReward, _view.ButtonClose);
     }
 
     public void Open()
@@ -68,14 +68,14 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     {
         // The buttons that multiply are hidden if there is nothing to multiply.
         _rewardButtons.ShowButtons(Reward.MultipliedGain is not null);
-        if (Reward.MultipliedGain is not { } multiplied)
+        if (Reward.MultipliedGain is not { } multipliedReward)
             return;
 
         var caption = Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);
         _view.TextButtonTicketsGetX.Value = caption;
         _view.TextButtonRewardGetX.Value = caption;
-        _view.CurrencyViewButtonReward.Set(multiplied.Currency, multiplied.Amount);
-        _view.CurrencyViewButtonTickets.Set(multiplied.Currency, multiplied.Amount);
+        _view.CurrencyViewButtonReward.Set(multipliedReward.Currency, multipliedReward.Amount);
+        _view.CurrencyViewButtonTickets.Set(multipliedReward.Currency, multipliedReward.Amount);
     }
 
     private void ShowReward()

@@ -42,13 +42,13 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
-        _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
+        _view.StarsView.SetStarsCount(0, _signalBus, sound: null, showAnimation: false);
         ShowCoins();
-        CountSoldiers();
+        ShowSoldiers();
 
         Every(UpdateInterval, ShowCoins);
-        Every(UpdateInterval, CountSoldiers);
-        Every(UpdateInterval, EndAdvice);
+        Every(UpdateInterval, ShowSoldiers);
+        Every(UpdateInterval, UpdateNotice);
 
         _signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
@@ -75,7 +75,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     public void ShowDefeatTimer(float time)
     {
         StopTimer();
-        DefeatTimerTween = Change.Value(0f, time, time, progress => UpdateDefeatTime(progress, time))
+        DefeatTimerTween = Change.Value(0f, time, time, elapsedSeconds => UpdateDefeatTime(elapsedSeconds, time))
             .Eased(Ease.Linear).OnComplete(() =>
             {
                 StopTimer();
@@ -101,7 +101,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
             _view.DefeatTimerRoot.Active = false;
     }
 
-    private void EndAdvice()
+    /// <summary>Updates the warning about the defeat, and hides advice that the player has followed.</summary>
+    private void UpdateNotice()
     {
         // The text depends on whether the hero is alive.
         if (DefeatTimerTween is not null)
@@ -126,7 +127,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     private void ShowCoins() => _view.TextCoins.Value = currencyController.GetAmount(GameData.REGULAR_COINS).ToFormatNumber();
 
-    private void CountSoldiers()
+    /// <summary>Shows the number of soldiers. Warns the player once, when half of them have died.</summary>
+    private void ShowSoldiers()
     {
         var soldiers = charactersController.Players.Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true });
         _view.TextSoldiers.Value = soldiers.ToString(CultureInfo.InvariantCulture);
@@ -156,8 +158,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         DefeatTimerTween = null;
     }
 
-    private void UpdateDefeatTime(float progress, float time) =>
-        _view.TextDefeatTimer.Value = $"{(int)MathF.Ceiling(time - progress)}";
+    private void UpdateDefeatTime(float elapsedSeconds, float totalSeconds) =>
+        _view.TextDefeatTimer.Value = $"{(int)MathF.Ceiling(totalSeconds - elapsedSeconds)}";
 
     private void UpdateLocalization()
     {

@@ -13,30 +13,30 @@ public sealed class UiStarsView : UiView
     public List<Image> Stars { get; } = [];
 
     /// <param name="sound">Played with each star if the stars are animated.</param>
-    public void SetStarsCount(int value, SignalBus signalBus, SoundFxData? sound, bool showAnimation)
+    public void SetStarsCount(int count, SignalBus signalBus, SoundFxData? sound, bool showAnimation)
     {
         foreach (var star in Stars)
             star.Object.Active = false;
-        value = Math.Min(Stars.Count, value);
+        count = Math.Min(Stars.Count, count);
         if (!showAnimation)
         {
-            foreach (var star in Stars.Take(value))
+            foreach (var star in Stars.Take(count))
                 star.Object.Active = true;
             return;
         }
 
-        AnimationUtils.IntervalCallBack(value, SpawnStarsDelay, index =>
+        AnimationUtils.IntervalCallBack(count, SpawnStarsDelay, index =>
         {
             ShowStar(Stars[index]);
             signalBus.Fire(new SignalPlaySoundFx(sound));
         }).EndWith(this);
     }
 
-    /// <param name="value">Number of the star, starting at 1. Larger numbers mean the last star.</param>
-    public void SetNextStarsActive(int value)
+    /// <param name="number">Number of the star, starting at 1. Larger numbers mean the last star.</param>
+    public void SetNextStarsActive(int number)
     {
-        if (value > 0)
-            ShowStar(Stars[Math.Min(value, Stars.Count) - 1]);
+        if (number > 0)
+            ShowStar(Stars[Math.Min(number, Stars.Count) - 1]);
     }
 
     private static void ShowStar(Image star)

@@ -25,7 +25,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     /// Returns the improvements since the previous level, for the card of the building. It is empty if the level has its own
     /// description.
     /// </summary>
-    public IEnumerable<LevelGain> GetImprovements(GameEntity entity)
+    public IEnumerable<LevelGain> GetCardImprovements(GameEntity entity)
     {
         var building = entity.Building;
         if (building.Level <= 1 || building.HasOverrideDescription(out _))
@@ -173,8 +173,11 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         var order = GetLargestOrder(level);
         return previousOrder < order ? new LevelGain("ui_buildingaccent_orders", $"{previousOrder}", $"{order}") : null;
 
-        int GetLargestOrder(int atLevel) => entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData
-            .Select(static good => good.MinMaxOrder.Max).DefaultIfEmpty().Max() ?? 0;
+        int GetLargestOrder(int atLevel)
+        {
+            var goods = entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData ?? [];
+            return goods.Select(static good => good.MinMaxOrder.Max).DefaultIfEmpty().Max();
+        }
     }
 
     private static LevelGain? GetCustomers(GameEntity entity, int level)

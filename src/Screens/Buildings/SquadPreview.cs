@@ -26,20 +26,7 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
 
         _formation = squad.SquadFormation.GetPrototypeSquadFormation();
         view.SpawnPointSquad.Object.Add(_formation.Object);
-        var power = 0f;
-        foreach (var slot in _formation.CharactersIndicators)
-        {
-            var soldier = charactersController.CreateCharacterFor3dView(characterData.Id, _formation.Transform,
-                slot.Indicator.Position);
-            if (soldier is null)
-                continue;
-
-            soldier.Transform.LocalPosition = view.OnGround(soldier.Transform.LocalPosition);
-            power += characterData.SquadPower;
-            if (isUpgraded)
-                PlayUpgrade(soldier);
-        }
-
+        var power = AddSoldiers(_formation, characterData, view, isUpgraded);
         if (!isUpgraded)
         {
             ShowPower(power);
@@ -61,6 +48,27 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         if (_formation.Exists())
             _formation.Object.Destroy();
         _formation = null;
+    }
+
+    /// <returns>The total strength of the soldiers.</returns>
+    private float AddSoldiers(PrototypeSquadFormation formation, CharacterData characterData, UiBarracksUpgradeView view,
+        bool isUpgraded)
+    {
+        var power = 0f;
+        foreach (var slot in formation.CharactersIndicators)
+        {
+            var soldier = charactersController.CreateCharacterFor3dView(characterData.Id, formation.Transform,
+                slot.Indicator.Position);
+            if (soldier is null)
+                continue;
+
+            soldier.Transform.LocalPosition = view.OnGround(soldier.Transform.LocalPosition);
+            power += characterData.SquadPower;
+            if (isUpgraded)
+                PlayUpgrade(soldier);
+        }
+
+        return power;
     }
 
     private void PlayUpgrade(CharacterView soldier)

@@ -9,6 +9,13 @@ namespace Game.UiViews;
 /// <summary>The squad of a barracks, and the buttons for its upgrade.</summary>
 public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 {
+    public const float StarShowDuration = 0.5f;
+
+    public const string AnimationTriggerCharacterUpgrade = UnitAnimations.Victory;
+
+    /// <summary>Seconds in which the strength counts up after an upgrade.</summary>
+    public const float DelayShowAfterUpgradeActions = 2;
+
     public Text TextCaption { get; set; } = null!;
 
     public Button ButtonClose { get; set; } = null!;
@@ -43,8 +50,6 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     public UiCollection<UiGradeItemView> CollectionStars { get; set; } = null!;
 
-    public const float StarShowDuration = 0.5f;
-
     public Text TextSquadPower { get; set; } = null!;
 
     /// <summary>Strength of the squad at the next level.</summary>
@@ -60,11 +65,6 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     public SceneObject MaxLvlRoot { get; set; } = null!;
 
     public UiConditionBarracksView UiConditionBarracksView { get; set; } = null!;
-
-    public const string AnimationTriggerCharacterUpgrade = UnitAnimations.Victory;
-
-    /// <summary>Seconds in which the strength counts up after an upgrade.</summary>
-    public const float DelayShowAfterUpgradeActions = 2;
 }
 
 /// <summary>A star of the squad. It has one for each level.</summary>

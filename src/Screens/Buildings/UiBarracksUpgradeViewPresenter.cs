@@ -29,6 +29,8 @@ public sealed class UiBarracksUpgradeViewPresenter(
 
     /// <summary>The barracks, or null if the window is closed or closing.</summary>
     private GameEntity? _entity;
+
+    /// <summary>Whether the squad was upgraded just before the window was opened or updated.</summary>
     private bool _hasUpgradeBefore;
     private Tween? _starsAnimation;
 
@@ -44,8 +46,8 @@ public sealed class UiBarracksUpgradeViewPresenter(
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         currencyController.OnCurrencyChange.Subscribe(_ => UpdatePrices()).AddTo(Disposables);
-        foreach (var button in PriceButtons)
-            On(button.Button, () => LevelUp(isFree: false));
+        foreach (var priceButton in PriceButtons)
+            On(priceButton.Button, () => LevelUp(isFree: false));
 
         _view.ButtonUpgradeFreeCoins.Object.Active = false;
         _view.ButtonUpgradeFree.Object.Active = false;
@@ -56,7 +58,10 @@ public sealed class UiBarracksUpgradeViewPresenter(
         var offer = new RewardOffer(placement, adController, _signalBus);
         var rewardButton = IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree;
         var ticketButton = IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets;
-        _rewardButtons = new RewardButtons(offer, currencyController, rewardButton, ticketButton, GiveReward) { IsReusable = true };
+        _rewardButtons = new RewardButtons(offer, currencyController, rewardButton, ticketButton, GiveReward)
+        {
+            IsReusable = true,
+        };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
@@ -134,7 +139,8 @@ public sealed class UiBarracksUpgradeViewPresenter(
             return;
 
         // Next to the large buttons, the offer is only announced to analytics and not counted as shown.
-        _rewardButtons.Begin(_view.ButtonUpgrade.Object.Active ? null : _rewardButtons.Offer.Announce);
+        Action? report = _view.ButtonUpgrade.Object.Active ? null : _rewardButtons.Offer.Announce;
+        _rewardButtons.Begin(report);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {
             foreach (var currencyView in _view.CurrencyViewCoins)
@@ -147,9 +153,8 @@ public sealed class UiBarracksUpgradeViewPresenter(
         var condition = _view.UiConditionBarracksView;
         var building = buildingsProvider.GetBuildingEntityByBuildingDataId(required.BuildingId);
         var isPlayerLevel = building?.HasBuildingCharacterLevel == true;
-        condition.TextCaption.Value = isPlayerLevel
-            ? $"{Translate("general_need")} {Translate("general_lvl")}"
-            : $"{Translate("general_need")} {Translate("building_caption_" + required.BuildingId)} {Translate("general_lvl")}";
+        var buildingName = isPlayerLevel ? "" : Translate("building_caption_" + required.BuildingId) + " ";
+        condition.TextCaption.Value = $"{Translate("general_need")} {buildingName}{Translate("general_lvl")}";
         condition.TextLevelNumber.Value = $"{required.Level}";
         condition.RootIconLevelStar.Active = isPlayerLevel;
     }
@@ -175,8 +180,8 @@ public sealed class UiBarracksUpgradeViewPresenter(
             return;
 
         Open(entity, hasUpgradeBeforeOpen: true);
-        foreach (var button in PriceButtons)
-            button.Button.ShowReceipt();
+        foreach (var priceButton in PriceButtons)
+            priceButton.Button.ShowReceipt();
     }
 
     private void GiveReward(bool isEarned)

@@ -5,6 +5,9 @@ namespace Game.UiViews;
 /// <summary>Introduces a building: what it does, or what its new level has improved.</summary>
 public sealed class UiBuildingAccentView : UiViewCanvasGroup
 {
+    /// <summary>Seconds in which the fog fades in.</summary>
+    public const float FogEnableDuration = 2;
+
     public Button ButtonCloseBack { get; set; } = null!;
 
     public Text TextCaption { get; set; } = null!;
@@ -20,9 +23,6 @@ public sealed class UiBuildingAccentView : UiViewCanvasGroup
 
     /// <summary>Distance from the camera at which the fog is opaque, in world units.</summary>
     public float FogEnd { get; init; } = 40;
-
-    /// <summary>Seconds in which the fog fades in.</summary>
-    public const float FogEnableDuration = 2;
 }
 
 /// <summary>An improvement, with the values before and after.</summary>

@@ -51,7 +51,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider uiCanvasProv
     {
         _view.TextCaptionUpgradeTitle.Value = entity.Building.GetDescriptionLocalize();
         _view.CollectionUiItemBuildingUpgradeView.Clear();
-        foreach (var gain in levelImprovements.GetImprovements(entity))
+        foreach (var gain in levelImprovements.GetCardImprovements(entity))
         {
             var row = _view.CollectionUiItemBuildingUpgradeView.AddItem();
             row.TextCaptionUpgradeTitle.Value = Translate(gain.Caption);

@@ -66,6 +66,7 @@ public sealed class UiCraftViewPresenter(
     }
 
     /// <summary>Lists the recipes, starting with the one that is being prepared. Duplicates are skipped.</summary>
+    /// <returns>False if the kitchen has no recipes. The window is then closed.</returns>
     private bool CreateItems()
     {
         _view.CollectionItemCraft.Clear();
@@ -124,7 +125,10 @@ public sealed class UiCraftViewPresenter(
         var runningId = recipesService.GetActiveCraft(_kitchen)?.RecipeId;
         foreach (var item in Items)
         {
-            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid: runningId == item.RecipeId);
+            // The ingredients of the running recipe were already paid for, so none can be missing.
+            var isPaid = runningId == item.RecipeId;
+            ShowOwnedIngredients(item, isPaid);
+            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid);
             item.ButtonLocked.Active = runningId is not null && runningId != item.RecipeId;
             UpdateItemState(item);
 
@@ -135,23 +139,22 @@ public sealed class UiCraftViewPresenter(
         }
     }
 
-    /// <summary>Returns whether the player has all ingredients, and updates their amounts in the list.</summary>
-    /// <param name="isPaid">Whether the ingredients were already paid for, so that none can be missing.</param>
-    private bool HasResourcesForStartCraft(ItemCraft item, bool isPaid)
+    private void ShowOwnedIngredients(ItemCraft item, bool isPaid)
     {
-        var hasAll = true;
         foreach (var ingredientView in item.CollectionCurrencyView.GetItems())
         {
-            var requiredAmount = ingredientView.Wallet.Amount;
-            var ownedAmount = isPaid ? requiredAmount : currencyController.GetAmount(ingredientView.CurrencyId);
-            var isEnough = ownedAmount >= requiredAmount;
+            var ownedAmount = GetOwnedAmount(ingredientView, isPaid);
+            var isEnough = ownedAmount >= ingredientView.Wallet.Amount;
             ingredientView.TextAmount.Value = ownedAmount.ToFormatNumber();
             ingredientView.TextAmount.Color = isEnough ? _view.ColorEnough : _view.ColorNotEnough;
-            hasAll &= isEnough;
         }
-
-        return hasAll;
     }
+
+    private bool HasResourcesForStartCraft(ItemCraft item, bool isPaid) => item.CollectionCurrencyView.GetItems()
+        .All(ingredientView => GetOwnedAmount(ingredientView, isPaid) >= ingredientView.Wallet.Amount);
+
+    private long GetOwnedAmount(UiCurrencyView ingredientView, bool isPaid) =>
+        isPaid ? ingredientView.Wallet.Amount : currencyController.GetAmount(ingredientView.CurrencyId);
 
     private void UpdateItemState(ItemCraft item)
     {

@@ -24,7 +24,9 @@ public sealed class UiLevelUpViewPresenter(
     UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>
 {
+    /// <summary>New levels that the player hasn't confirmed yet. The first one is shown.</summary>
     private readonly List<int> _levels = [];
+
     private RewardButtons _rewardButtons = null!;
     private IDisposable? _unlockBlock;
     private bool _isClosing;
@@ -83,9 +85,9 @@ public sealed class UiLevelUpViewPresenter(
         var caption = Translate("ui_victory_close_accept_multiplier", Multiplier);
         _view.TextButtonTicketsCaption.Value = caption;
         _view.TextButtonRewardCaption.Value = caption;
-        var multiplied = reward.Multiplied(Multiplier);
-        _view.CurrencyViewButtonReward.Set(reward.Currency, multiplied.Amount);
-        _view.CurrencyViewButtonTickets.Set(reward.Currency, multiplied.Amount);
+        var multipliedReward = reward.Multiplied(Multiplier);
+        _view.CurrencyViewButtonReward.Set(reward.Currency, multipliedReward.Amount);
+        _view.CurrencyViewButtonTickets.Set(reward.Currency, multipliedReward.Amount);
     }
 
     private void ShowItems(int level)

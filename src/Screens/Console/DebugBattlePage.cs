@@ -45,7 +45,7 @@ public sealed class DebugBattlePage(
 
         if (buildingsProvider.GetBallista() is { } ballista)
             yield return new("Reset the ballista's cooldown", ballista.Ballista.Data.ResetCooldown);
-        var canReachCastle = TestHasNavMeshPath();
+        var canReachCastle = CanReachCastle();
         yield return ConsoleEntry.Fact($"The hero can walk to the castle: {(canReachCastle ? "yes" : "no")}");
         yield return new("Win now", Victory);
         yield return new("Kill all enemies", charactersController.KillAllEnemies);
@@ -73,9 +73,9 @@ public sealed class DebugBattlePage(
     }
 
     /// <summary>
-    /// Returns whether the hero can walk to the castle. Gates and walls may block the path until they are destroyed.
+    /// Whether the hero can walk to the castle. Gates and walls may block the path until they are destroyed.
     /// </summary>
-    private bool TestHasNavMeshPath()
+    private bool CanReachCastle()
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists() || CastleEntrance is not { } entrance)
             return false;

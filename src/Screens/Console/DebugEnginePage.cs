@@ -14,7 +14,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
     private bool _hasAnimators = true;
     private bool _hasWorldCanvases = true;
     private bool _hasPiles = true;
-    private bool _hasHung;
+    private bool _hasReportedHang;
 
     public string Name => "Engine";
 
@@ -41,7 +41,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
         yield return ConsoleEntry.Switch("Log everything", Log.Minimum == LogLevel.Info,
             static value => Log.Minimum = value ? LogLevel.Info : LogLevel.Error);
         yield return new("Log an error", static () => Log.Error("Test"));
-        if (!_hasHung)
+        if (!_hasReportedHang)
             yield return new("Report a hang", ReportHang);
     }
 
@@ -70,7 +70,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
     /// <summary>Sends a test report that the game has stopped responding. The button then disappears.</summary>
     private void ReportHang()
     {
-        _hasHung = true;
+        _hasReportedHang = true;
         AnrWatcher.EmitANR();
     }
 }

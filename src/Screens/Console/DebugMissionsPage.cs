@@ -23,10 +23,10 @@ public sealed class DebugMissionsPage(IMissionsController missionsController, IB
         yield return new("Next mission", () => GoToMission(currentIndex + 1));
         yield return new("Previous mission", () => GoToMission(currentIndex - 1));
 
-        yield return ConsoleEntry.Switch("Button to complete it", missionCompleteService.HasButton,
-            value => missionCompleteService.HasButton = value);
-        yield return ConsoleEntry.Switch("Parameters on the screen", missionCompleteService.HasName,
-            value => missionCompleteService.HasName = value);
+        yield return ConsoleEntry.Switch("Button to complete it", missionCompleteService.IsButtonVisible,
+            value => missionCompleteService.IsButtonVisible = value);
+        yield return ConsoleEntry.Switch("Parameters on the screen", missionCompleteService.IsNameVisible,
+            value => missionCompleteService.IsNameVisible = value);
         yield return new("Show its card and arrow", missionsController.ShowMissionUi);
         yield return new("Hide its card and arrow", missionsController.HideMissionUi);
         yield return new("Log all buildings", LogBuildings);

@@ -25,9 +25,14 @@ public sealed class DebugOffersPage(
         new($"{RemainingSeconds} seconds left", OnSkipTimer),
         new("End all", OnDestroyAllOffers),
         new("Reset purchases", OnClearPurchased),
-        .. offersDatabase.Offers.Select(offer => new ConsoleEntry(
-            $"{offer.Id}{(offersState.IsPurchased(offer.Id) ? " (bought)" : "")}", () => gameCommandBuffer.CreateNewOffer(offer.Id))),
+        .. offersDatabase.Offers.Select(offer => CreateStartEntry(offer.Id)),
     ];
+
+    private ConsoleEntry CreateStartEntry(string offerId)
+    {
+        var purchaseMark = offersState.IsPurchased(offerId) ? " (bought)" : "";
+        return new ConsoleEntry($"{offerId}{purchaseMark}", () => gameCommandBuffer.CreateNewOffer(offerId));
+    }
 
     /// <summary>Returns the number of products, or the reason why it isn't known.</summary>
     private string DescribeProducts()

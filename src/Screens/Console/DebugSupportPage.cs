@@ -44,7 +44,8 @@ public sealed class DebugSupportPage(IFirebaseDataController firebaseDataControl
                     .Where(save => save.Id.Contains(deviceId, StringComparison.OrdinalIgnoreCase))
                     .OrderByDescending(static save => save.Time),
             ];
-            _status = $"{(_foundSaves.Count > 0 ? "Found" : "Not found")}!\nsaves count :{_foundSaves.Count}\nall count : {ids.Count}";
+            var result = _foundSaves.Count > 0 ? "Found" : "Not found";
+            _status = $"{result}!\nsaves count :{_foundSaves.Count}\nall count : {ids.Count}";
         }, answer =>
         {
             _status = $"Error StatusCode = {answer.Status}";

@@ -16,15 +16,15 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     private readonly BoolPrefs _showsAds = new("Debug.Ads.Indicator", false);
     private TimedCall? _hideTimer;
 
-    public bool HasAds => _showsAds.Value;
+    public bool AreAdsVisible => _showsAds.Value;
 
     public override void Initialize()
     {
         base.Initialize();
-        ShowAds(HasAds);
+        ShowAds(AreAdsVisible);
         ShowAutoSave(GameData.IsAutoSaveMissionChangeEnable);
-        ShowName(isShown: false);
-        adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowName).AddTo(Disposables);
+        SetPlacementVisible(false);
+        adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowPlacement).AddTo(Disposables);
         firebaseDataController.OnAutoSave.Subscribe(_ => _view.ImageAutoSave.Rect.Pulsating(_view, 3)).AddTo(Disposables);
     }
 
@@ -47,20 +47,20 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
 
     public void ShowAutoSave(bool isVisible) => _view.RootAutoSave.Active = isVisible;
 
-    private void ShowName(string placement)
+    private void ShowPlacement(string placement)
     {
-        if (!HasAds)
+        if (!AreAdsVisible)
             return;
 
         _hideTimer?.Kill();
         _view.TextAdEventName.Value = placement;
-        ShowName(isShown: true);
-        _hideTimer = After(DelayHide, () => ShowName(isShown: false));
+        SetPlacementVisible(true);
+        _hideTimer = After(DelayHide, () => SetPlacementVisible(false));
     }
 
-    private void ShowName(bool isShown)
+    private void SetPlacementVisible(bool isVisible)
     {
-        _view.ImageAdIndicator.Object.Active = isShown;
-        _view.TextAdEventName.Object.Active = isShown;
+        _view.ImageAdIndicator.Object.Active = isVisible;
+        _view.TextAdEventName.Object.Active = isVisible;
     }
 }

@@ -10,7 +10,9 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
     /// <summary>Whether a reward is being shown or is about to be.</summary>
     public bool IsShowing { get; private set; }
 
-    /// <param name="playPress">Plays the animation of the chest or day that contains the reward, and then calls its argument.</param>
+    /// <param name="playPress">
+    /// Plays the animation of the chest or day that contains the reward, and then calls its argument.
+    /// </param>
     public void Show(RewardsListItem rewards, Action<Action> playPress)
     {
         if (IsShowing)
@@ -20,10 +22,10 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
         }
 
         IsShowing = true;
-        playPress(() => Show(rewards));
+        playPress(() => OpenPopup(rewards));
     }
 
-    private void Show(RewardsListItem rewards)
+    private void OpenPopup(RewardsListItem rewards)
     {
         window.Loop.Timers.AfterUnscaled(UiDailyActivityView.DelayShowItemReceivedInfo,
             () => receivedItemsPopup.OpenRewardsListItem(rewards, ShowNext)).EndWith(window);
@@ -33,6 +35,6 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
     {
         IsShowing = _rewardQueue.TryDequeue(out var nextRewards);
         if (nextRewards is not null)
-            Show(nextRewards);
+            OpenPopup(nextRewards);
     }
 }

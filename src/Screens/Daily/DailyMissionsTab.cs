@@ -47,7 +47,9 @@ public sealed class DailyMissionsTab(
         foreach (var item in View.CollectionDailyMissionItems.GetItems())
             ShowState(item);
         View.TimerRoot.Active = dailyMissionsController.HasLeftTime(out var remainingTime);
-        View.TextCaptionTimer.Value = $"{localizationProvider.Get("ui_dailyMission_refresh_timer")} {remainingTime.ToCountdown()}";
+
+        var timerCaption = localizationProvider.Get("ui_dailyMission_refresh_timer");
+        View.TextCaptionTimer.Value = $"{timerCaption} {remainingTime.ToCountdown()}";
     }
 
     /// <summary>Lists the missions: those with a reward to claim first, the completed ones last.</summary>
@@ -134,10 +136,11 @@ public sealed class DailyMissionsTab(
     private void ShowPoints(bool isAnimated)
     {
         View.TextPointsCounter.Value = ((long)dailyMissionsController.GetAccumulatedPoints()).ToFormatNumber();
+        var progress = Math.Min(1, dailyMissionsController.GetProgress());
         if (isAnimated)
-            View.SliderChestsProgress.FillTo(Math.Min(1, dailyMissionsController.GetProgress()), 1);
+            View.SliderChestsProgress.FillTo(progress, 1);
         else
-            View.SliderChestsProgress.Fill = Math.Min(1, dailyMissionsController.GetProgress());
+            View.SliderChestsProgress.Fill = progress;
     }
 
     private void ShowMissionChests()
@@ -157,11 +160,14 @@ public sealed class DailyMissionsTab(
             chest.TextDayCount.Value = ((long)points).ToFormatNumber();
 
             var wasOpened = dailyMissionsController.HasApplyMissionRewardChest(chest.Index);
-            chest.SetState(isReady: !wasOpened && dailyMissionsController.GetAccumulatedPoints() >= points, isOpen: wasOpened);
+            var isReady = !wasOpened && dailyMissionsController.GetAccumulatedPoints() >= points;
+            chest.SetState(isReady, isOpen: wasOpened);
             chest.SetProgressPosition((float)points / chestSequence.Max(static other => other.Points));
 
-            chest.RewardsListItem = lootCollectionsProvider.GetOrCreateGenerateRewardList(
-                dailyMissionsController.Day * chestSequence.Count + index, rewards, _chestRewards);
+            // Each chest of each day has its own number, which determines its content.
+            var rewardNumber = dailyMissionsController.Day * chestSequence.Count + index;
+            chest.RewardsListItem =
+                lootCollectionsProvider.GetOrCreateGenerateRewardList(rewardNumber, rewards, _chestRewards);
             rewardElements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
             chestPreviews.Listen(chest);
             chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);

@@ -55,7 +55,8 @@ public sealed class DailyRewardsTab(
         }
 
         View.TimerRoot.Active = hasLeftTime;
-        View.TextCaptionTimer.Value = $"{localizationProvider.Get("ui_dailyReward_nextRewardIn")} {remainingTime.ToCountdown()}";
+        var timerCaption = localizationProvider.Get("ui_dailyReward_nextRewardIn");
+        View.TextCaptionTimer.Value = $"{timerCaption} {remainingTime.ToCountdown()}";
     }
 
     private void ShowDailyRewardItems()
@@ -101,14 +102,17 @@ public sealed class DailyRewardsTab(
     {
         if (frame.SlotRewardCommonView is not { } slot)
         {
-            rewardElements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem,
-                frame.StateCollected.Active ? 0 : UiTabDailyRewardView.MaxRewardCountIn7Day);
+            var maxCount = frame.StateCollected.Active ? 0 : UiTabDailyRewardView.MaxRewardCountIn7Day;
+            rewardElements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem, maxCount);
             return;
         }
 
         slot.Object.Active = !frame.StateCollected.Active;
-        if (rewardElements.GetElements(frame.RewardsListItem).FirstOrDefault() is { Id: not null } element)
-            slot.SetRewardDayFrame(element, gameData);
+
+        // If the reward is empty, this is a default element without an id.
+        var firstElement = rewardElements.GetElements(frame.RewardsListItem).FirstOrDefault();
+        if (firstElement.Id is not null)
+            slot.SetRewardDayFrame(firstElement, gameData);
     }
 
     private void Claim(UiDailyRewardDayFrameView frame)
@@ -130,6 +134,9 @@ public sealed class DailyRewardsTab(
         chests.Clear();
         var (firstDay, _) = dailyRewardController.GetActualDays();
         var today = dailyRewardController.GetCurrentDay();
+
+        // There are chests on even days. The offset gives them the same positions on the bar in each week, whether it begins
+        // with an even or an odd day.
         var offset = firstDay % 2 == 0 ? 2 : 1;
         View.SliderProgress.Fill = (today - firstDay + offset) / ProgressBarDays;
         foreach (var (day, id, index) in dailyRewardController.GetChests())

@@ -7,6 +7,9 @@ namespace Game.UiViews;
 /// <summary>The window with the daily rewards and missions.</summary>
 public sealed class UiDailyActivityView : UiViewCanvasGroup
 {
+    /// <summary>Seconds between claiming a reward and the popup that shows it.</summary>
+    public const float DelayShowItemReceivedInfo = 0.5f;
+
     public Button ButtonCloseBack { get; set; } = null!;
 
     public Button ButtonClose { get; set; } = null!;
@@ -20,14 +23,13 @@ public sealed class UiDailyActivityView : UiViewCanvasGroup
     public UiTabDailyRewardView UiTabDailyRewardView { get; set; } = null!;
 
     public UiTabDailyMissionView UiTabDailyMissionView { get; set; } = null!;
-
-    /// <summary>Seconds between claiming a reward and the popup that shows it.</summary>
-    public const float DelayShowItemReceivedInfo = 0.5f;
 }
 
 /// <summary>The page with the rewards of seven days, and the chests on the progress bar.</summary>
 public sealed class UiTabDailyRewardView : UiView
 {
+    public const int MaxRewardCountIn7Day = 4;
+
     public Text TextCaptionTimer { get; set; } = null!;
 
     public SceneObject TimerRoot { get; set; } = null!;
@@ -43,8 +45,6 @@ public sealed class UiTabDailyRewardView : UiView
     public UiCollection<SlotRewardCommonView> CollectionSlotRewardCommon7Day { get; set; } = null!;
 
     public UiCollection<UiDailyRewardChestView> CollectionDailyRewardChests { get; set; } = null!;
-
-    public const int MaxRewardCountIn7Day = 4;
 }
 
 /// <summary>The page with the missions, and the chests that their points unlock.</summary>

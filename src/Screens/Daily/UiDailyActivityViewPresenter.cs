@@ -38,10 +38,16 @@ public sealed class UiDailyActivityViewPresenter(
         On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
 
-        _view.UiTabDailyRewardView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyReward, "daily_reward_ui_open",
-            dailyRewardsTab.Rebuild)).AddTo(Disposables);
-        _view.UiTabDailyMissionView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyMissions,
-            "daily_missions_ui_open", dailyMissionsTab.Rebuild)).AddTo(Disposables);
+        _view.UiTabDailyRewardView.OnShow.Subscribe(_ =>
+        {
+            StartTab(EFeatureUnlockType.DailyReward, "daily_reward_ui_open");
+            dailyRewardsTab.Rebuild();
+        }).AddTo(Disposables);
+        _view.UiTabDailyMissionView.OnShow.Subscribe(_ =>
+        {
+            StartTab(EFeatureUnlockType.DailyMissions, "daily_missions_ui_open");
+            dailyMissionsTab.Rebuild();
+        }).AddTo(Disposables);
 
         dailyRewardController.OnSkipDailyRewardDay.Subscribe(_ => RebuildShown()).AddTo(Disposables);
         dailyMissionsController.OnReset.Subscribe(_ => RebuildShown()).AddTo(Disposables);
@@ -67,11 +73,11 @@ public sealed class UiDailyActivityViewPresenter(
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
 
-    private void ShowTab(EFeatureUnlockType feature, string eventName, Action rebuild)
+    /// <summary>Shows the title of the page that was just opened, and reports it to analytics.</summary>
+    private void StartTab(EFeatureUnlockType feature, string eventName)
     {
         _view.TextCaption.Value = Translate(featureUnlockController.GetFeatureLocalizeKey(feature));
         _signalBus.Report(eventName);
-        rebuild();
     }
 
     private void RebuildShown()

@@ -35,11 +35,12 @@ public sealed class BuyCurrencyItemView : UiView
     /// <summary>Price of one unit, or null if the goods are locked.</summary>
     public CurrencyAmount? Price { get; set; }
 
-    public void SetLocked(bool value)
+    public void SetLocked(bool isLocked)
     {
-        LockedView.Active = value;
-        ActiveView.Active = !value;
+        LockedView.Active = isLocked;
+        ActiveView.Active = !isLocked;
     }
 
-    public void SetAvailable(bool value) => SourceCurrencyRateText.Color = value ? AvailableColor : UnavailableColor;
+    /// <param name="canPay">Whether the player can pay the price.</param>
+    public void SetAvailable(bool canPay) => SourceCurrencyRateText.Color = canPay ? AvailableColor : UnavailableColor;
 }

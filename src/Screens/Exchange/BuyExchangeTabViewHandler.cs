@@ -50,10 +50,12 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
         var goods = gameData.GetCurrencyData(row.ResourceDisposeCur)!;
         item.DesiredCurrencyIconImg.Picture = goods.Icon;
         item.DesiredCurrencyName.Value = currencyController.GetCaptionLocalize(goods);
-        item.SetLocked(level < row.BuyFromLevel);
+
+        var isLocked = level < row.BuyFromLevel;
+        item.SetLocked(isLocked);
         item.Price = null;
         item.LockedLevelText.Value = $"{row.BuyFromLevel}";
-        if (level < row.BuyFromLevel)
+        if (isLocked)
             return;
 
         var price = rewardProvider.GetBuyPrice(row);

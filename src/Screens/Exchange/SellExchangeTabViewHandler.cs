@@ -19,7 +19,7 @@ public interface ISellExchangeTabViewHandler
 public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchangeService,
     GameData gameData, UiExchangePopupPresenter exchangePopup) : ISellExchangeTabViewHandler
 {
-    private readonly SerialDisposable _changes = new();
+    private readonly SerialDisposable _currencySubscription = new();
     private SellExchangeTabView _view = null!;
     private GameEntity _market = null!;
 
@@ -31,9 +31,9 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         view.OnShow.Subscribe(_ =>
         {
             Refresh();
-            _changes.Disposable = currencyController.OnCurrencyChange.Subscribe(Update);
+            _currencySubscription.Disposable = currencyController.OnCurrencyChange.Subscribe(Update);
         }).EndWith(view);
-        view.OnHide.Subscribe(_ => _changes.Disposable = null).EndWith(view);
+        view.OnHide.Subscribe(_ => _currencySubscription.Disposable = null).EndWith(view);
         view.SellAllUnusedBtn.Clicked.Subscribe(_ => SellUnused()).EndWith(view);
     }
 
@@ -98,6 +98,8 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         foreach (var item in _view.UnusedItemsCollection.GetItems())
         {
             var gain = exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).DesiredCurrencyAmount;
+
+            // The sum of very large amounts would overflow.
             revenue = gain > long.MaxValue - revenue ? long.MaxValue : revenue + gain;
         }
 

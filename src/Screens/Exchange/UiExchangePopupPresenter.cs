@@ -58,10 +58,10 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchangeService, I
         Evaluate();
     }
 
-    private void SetButtonsInteractable(bool value)
+    private void SetButtonsInteractable(bool areInteractable)
     {
-        _view.SellBtn.Interactable = value;
-        _view.BuyBtn.Interactable = value;
+        _view.SellBtn.Interactable = areInteractable;
+        _view.BuyBtn.Interactable = areInteractable;
     }
 
     private void ShowCurrency(string currencyId, Image icon, Text name)

@@ -55,7 +55,7 @@ public sealed class EquipmentTab(
         {
             var cell = slot.UiInventoryCell;
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell);
-            slot.Shadow.Picture = inventoryItemsProvider.GetItemsDataByPredicate(data => data.Slot == slot.Id)
+            slot.Silhouette.Picture = inventoryItemsProvider.GetItemsDataByPredicate(data => data.Slot == slot.Id)
                 .Select(inventoryItemsProvider.GetIconByItemId).FirstOrDefault();
         }
     }
@@ -89,7 +89,7 @@ public sealed class EquipmentTab(
         {
             var item = inventoryItemsProvider.GetItemByGuid(cell.Guid);
             if (marksAllUpgrades && CanUpgrade(item))
-                ShowBadge(cell.AttentionState, true, EAttentionState.UpgradeGreen);
+                ShowBadge(cell.AttentionState, isVisible: true, EAttentionState.UpgradeGreen);
             else
                 ShowBadge(cell.AttentionState, item is not null && IsBetter(item), EAttentionState.Simple);
         }

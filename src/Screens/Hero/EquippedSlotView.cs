@@ -9,7 +9,7 @@ public sealed class EquippedSlotView : UiView
     public string Id { get; init; } = "";
 
     /// <summary>Silhouette of an item that fits.</summary>
-    public Image Shadow { get; set; } = null!;
+    public Image Silhouette { get; set; } = null!;
 
     /// <summary>Shown if the slot is empty although the player has an item for it.</summary>
     public AttentionState AttentionState { get; set; } = null!;

@@ -22,6 +22,8 @@ public sealed class SkinsTab(
     private readonly UiTabSkinsView _view = window.UiTabSkinsView;
     private RewardButtons _rewardButtons = null!;
     private string _selectedId = "";
+
+    /// <summary>Id of the skin for which the player watches an advertisement or uses a ticket.</summary>
     private string _adSkinId = "";
 
     /// <summary>Id of the skin that the hero wears.</summary>
@@ -220,9 +222,14 @@ public sealed class SkinsTab(
 
     private void OnAdWatched(bool isEarned)
     {
-        if (isEarned)
-            skinsController.SkinSpendAdReward(_adSkinId);
-        if (isEarned && !skinsController.IsAvailable(_adSkinId) && skinsController.SkinUnlockIfRwCondition(_adSkinId))
+        if (!isEarned)
+        {
+            Refresh();
+            return;
+        }
+
+        skinsController.SkinSpendAdReward(_adSkinId);
+        if (!skinsController.IsAvailable(_adSkinId) && skinsController.SkinUnlockIfRwCondition(_adSkinId))
             PlayUnlock(_adSkinId);
         else
             Refresh();

@@ -103,10 +103,10 @@ public sealed class UiSpecialBonusItemView : UiView
 
     public Color ColorNotAvailable { get; init; }
 
-    public void SetLocked(bool value)
+    public void SetLocked(bool isLocked)
     {
-        StatusLockedRoot.Active = value;
-        StatusUnlockedRoot.Active = !value;
-        Caption.Color = value ? ColorNotAvailable : ColorDefault;
+        StatusLockedRoot.Active = isLocked;
+        StatusUnlockedRoot.Active = !isLocked;
+        Caption.Color = isLocked ? ColorNotAvailable : ColorDefault;
     }
 }

@@ -43,7 +43,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         inventoryItemsProvider.OnDisassemble.Subscribe(_ =>
         {
             if (IsShow())
-                ShowInfo(hasUpgrade: false);
+                ShowInfo(wasUpgraded: false);
         }).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(_ =>
         {
@@ -58,7 +58,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         heroPreview.PreviewItem(inventoryItemsProvider.GetItemByGuid(guid));
         _view.ImageHero.Picture = heroPreview.Picture;
         ShowWithAnimation();
-        ShowInfo(hasUpgrade: false);
+        ShowInfo(wasUpgraded: false);
     }
 
     private void CloseAfter(Action<string> change)
@@ -86,11 +86,12 @@ public sealed class UiCharacterItemInfoViewPresenter(
             inventoryItemsProvider.Upgrade(_lastItemGuid, fireEvents: false);
         while (isToMax && inventoryItemsProvider.CanUpgrade(_lastItemGuid, out _, out _));
         inventoryItemsProvider.UpgradeFireEvents(_lastItemGuid);
-        ShowInfo(hasUpgrade: true);
+        ShowInfo(wasUpgraded: true);
         _view.ButtonUpgrade.ShowReceipt();
     }
 
-    private void ShowInfo(bool hasUpgrade)
+    /// <param name="wasUpgraded">Whether the item was upgraded just now, which is animated.</param>
+    private void ShowInfo(bool wasUpgraded)
     {
         var item = inventoryItemsProvider.GetItemByGuid(_lastItemGuid)!;
         var data = inventoryItemsProvider.GetItemData(item.Id)!;
@@ -107,7 +108,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         ShowBonusStats(item.Id);
         UpdateButtons(item);
 
-        if (!hasUpgrade)
+        if (!wasUpgraded)
             return;
 
         _view.TextWorth.Transform.DoPunchScaleAnimation();
@@ -129,9 +130,10 @@ public sealed class UiCharacterItemInfoViewPresenter(
     private string FormatMainStat(InventoryItemDto item, InventoryItemDto other)
     {
         var statValue = inventoryItemsProvider.GetWorth(item);
-        if (inventoryItemsProvider.GetMainStat(item.Id) == "Speed")
+        if (inventoryItemsProvider.GetMainStat(item.Id) == ItemWorth.Speed)
             return gameData.FormatSpeed(statValue);
 
+        // Small values often differ only in their decimals.
         return statValue < 10
             ? statValue.ToString("0.##", ExtensionsUi.NumberFormat)
             : ((long)statValue).ToFormatNumber((long)inventoryItemsProvider.GetWorth(other));
@@ -141,10 +143,10 @@ public sealed class UiCharacterItemInfoViewPresenter(
     {
         var stat = inventoryItemsProvider.GetMainStat(item.Id);
         var view = _view.UiStatMainValueView;
-        view.IconStatDamage.Active = stat == "Damage";
-        view.IconStatHealth.Active = stat == "Health";
-        view.IconStatSpeed.Active = stat == "Speed";
-        view.IconStatDefault.Active = stat is not (null or "Damage" or "Health" or "Speed");
+        view.IconStatDamage.Active = stat == ItemWorth.Damage;
+        view.IconStatHealth.Active = stat == ItemWorth.Health;
+        view.IconStatSpeed.Active = stat == ItemWorth.Speed;
+        view.IconStatDefault.Active = stat is not (null or ItemWorth.Damage or ItemWorth.Health or ItemWorth.Speed);
 
         view.RootNext.Active = stat is not null && item.Level < inventoryItemsProvider.GetItemData(item.Id)!.UpgradeMaxLv;
         var upgradedItem = view.RootNext.Active ? new InventoryItemDto { Id = item.Id, Level = item.Level + 1 } : item;

@@ -8,6 +8,9 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
 {
     private const float ResultScale = 1.2f;
 
+    /// <summary>Seconds for which the result is shown.</summary>
+    private const float ResultSeconds = 1.1f;
+
     private Vector2? _resultPosition;
 
     public Button ButtonClose { get; set; } = null!;
@@ -35,9 +38,6 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
 
     /// <summary>Needs the clip "mergeResult", in which the items fly together.</summary>
     public ZindleAnimator AnimatorAreaMerge { get; set; } = null!;
-
-    /// <summary>Seconds for which the result is shown.</summary>
-    private const float ResultSeconds = 1.1f;
 
     /// <summary>Shows the result alone, enlarged and in the centre, or returns to the selection.</summary>
     public void ShowResult(bool isVisible)

@@ -25,9 +25,9 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     private IReadOnlyList<string> _slots = [];
     private Action? _closeAction;
 
-    private ItemsScheme? First => _selectedCells.Count > 0 ? inventoryItemsProvider.GetItemData(_selectedCells[0].Id) : null;
+    private ItemsScheme? FirstItem => _selectedCells.Count > 0 ? inventoryItemsProvider.GetItemData(_selectedCells[0].Id) : null;
 
-    private bool IsFull => First is { } first && _selectedCells.Count == first.MergeCount;
+    private bool IsFull => FirstItem is { } firstItem && _selectedCells.Count == firstItem.MergeCount;
 
     public override void Initialize()
     {
@@ -93,7 +93,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
 
     private void UpdateSelection()
     {
-        var firstItem = First;
+        var firstItem = FirstItem;
         UpdateCells(firstItem);
         UpdateSlots(firstItem);
         ShowMergeResult(firstItem);

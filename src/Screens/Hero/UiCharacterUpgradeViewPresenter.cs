@@ -30,9 +30,9 @@ public sealed class UiCharacterUpgradeViewPresenter(
     private Page[] _pages = [];
 
     private Page? PageWithBadge =>
-        OpenPages.FirstOrDefault(static page => page.Equipment is { Attention: not EAttentionState.None });
+        UnlockedPages.FirstOrDefault(static page => page.Equipment is { Attention: not EAttentionState.None });
 
-    private IEnumerable<Page> OpenPages => _pages.Where(page => featureUnlockController.IsFeatureActive(page.Feature));
+    private IEnumerable<Page> UnlockedPages => _pages.Where(page => featureUnlockController.IsFeatureActive(page.Feature));
 
     public override void Initialize()
     {
@@ -40,8 +40,8 @@ public sealed class UiCharacterUpgradeViewPresenter(
         if (sceneController.IsTravelLevel)
             return;
 
-        On(_view.ButtonClose, () => Close(false));
-        On(_view.ButtonCloseBack, () => Close(false));
+        On(_view.ButtonClose, () => Close(isInternalClose: false));
+        On(_view.ButtonCloseBack, () => Close(isInternalClose: false));
         InitToggleStates(_view.ToggleGroup);
 
         _pages =
@@ -53,7 +53,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
         ];
         skinsTab.Begin();
         foreach (var page in _pages)
-            page.View.OnShow.Subscribe(_ => Fill(page)).AddTo(Disposables);
+            page.View.OnShow.Subscribe(_ => ShowPage(page)).AddTo(Disposables);
 
         var inventoryTab = _view.UiTabResourcesView;
         inventoryTab.OnHide.Subscribe(_ => inventoryTab.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
@@ -130,18 +130,18 @@ public sealed class UiCharacterUpgradeViewPresenter(
             itemMergeWindow.Open(tab.Slots, OpenLast);
             Close(isInternalClose: true);
         });
-        return new Page(feature, view, caption, () => Fill(tab), tab);
+        return new Page(feature, view, caption, () => FillEquipment(tab), tab);
     }
 
     /// <summary>Fills a page with equipment. The hero holds the first item that is equipped there.</summary>
-    private void Fill(EquipmentTab tab)
+    private void FillEquipment(EquipmentTab tab)
     {
         var equippedItems = tab.Slots.Select(inventoryItemsProvider.GetEquippedBySlot);
         heroPreview.HoldItem(equippedItems.FirstOrDefault(static item => item is not null));
         tab.Fill();
     }
 
-    private void Fill(Page page)
+    private void ShowPage(Page page)
     {
         _view.TextCaption.Value = Translate(page.Caption);
 
@@ -173,7 +173,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
 
     private void ShowAttention()
     {
-        foreach (var page in OpenPages.Where(static page => page.Equipment is not null))
+        foreach (var page in UnlockedPages.Where(static page => page.Equipment is not null))
             GetAttentionStateTab(page.View)?.SetState(page.Equipment!.Attention, checkState: true);
     }
 

@@ -8,10 +8,10 @@ namespace Game.UiViews;
 /// <summary>The page with the skins.</summary>
 public sealed class UiTabSkinsView : UiView
 {
-    public UiCollection<UiSkinCellView> CollectionSkinsCell { get; set; } = null!;
-
     /// <summary>Number of placeholders for skins that will be added later.</summary>
     public const int LockedItemsCount = 1;
+
+    public UiCollection<UiSkinCellView> CollectionSkinsCell { get; set; } = null!;
 
     public Text DescriptionText { get; set; } = null!;
 

@@ -103,19 +103,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     /// <summary>Shows a text for a moment.</summary>
     public void ShowNote(string key) => ShowBriefly(Translate(key));
 
-    private void ShowBriefly(string caption)
-    {
-        if (caption.Length == 0)
-            return;
-
-        var hint = _view.HintUpgradeBuildingView;
-        Show();
-        hint.TextCaption.Value = caption;
-        hint.Hide();
-        hint.Show(true);
-        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => CloseHint(hint));
-    }
-
     public void ShowPurchaseShopItem(long amount, Picture? icon, Action? complete)
     {
         var hint = _view.HintPurchasedShopItemView;
@@ -135,6 +122,19 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
             CloseHint(hint);
             EndPurchase();
         });
+    }
+
+    private void ShowBriefly(string caption)
+    {
+        if (caption.Length == 0)
+            return;
+
+        var hint = _view.HintUpgradeBuildingView;
+        Show();
+        hint.TextCaption.Value = caption;
+        hint.Hide();
+        hint.Show(true);
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => CloseHint(hint));
     }
 
     /// <summary>

@@ -16,9 +16,9 @@ public sealed class HudHider(ITargetCameraController targetCameraController, Lev
 
     public void Dispose() => SetHidden(false);
 
-    private void SetHidden(bool value)
+    private void SetHidden(bool isHidden)
     {
-        _canvases.IsWorldLocked = value;
-        _hud.IsPartlyHidden = value;
+        _canvases.IsWorldLocked = isHidden;
+        _hud.IsPartlyHidden = isHidden;
     }
 }

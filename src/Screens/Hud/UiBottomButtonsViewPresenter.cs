@@ -32,7 +32,7 @@ public sealed class UiBottomButtonsViewPresenter(
     IUiCharacterUpgradeViewPresenter characterUpgradeWindow)
     : UiPresenter<UiBottomButtonsView>
 {
-    private readonly SerialDisposable _skillsClosed = new();
+    private readonly SerialDisposable _skillsCloseSubscription = new();
     private readonly SerialDisposable _inventoryHighlight = new();
     private Entry _castleEntry = null!;
     private Entry _toolsEntry = null!;
@@ -51,15 +51,13 @@ public sealed class UiBottomButtonsViewPresenter(
         _toolsEntry = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skillUpgradesWindow, _ => OpenSkills());
         _inventoryEntry = new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, characterUpgradeWindow,
             feature => characterUpgradeWindow.Open(feature));
-        _entries =
-        [
-            _castleEntry,
-            _toolsEntry,
-            new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shopWindow, _ => shopWindow.Open()) { Badge = EAttentionState.Simple },
-            _inventoryEntry,
-        ];
+        var shopEntry = new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shopWindow, _ => shopWindow.Open())
+        {
+            Badge = EAttentionState.Simple,
+        };
+        _entries = [_castleEntry, _toolsEntry, shopEntry, _inventoryEntry];
         foreach (var entry in _entries)
-            On(entry.View.Button, () => entry.Window?.Open());
+            On(entry.View.Button, () => entry.Window.Open());
 
         uiIndicatorService.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
         uiIndicatorService.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
@@ -92,7 +90,7 @@ public sealed class UiBottomButtonsViewPresenter(
 
     private void LevelStart()
     {
-        foreach (var entry in _entries.Where(static entry => entry.Window is not null))
+        foreach (var entry in _entries)
         {
             foreach (var feature in entry.Features)
                 featureUnlockEvents.OnIntroduce(feature, unlockData => Introduce(entry, feature, unlockData)).AddTo(Disposables);
@@ -111,7 +109,7 @@ public sealed class UiBottomButtonsViewPresenter(
         }
 
         if (characterUpgradeWindow.IsShow())
-            characterUpgradeWindow.Close(false);
+            characterUpgradeWindow.Close(isInternalClose: false);
 
         var icon = gameData.GetIcon(unlockData.UnlockIcon);
         var captionKey = featureUnlockController.GetFeatureLocalizeKey(feature);
@@ -125,7 +123,7 @@ public sealed class UiBottomButtonsViewPresenter(
         introductions.Add(feature);
         heroUpgradeZone.BlockActivateTriggerZone(true);
 
-        var wasVisible = entry.IsSeen;
+        var wasVisible = entry.IsVisible;
         CheckShow();
         entry.Show(wasVisible);
     }
@@ -143,8 +141,8 @@ public sealed class UiBottomButtonsViewPresenter(
     {
         foreach (var entry in _entries)
         {
-            entry.View.Object.Active = entry.Window is not null
-                && featureUnlockController.HasActiveFeature(entry.Features.Where(introductions.Contains));
+            var introducedFeatures = entry.Features.Where(introductions.Contains);
+            entry.View.Object.Active = featureUnlockController.HasActiveFeature(introducedFeatures);
         }
 
         _view.Object.Active = _entries.Any(static entry => entry.View.Object.Active);
@@ -154,9 +152,9 @@ public sealed class UiBottomButtonsViewPresenter(
     private void UpdateAttentionState()
     {
         var hasText = false;
-        foreach (var entry in _entries.Where(static entry => entry is { Window: not null, View.Object.Active: true }))
+        foreach (var entry in _entries.Where(static entry => entry.View.Object.Active))
         {
-            var badge = entry.Window!.HasAttention() ? entry.Badge : EAttentionState.None;
+            var badge = entry.Window.HasAttention() ? entry.Badge : EAttentionState.None;
             entry.View.AttentionState.SetState(badge, checkState: true);
 
             // There is only space for one of these texts.
@@ -166,13 +164,13 @@ public sealed class UiBottomButtonsViewPresenter(
         }
 
         var hasEquipmentMission = missionsController.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true };
-        PlayAccentInventoryAnimation(_inventoryEntry.IsSeen && hasEquipmentMission);
+        PlayAccentInventoryAnimation(_inventoryEntry.IsVisible && hasEquipmentMission);
     }
 
     private void PlayAccent(Entry entry, bool isHighlighted)
     {
         uiIndicatorService.ShowActive(isHighlighted);
-        if (!isHighlighted || entry.IsSeen)
+        if (!isHighlighted || entry.IsVisible)
             entry.View.PlayAccentAnimation(isHighlighted);
     }
 
@@ -199,20 +197,22 @@ public sealed class UiBottomButtonsViewPresenter(
             return;
         }
 
-        _skillsClosed.Disposable = skillUpgradesWindow.GetView().OnHide.Subscribe(_ =>
+        _skillsCloseSubscription.Disposable = skillUpgradesWindow.GetView().OnHide.Subscribe(_ =>
         {
-            _skillsClosed.Disposable = null;
+            _skillsCloseSubscription.Disposable = null;
             PlayAccent(_toolsEntry, false);
         });
     }
 
+    /// <param name="Features">The features of the window. The first one that is introduced brings the button.</param>
+    /// <param name="Open">Opens the window for a feature that was just introduced.</param>
     private sealed record Entry(UiActivityButtonView View, IReadOnlyList<EFeatureUnlockType> Features,
-        IBottomBarWindow? Window, Action<EFeatureUnlockType> Open)
+        IBottomBarWindow Window, Action<EFeatureUnlockType> Open)
     {
         /// <summary>The badge that is shown if the window needs the player's attention.</summary>
         public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
 
-        public bool IsSeen => View.Object.Active && View.Visual.Active;
+        public bool IsVisible => View.Object.Active && View.Visual.Active;
 
         public void Show(bool isVisible)
         {

@@ -16,14 +16,6 @@ public sealed class UiFxView : UiView
 
     private const float GoldenRatio = 1.618f;
 
-    private int? _defaultOrder;
-
-    private TemplatePool<UiFxItemView>? _pool;
-
-    public required Template<UiFxItemView> FxItemView { get; init; }
-
-    public Color ColorSpent { get; init; }
-
     /// <summary>Seconds for which an icon flies.</summary>
     private const float DurationMove = 0.3f;
 
@@ -35,6 +27,14 @@ public sealed class UiFxView : UiView
     /// instead of a stream.
     /// </summary>
     private const float InitialPositionRadius = 12;
+
+    private int? _defaultOrder;
+
+    private TemplatePool<UiFxItemView>? _pool;
+
+    public required Template<UiFxItemView> FxItemView { get; init; }
+
+    public Color ColorSpent { get; init; }
 
     private TemplatePool<UiFxItemView> Pool => _pool ??= new TemplatePool<UiFxItemView>(FxItemView, Object, PoolCount);
 
@@ -124,10 +124,10 @@ public sealed class UiFxView : UiView
         canvas.Order = IsWindowOpen() ? _defaultOrder.Value : 0;
     }
 
-    private static void SetVisible(UiFxItemView item, bool value)
+    private static void SetVisible(UiFxItemView item, bool isVisible)
     {
-        item.ImageIcon.Enabled = value;
-        item.TextAmount.Enabled = value;
+        item.ImageIcon.Enabled = isVisible;
+        item.TextAmount.Enabled = isVisible;
     }
 
     private UiFxItemView TakeItem(Picture? icon, Vector3 startPosition)

@@ -30,10 +30,10 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter playerReso
     public void ShowSpendingAnimation(long amount, Picture? icon, Vector3 position) =>
         _view.SpendingAnimation(amount, icon, position, null);
 
-    /// <summary>Lets a gift fly to its counter, which is updated when the last icon has arrived.</summary>
-    public void Fly(PendingReward? gift, RectTransform source, RectTransform? target = null)
+    /// <summary>Lets a reward fly to its counter, which is updated when the last icon has arrived.</summary>
+    public void Fly(PendingReward? reward, RectTransform source, RectTransform? target = null)
     {
-        if (gift?.Goods is not { } goods)
+        if (reward?.Goods is not { } goods)
             return;
 
         ShowCollectAdvanceAnimation(goods.Amount, goods.Currency?.Icon, source, target,

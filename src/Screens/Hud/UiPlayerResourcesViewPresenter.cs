@@ -17,12 +17,14 @@ public sealed class UiPlayerResourcesViewPresenter(
     Lazy<ICharactersController> charactersController)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
+    /// <summary>The listed currencies by id, each with the view that shows it, or null if it has no place.</summary>
     private readonly Dictionary<string, UiResourceItemView?> _resourceItemViews = [];
 
     /// <summary>
     /// Ids of the regular currencies that the player has ever had. The one that has changed last is at the end.
     /// </summary>
     private readonly List<string> _recentIds = [];
+
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
     private Tween? _punchTween;
@@ -31,7 +33,7 @@ public sealed class UiPlayerResourcesViewPresenter(
 
     public RectTransform CollectPointRect => _view.CollectPoint;
 
-    private UiCollection<UiResourceItemView> Regular => _view.CollectionResourceItems;
+    private UiCollection<UiResourceItemView> RegularItems => _view.CollectionResourceItems;
 
     public override void Initialize()
     {
@@ -78,8 +80,8 @@ public sealed class UiPlayerResourcesViewPresenter(
         }
 
         // After loading, the places are filled with the currencies of which the player has most.
-        var regular = _resourceItemViews.Where(static place => place.Value is null).Select(static place => place.Key);
-        foreach (var id in regular.OrderBy(currencyController.GetAmount).ToArray())
+        var idsWithoutPlace = _resourceItemViews.Where(static entry => entry.Value is null).Select(static entry => entry.Key);
+        foreach (var id in idsWithoutPlace.OrderBy(currencyController.GetAmount).ToArray())
             NoteChange(id);
         Refresh();
     }
@@ -93,8 +95,10 @@ public sealed class UiPlayerResourcesViewPresenter(
         _countTween?.Complete();
         _punchTween?.Complete();
 
+        // A new currency counts up from 0. One that only had no place appears with its current amount.
         var amount = currencyController.GetAmount(id);
-        var previousAmount = item?.Amount ?? (_recentIds.Contains(id) ? amount : 0);
+        var amountWithoutPlace = _recentIds.Contains(id) ? amount : 0;
+        var previousAmount = item?.Amount ?? amountWithoutPlace;
         if (item is not { IsImportant: true })
             NoteChange(id);
         item?.Amount = amount;
@@ -124,20 +128,20 @@ public sealed class UiPlayerResourcesViewPresenter(
     private void AssignPlaces()
     {
         var shownIds = _recentIds.TakeLast(_view.PlaceCount).ToArray();
-        foreach (var item in Regular.GetItems().Where(item => !shownIds.Contains(item.CurrencyId)).ToArray())
+        foreach (var item in RegularItems.GetItems().Where(item => !shownIds.Contains(item.CurrencyId)).ToArray())
         {
             _resourceItemViews[item.CurrencyId] = null;
-            Regular.ReturnItem(item);
+            RegularItems.ReturnItem(item);
         }
 
         var newIds = Array.FindAll(shownIds, id => _resourceItemViews[id] is null);
         foreach (var id in newIds)
-            ItemSetCurrencyData(Regular.AddItem(), gameData.GetCurrencyData(id)!);
+            ItemSetCurrencyData(RegularItems.AddItem(), gameData.GetCurrencyData(id)!);
         if (newIds.Length == 0)
             return;
 
         // The first goods of the game are next to the coins, so that new ones don't move them.
-        foreach (var item in Regular.GetItems().OrderByDescending(static item => item.SortOrder))
+        foreach (var item in RegularItems.GetItems().OrderByDescending(static item => item.SortOrder))
             item.Object.SetLastSibling();
         _view.ButtonOthers.Object.SetFirstSibling();
     }
@@ -164,8 +168,8 @@ public sealed class UiPlayerResourcesViewPresenter(
         _view.TextOthers?.Value = $"+{others.Length}";
 
         // The displayed amount may still be 0 while it counts up.
-        Regular.CollectionRoot.Active = others.Length > 0
-            || Regular.GetItems().Any(item => currencyController.GetAmount(item.CurrencyId) != 0);
+        RegularItems.CollectionRoot.Active = others.Length > 0
+            || RegularItems.GetItems().Any(item => currencyController.GetAmount(item.CurrencyId) != 0);
 
         bool IsWithoutPlace(CurrencyData currency) => currency is { HasXp: false, ShouldHideInUI: false }
             && _resourceItemViews.GetValueOrDefault(currency.Id) is null;

@@ -13,7 +13,9 @@ public sealed class WorldToScreenPlacer(IGameCameraProvider gameCameraProvider)
     public void Rise(UiView view, Vector3 startPosition, float height, float seconds, Action complete) =>
         Rise(view, _ => startPosition, height, seconds, complete);
 
-    /// <param name="getStartPosition">Returns the starting point, which can move. Gets the progress of the movement, from 0 to 1.</param>
+    /// <param name="getStartPosition">
+    /// Returns the starting point, which can move. Gets the progress of the movement, from 0 to 1.
+    /// </param>
     public void Rise(UiView view, Func<float, Vector3> getStartPosition, float height, float seconds, Action complete)
     {
         Put(view, getStartPosition(0));

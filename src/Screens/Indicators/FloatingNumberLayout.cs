@@ -15,6 +15,9 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     /// <summary>Minimum vertical distance between the centres of a number and a health bar, in world units.</summary>
     private const float MinBarDistanceY = 0.35f;
 
+    /// <summary>How much higher a point appears on the screen for each unit that it is farther away, in world units.</summary>
+    private const float HeightPerDepth = 0.4f;
+
     /// <summary>Fraction of its time after which a number has almost faded out and may be covered.</summary>
     private const double VisibleFraction = 0.86;
 
@@ -102,6 +105,6 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     private (float X, float Y) GetScreenDistance(Vector3 position, Vector3 otherPosition)
     {
         var viewOffset = loop.Module<MainCamera>().View.ToViewDirection(position - otherPosition);
-        return (MathF.Abs(viewOffset.X), viewOffset.Y + 0.4f * viewOffset.Z);
+        return (MathF.Abs(viewOffset.X), viewOffset.Y + HeightPerDepth * viewOffset.Z);
     }
 }

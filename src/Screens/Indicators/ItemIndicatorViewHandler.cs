@@ -35,7 +35,7 @@ public sealed class ItemIndicatorViewHandler(
     /// </summary>
     private const float MaxShift = Width;
 
-    private readonly List<Pending> _pendingGains = [];
+    private readonly List<PendingGain> _pendingGains = [];
     private UiCollection<UiResourceIndicatorView> _indicators = null!;
     private TimedCall? _pauseTimer;
 
@@ -54,7 +54,7 @@ public sealed class ItemIndicatorViewHandler(
         else if (_pendingGains.Find(pending => pending.Item.Equals(item)) is { } pendingGain)
             pendingGain.Amount += item.Amount;
         else
-            _pendingGains.Add(new Pending(item) { Amount = item.Amount });
+            _pendingGains.Add(new PendingGain(item) { Amount = item.Amount });
 
         ShowNext();
     }
@@ -70,7 +70,7 @@ public sealed class ItemIndicatorViewHandler(
         _pauseTimer = _indicators.Loop.Timers.After(gameData.resourceIndicatorTimeSpawnLimit, ShowNext).EndWith(_indicators);
     }
 
-    private void Show(Pending gain)
+    private void Show(PendingGain gain)
     {
         if (GetIcon(gain.Item) is not { } icon)
             return;
@@ -87,20 +87,28 @@ public sealed class ItemIndicatorViewHandler(
         indicator.Set("", icon, showPlus: true);
         indicator.SetAmount(gain.Amount);
         indicator.Item = gain.Item;
+        indicator.WorldPosition = layout.ReservePosition(freePosition, Width, indicator.OffsetY, indicator.Seconds);
+        Rise(indicator, hero, origin, freePosition);
+    }
 
-        var startPosition = layout.ReservePosition(freePosition, Width, indicator.OffsetY, indicator.Seconds);
-        indicator.WorldPosition = startPosition;
+    /// <summary>Moves the number upwards from its position. It also follows the hero, if there is one.</summary>
+    /// <param name="origin">The place of the gain.</param>
+    /// <param name="freePosition">
+    /// The position beside all signs. Other numbers may have shifted the indicator further.
+    /// </param>
+    private void Rise(UiResourceIndicatorView indicator, CharacterView? hero, Vector3 origin, Vector3 freePosition)
+    {
+        var startPosition = indicator.WorldPosition;
         var heroStartPosition = hero?.Transform.Position ?? default;
-        var hud = _indicators.Loop.Module<HudAreas>();
-        worldToScreenPlacer.Rise(indicator, FollowHero, indicator.OffsetY, indicator.Seconds,
-            () => _indicators.ReturnItem(indicator));
+        worldToScreenPlacer.Rise(indicator, progress =>
+        {
+            if (progress > 0)
+                HideBehindHud(indicator);
+            return FollowHero(progress);
+        }, indicator.OffsetY, indicator.Seconds, () => _indicators.ReturnItem(indicator));
 
         Vector3 FollowHero(float progress)
         {
-            // Hides the number when the camera moves and the HUD would cover it.
-            var bounds = indicator.RectOf().WorldBounds;
-            if (progress > 0 && hud.Covers(bounds.Inset(-OutlineWidth * bounds.Height)))
-                indicator.Object.Active = false;
             if (hero is null || !hero.Exists())
                 return startPosition;
 
@@ -110,6 +118,14 @@ public sealed class ItemIndicatorViewHandler(
             var followedFraction = Math.Clamp(gameData.followFactorIndicatorPlayerMain * progress, 0, 1);
             return Vector3.Lerp(startPosition, endPosition, followedFraction);
         }
+    }
+
+    /// <summary>Hides the number if the HUD would cover it because the camera has moved.</summary>
+    private void HideBehindHud(UiResourceIndicatorView indicator)
+    {
+        var bounds = indicator.RectOf().WorldBounds;
+        if (_indicators.Loop.Module<HudAreas>().Covers(bounds.Inset(-OutlineWidth * bounds.Height)))
+            indicator.Object.Active = false;
     }
 
     /// <summary>
@@ -156,7 +172,7 @@ public sealed class ItemIndicatorViewHandler(
         }
     }
 
-    private sealed class Pending(SignalShowItemIndicator item)
+    private sealed class PendingGain(SignalShowItemIndicator item)
     {
         public readonly SignalShowItemIndicator Item = item;
         public long Amount;

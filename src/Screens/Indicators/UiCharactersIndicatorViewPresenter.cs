@@ -35,29 +35,13 @@ public sealed class UiCharactersIndicatorViewPresenter(
 
     private const float MaxDamageDelay = 0.1f;
 
-    /// <summary>Half the width of the area in which a repair ring would cover the hero, in world units.</summary>
-    private const float CoverHalfWidth = 0.9f;
-
-    /// <summary>Half the height of the area in which a repair ring would cover the hero, in world units.</summary>
-    private const float CoverHalfHeight = 1.4f;
-
-    /// <summary>
-    /// Height above the hero's feet of the centre of the area in which a repair ring would cover him, in world units.
-    /// </summary>
-    private const float CoverCenterHeight = 1;
-
-    /// <summary>
-    /// Time between two occlusion tests of a repair ring, in thirtieths of a second. PERF: they are rare, since the objects
-    /// don't move.
-    /// </summary>
-    private const int OcclusionTestInterval = 10;
-
     /// <summary>Areas of the screen that health bars must not cover, in pixels.</summary>
     private readonly List<Rect> _occupiedAreas = [];
 
     private UnitHealthBars _unitHealthBars = null!;
     private BuildingHealthBars _buildingHealthBars = null!;
     private DamageNumbers _damageNumbers = null!;
+    private RepairRings _repairRings = null!;
     private UiMaxStackIndicatorView? _stackLabel;
     private double _stackLabelEndTime;
 
@@ -66,6 +50,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         _unitHealthBars = new UnitHealthBars(_view, worldToScreenPlacer, layout, gameData, _occupiedAreas, key => Translate(key));
         _buildingHealthBars = new BuildingHealthBars(_view, worldToScreenPlacer, layout, gameData, _occupiedAreas);
         _damageNumbers = new DamageNumbers(_view, worldToScreenPlacer, layout);
+        _repairRings = new RepairRings(_view, worldToScreenPlacer, charactersController, loop);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
 
@@ -78,8 +63,8 @@ public sealed class UiCharactersIndicatorViewPresenter(
         Listen<SignalShowRequiredPlayerLevel>(ShowRequiredPlayerLevel);
         Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
         Listen<SignalShowRequiredTool>(ShowRequiredTool);
-        Listen<SignalShowRepairIndicator>(ShowRepairIndicator);
-        Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
+        Listen<SignalShowRepairIndicator>(_repairRings.Show);
+        Listen<SignalCollectedResourceDestroy>(signal => _repairRings.Remove(signal.CollectedResource.Object));
 
         foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
             _unitHealthBars.Add(unit);
@@ -141,8 +126,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
             _occupiedAreas.Add(arrowBounds);
         _unitHealthBars.PlaceOthers();
 
-        foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
-            worldToScreenPlacer.Put(ring, ring.WorldPosition);
+        _repairRings.Place();
         foreach (var label in _view.CollectionUiRequiredLevelIndicator.GetItems())
             Place(label);
         foreach (var label in _view.CollectionUiRequiredUpgradeLevelIndicator.GetItems())
@@ -258,65 +242,5 @@ public sealed class UiCharactersIndicatorViewPresenter(
         Change.Value(0f, 1f, UiRequiredLevelIndicatorView.RiseSeconds, progress => label.Progress = progress)
             .Eased(Ease.OutCubic).EndWith(label);
         return label;
-    }
-
-    private void ShowRepairIndicator(SignalShowRepairIndicator signal)
-    {
-        var ring = _view.CollectionUiRepairIndicator.AddItem();
-        ring.WorldPosition = signal.WorldPosition;
-        ring.TargetGo = signal.TargetGo;
-        worldToScreenPlacer.Put(ring, ring.WorldPosition);
-
-        // The tween only starts in the next frame.
-        UpdateRepairRing(ring, 0);
-        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, progress => UpdateRepairRing(ring, progress))
-            .Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
-    }
-
-    private void UpdateRepairRing(UiRepairIndicatorView ring, float progress)
-    {
-        ring.ImageFill.Fill = progress;
-        var distance = charactersController.PlayerMain is { } hero
-            ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
-            : UiRepairIndicatorView.MaxDistance;
-        var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
-        if (progress == 0 || (alpha > 0 && loop.Clock.EveryThirtieths(OcclusionTestInterval)))
-            ring.IsCovered = loop.Module<Occluders>().IsHidden(ring.WorldPosition);
-
-        ring.FadeGroup.Alpha = ShouldHide(ring) ? 0 : alpha;
-    }
-
-    /// <summary>
-    /// Whether the ring is covered, or would itself cover the hero, a face or the HUD. All rings are hidden while the hero
-    /// harvests.
-    /// </summary>
-    private bool ShouldHide(UiRepairIndicatorView ring)
-    {
-        if (ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true })
-            return true;
-
-        var bounds = ring.RectOf().WorldBounds;
-        return loop.Module<HudAreas>().Covers(bounds) || loop.Module<Faces>().Overlap(bounds);
-    }
-
-    private bool HidesHero(UiRepairIndicatorView ring)
-    {
-        if (charactersController.PlayerMain is not { } hero)
-            return false;
-
-        var direction = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
-
-        // Objects that are farther away appear higher on the screen.
-        return MathF.Abs(direction.X) < CoverHalfWidth
-            && MathF.Abs(direction.Y + direction.Z - CoverCenterHeight) < CoverHalfHeight;
-    }
-
-    private void EndRepair(SceneObject target)
-    {
-        if (_view.CollectionUiRepairIndicator.GetItems().FirstOrDefault(ring => ring.TargetGo == target) is not { } ring)
-            return;
-
-        ring.Tween?.Kill();
-        _view.CollectionUiRepairIndicator.RemoveItem(ring);
     }
 }

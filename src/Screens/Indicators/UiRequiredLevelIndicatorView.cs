@@ -5,16 +5,16 @@ namespace Game.UiViews;
 /// <summary>A label that tells what the hero lacks for an action.</summary>
 public sealed class UiRequiredLevelIndicatorView : UiView
 {
-    public Text TextRequiredLevel { get; set; } = null!;
-
-    public Image Icon { get; set; } = null!;
-
     /// <summary>Seconds for which the label stays after the hero's last attempt.</summary>
     public const float Seconds = 2.8f;
 
     public const float RiseSeconds = 0.6f;
 
     public const float OffsetY = 2;
+
+    public Text TextRequiredLevel { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
 
     public Vector3 WorldPosition { get; set; }
 

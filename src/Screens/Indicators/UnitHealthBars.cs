@@ -157,8 +157,11 @@ internal sealed class UnitHealthBars(
         var bottom = camera.WorldToScreen(feetPosition);
         var top = camera.WorldToScreen(barPosition);
         var halfWidth = (top.Y - bottom.Y) / 3;
-        occupiedAreas.Add(Rect.FromCorners(new Vector2(bottom.X - halfWidth, bottom.Y), new Vector2(bottom.X + halfWidth, top.Y)));
+        var bottomLeft = new Vector2(bottom.X - halfWidth, bottom.Y);
+        var topRight = new Vector2(bottom.X + halfWidth, top.Y);
+        occupiedAreas.Add(Rect.FromCorners(bottomLeft, topRight));
 
+        // Numbers only avoid single points, so the body has two of them.
         layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.25f));
         layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.75f));
     }

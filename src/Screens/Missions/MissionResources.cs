@@ -8,7 +8,7 @@ namespace Game.UiViews;
 /// <summary>The list of currencies that a mission still needs. A click on a missing one shows where to get it.</summary>
 /// <param name="getOwned">Returns the amount of a currency that the player has, including what the hero carries.</param>
 /// <param name="showSource">Shows where to get a currency.</param>
-/// <param name="isFirst">
+/// <param name="isFirstMission">
 /// Returns whether no mission was shown yet in this level. Currencies that were delivered before are then marked without an
 /// animation.
 /// </param>
@@ -17,7 +17,7 @@ internal sealed class MissionResources(
     Func<string, long> getOwned,
     IResourceTargetProvider resourceTargetProvider,
     Action<CurrencyAmount> showSource,
-    Func<bool> isFirst)
+    Func<bool> isFirstMission)
 {
     /// <summary>Seconds for which the completed list stays visible, so that the last animation can finish.</summary>
     private const double CompletedSeconds = 0.9;
@@ -126,7 +126,7 @@ internal sealed class MissionResources(
 
         item.ClaimMark.Object.Active = true;
         currencyView.Wallet.IsClaim = true;
-        item.ClaimMark.Play(isFirst() ? "doned" : "done");
+        item.ClaimMark.Play(isFirstMission() ? "doned" : "done");
     }
 
     private void UpdateMissing(UiItemMissionResourceView item)

@@ -14,6 +14,10 @@ public sealed class UiMissionsView : UiView
     public const string MissionRewardNew = "rewardNew";
     public const string MissionRewardGet = "rewardGet";
 
+    public const float HintShowDelaySeconds = 60;
+
+    public const float HintShowDurationSeconds = 5;
+
     public UiMissionActiveView UiMissionActiveView { get; set; } = null!;
 
     public UiMissionDoneView UiMissionDoneView { get; set; } = null!;
@@ -34,8 +38,4 @@ public sealed class UiMissionsView : UiView
 
     /// <inheritdoc cref="CompleteMissionDebugBtn"/>
     public Text MissionNameText { get; set; } = null!;
-
-    public const float HintShowDelaySeconds = 60;
-
-    public const float HintShowDurationSeconds = 5;
 }

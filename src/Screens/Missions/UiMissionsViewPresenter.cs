@@ -38,15 +38,15 @@ public sealed class UiMissionsViewPresenter(
 
     public Observable<CurrencyAmount> OnButtonGetReward => _onButtonGetReward;
 
-    private UiMissionActiveView Active => _view.UiMissionActiveView;
+    private UiMissionActiveView MissionCard => _view.UiMissionActiveView;
 
-    private UiMissionDoneView Done => _view.UiMissionDoneView;
+    private UiMissionDoneView RewardCard => _view.UiMissionDoneView;
 
     public override void Initialize()
     {
         base.Initialize();
-        _resources = new MissionResources(Active.UiMissionResourcesView, GetOwnedAmount, resourceTargetProvider, FlyToResource,
-            () => _lastMission is null);
+        _resources = new MissionResources(MissionCard.UiMissionResourcesView, GetOwnedAmount, resourceTargetProvider,
+            FlyToResource, () => _lastMission is null);
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
 
@@ -54,9 +54,9 @@ public sealed class UiMissionsViewPresenter(
             .Subscribe(_resources.UpdateCurrency).AddTo(Disposables);
         currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.UpdateAll()).AddTo(Disposables);
 
-        On(Done.ButtonGetReward, GetReward);
-        On(Active.ButtonFlyToTarget, FlyToTarget);
-        On(Active.ButtonCard, () => Active.ButtonFlyToTarget.Confirm());
+        On(RewardCard.ButtonGetReward, GetReward);
+        On(MissionCard.ButtonFlyToTarget, FlyToTarget);
+        On(MissionCard.ButtonCard, () => MissionCard.ButtonFlyToTarget.Confirm());
 
         long GetOwnedAmount(string id) => currencyController.GetAmount(id) + charactersController.GetLoadAmount(id);
     }
@@ -66,9 +66,9 @@ public sealed class UiMissionsViewPresenter(
         _isShown = false;
         ResetView();
         Show();
-        Active.Object.Active = true;
+        MissionCard.Object.Active = true;
         ShowPicture(mission);
-        Active.RootIsMock.Active = mission.IsMockMission;
+        MissionCard.RootIsMock.Active = mission.IsMockMission;
 
         mission.OnUpdateProgress.Subscribe(ShowProgress).AddTo(mission.Disposable);
         mission.OnUpdateCaption.Subscribe(_ => ShowProgress(mission)).AddTo(mission.Disposable);
@@ -90,8 +90,8 @@ public sealed class UiMissionsViewPresenter(
         _lastMission = mission;
         _isShown = true;
 
-        Active.ButtonFlyToTarget.Object.Active = mission.CanShowTarget;
-        Active.ButtonFlyToTarget.Interactable = true;
+        MissionCard.ButtonFlyToTarget.Object.Active = mission.CanShowTarget;
+        MissionCard.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);
 
         _infoAnimation?.Kill();
@@ -108,7 +108,7 @@ public sealed class UiMissionsViewPresenter(
         _view.UiTimerMissionView.Object.Active = false;
 
         // The button would lead the player away from his reward.
-        Active.ButtonFlyToTarget.Interactable = false;
+        MissionCard.ButtonFlyToTarget.Interactable = false;
         _infoAnimation?.Kill();
 
         // Missions that were complete before they were shown disappear without an animation.
@@ -119,7 +119,7 @@ public sealed class UiMissionsViewPresenter(
 
         void Finish()
         {
-            Active.Object.Active = false;
+            MissionCard.Object.Active = false;
             complete?.Invoke();
         }
     }
@@ -129,15 +129,15 @@ public sealed class UiMissionsViewPresenter(
         var autoCollect = isGiven || mission.MissionData.AutoCollectReward;
         ResetView();
         Show();
-        Done.Object.Active = true;
-        Done.Reward = reward;
-        Done.TextCaption.Value = mission.GetCaption();
-        mission.OnUpdateCaption.Subscribe(_ => Done.TextCaption.Value = mission.GetCaption());
+        RewardCard.Object.Active = true;
+        RewardCard.Reward = reward;
+        RewardCard.TextCaption.Value = mission.GetCaption();
+        mission.OnUpdateCaption.Subscribe(_ => RewardCard.TextCaption.Value = mission.GetCaption());
 
         // A disabled button would look as if the reward were locked.
-        Done.ButtonGetReward.Interactable = !autoCollect;
-        Done.ButtonGetReward.Object.Active = !autoCollect;
-        Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
+        RewardCard.ButtonGetReward.Interactable = !autoCollect;
+        RewardCard.ButtonGetReward.Object.Active = !autoCollect;
+        RewardCard.UiCurrencyView.Set(reward.Currency, reward.Amount);
 
         ShowHintRepeat();
         _view.Animator.PlayFor(UiMissionsView.MissionRewardNew, () =>
@@ -153,7 +153,7 @@ public sealed class UiMissionsViewPresenter(
     {
         foreach (var part in new[]
                  {
-                     Active.Object, Done.Object, _view.FxDoneRoot, _view.FxRewardRoot, _view.HintRoot,
+                     MissionCard.Object, RewardCard.Object, _view.FxDoneRoot, _view.FxRewardRoot, _view.HintRoot,
                      _view.UiTimerMissionView.Object,
                  })
         {
@@ -165,15 +165,15 @@ public sealed class UiMissionsViewPresenter(
     }
 
     private void ShowPicture(Mission mission) =>
-        Active.Icon.Picture = mission.Picture ?? gameData.GetIcon(mission.MissionData.IconID);
+        MissionCard.Icon.Picture = mission.Picture ?? gameData.GetIcon(mission.MissionData.IconID);
 
     private void ShowProgress(Mission mission)
     {
         ShowPicture(mission);
-        Active.TextCaption.Value = mission.GetCaption();
-        Active.TextProgress.Value = mission.GetProgressBarText();
-        Active.Slider.Fill = mission.GetProgressBarValue();
-        Active.RootProgress?.Active = mission.HasSteps;
+        MissionCard.TextCaption.Value = mission.GetCaption();
+        MissionCard.TextProgress.Value = mission.GetProgressBarText();
+        MissionCard.Slider.Fill = mission.GetProgressBarValue();
+        MissionCard.RootProgress?.Active = mission.HasSteps;
     }
 
     private void StartTimer(TimerStartData timer)
@@ -188,8 +188,8 @@ public sealed class UiMissionsViewPresenter(
         if (_lastMission is null || targetCameraController.IsBlockFollowToLeader)
             return;
 
-        Active.ButtonFlyToTarget.Interactable = false;
-        _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
+        MissionCard.ButtonFlyToTarget.Interactable = false;
+        _lastMission.FlyToTarget(() => MissionCard.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
 
     private void FlyToResource(CurrencyAmount neededCurrency)
@@ -216,17 +216,17 @@ public sealed class UiMissionsViewPresenter(
 
     private void GetReward()
     {
-        if (Done.ButtonGetReward.Interactable)
+        if (RewardCard.ButtonGetReward.Interactable)
             CollectReward();
     }
 
     private void CollectReward()
     {
-        if (Done.Reward is not { } reward)
+        if (RewardCard.Reward is not { } reward)
             return;
 
-        Done.Reward = null;
-        Done.ButtonGetReward.Interactable = false;
+        RewardCard.Reward = null;
+        RewardCard.ButtonGetReward.Interactable = false;
         _hintTimer?.Kill();
         _view.HintRoot.Active = false;
         _view.FxRewardRoot.Active = true;
@@ -234,11 +234,12 @@ public sealed class UiMissionsViewPresenter(
         // Keys fly to the shop, where they open chests.
         var pendingReward = missionsController.Value.TakeReward();
         var fliesToShop = reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy;
-        fx.Fly(pendingReward, Done.UiCurrencyView.Icon.Rect, fliesToShop ? bottomButtons.ButtonShop.Button.Rect : null);
+        var target = fliesToShop ? bottomButtons.ButtonShop.Button.Rect : null;
+        fx.Fly(pendingReward, RewardCard.UiCurrencyView.Icon.Rect, target);
 
         _view.Animator.PlayFor(UiMissionsView.MissionRewardGet, () =>
         {
-            Done.Object.Active = false;
+            RewardCard.Object.Active = false;
             _onButtonGetReward.OnNext(reward);
         });
     }

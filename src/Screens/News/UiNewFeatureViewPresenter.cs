@@ -30,15 +30,20 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, PresentationQue
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Action? appear = null) => presentationQueue.Add(Presentation.Feature, () =>
+        Action? appear = null)
     {
-        _shownNews = new News(target, showFlyAnimation, close);
-        appear?.Invoke();
-        _view.Icon.Picture = icon;
-        _view.Caption.Value = Translate(captionKey);
-        ShowWithAnimation();
-        _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUnlockFeature));
-    }, gameData.delayShowNewFeature);
+        presentationQueue.Add(Presentation.Feature, Present, gameData.delayShowNewFeature);
+
+        void Present()
+        {
+            _shownNews = new News(target, showFlyAnimation, close);
+            appear?.Invoke();
+            _view.Icon.Picture = icon;
+            _view.Caption.Value = Translate(captionKey);
+            ShowWithAnimation();
+            _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUnlockFeature));
+        }
+    }
 
     private void Close()
     {

@@ -5,7 +5,6 @@ using Game.Shop;
 using Game.Tables;
 using Game.Ui;
 using static Game.Online.AnalyticEvents;
-using static Game.Online.AnalyticEvents.Offers;
 
 namespace Game.UiViews;
 
@@ -39,6 +38,7 @@ public sealed class OfferSales(
 
             foreach (var product in category.Products)
             {
+                // If the image shows the first product, only its name is added there. All others are listed.
                 if (offer.Info.Style == LargeItemStyle && view.TextLargeItem.Value.Length == 0)
                     view.TextLargeItem.Value = offerService.LocalizeProduct(category.Type, product);
                 else
@@ -48,20 +48,6 @@ public sealed class OfferSales(
 
         view.RootLargeItem.Active = view.TextLargeItem.Value.Length > 0;
         UpdateProductInfo(view, offer);
-    }
-
-    /// <summary>Updates the price, which the store may report late.</summary>
-    private void UpdateProductInfo(UiOfferView view, OfferVo offer)
-    {
-        var product = purchaseController.ShowPrice(offer.ProductId, view.TextPriceReal, view.ButtonSmart);
-        view.TextDiscount.Value = $"{offer.Info.Discount}%";
-        view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
-        var isReduced = IsReduced(offer);
-        view.RootDiscountPrice.Active = isReduced;
-        view.RootDiscountMark.Active = isReduced;
-
-        // The description and the full price have the same position.
-        view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
     }
 
     /// <summary>Whether the store sells the offer below its full price. Where offers are free, none of them is reduced.</summary>
@@ -76,36 +62,50 @@ public sealed class OfferSales(
     }
 
     /// <param name="failed">Called when the player has closed the error message.</param>
-    public void BuyOffer(UiOfferView view, EPurchaseSource source, Action? failed = null)
+    public void BuyOffer(UiOfferView view, Offers.EPurchaseSource source, Action? failed = null)
     {
         if (view.Entity is not { } entity || !view.ButtonBuy.Interactable || !view.ButtonSmart.CanActivate())
             return;
 
         view.ButtonBuy.Interactable = false;
         var offer = entity.Settings.Value;
-        PurchaseAttempt(source, entity);
+        Offers.PurchaseAttempt(source, entity);
         var (openType, iapSource) = source switch
         {
-            EPurchaseSource.shop => (Iap.EOpenType.Self, Iap.EPurchaseSource.shop),
-            EPurchaseSource.force_popup => (Iap.EOpenType.Force, Iap.EPurchaseSource.offer_popup),
+            Offers.EPurchaseSource.shop => (Iap.EOpenType.Self, Iap.EPurchaseSource.shop),
+            Offers.EPurchaseSource.force_popup => (Iap.EOpenType.Force, Iap.EPurchaseSource.offer_popup),
             _ => (Iap.EOpenType.Self, Iap.EPurchaseSource.offer_popup),
         };
         Iap.Attempt(offer.ProductId, openType, iapSource);
 
         purchaseController.Purchase(offer.ProductId, _ =>
         {
-            PurchaseSuccess(source, entity);
+            Offers.PurchaseSuccess(source, entity);
             Iap.Result(offer.ProductId, openType, iapSource, Iap.EPurchaseResult.Success);
         }, failure =>
         {
             view.ButtonBuy.Interactable = true;
-            PurchaseFail(source, entity);
+            Offers.PurchaseFail(source, entity);
             var result = failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled
                 ? Iap.EPurchaseResult.UserCanceled
                 : Iap.EPurchaseResult.Unknown;
             Iap.Result(offer.ProductId, openType, iapSource, result);
             modalWindowController.UiNotificationOk(localizationProvider.Get("ui_message_purchase_failed"), failed);
         });
+    }
+
+    /// <summary>Updates the price, which the store may report late.</summary>
+    private void UpdateProductInfo(UiOfferView view, OfferVo offer)
+    {
+        var product = purchaseController.ShowPrice(offer.ProductId, view.TextPriceReal, view.ButtonSmart);
+        view.TextDiscount.Value = $"{offer.Info.Discount}%";
+        view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
+        var isReduced = IsReduced(offer);
+        view.RootDiscountPrice.Active = isReduced;
+        view.RootDiscountMark.Active = isReduced;
+
+        // The description and the full price have the same position.
+        view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
     }
 
     private static ERewardsType? GetRewardType(EItemCategoryType category) => category switch

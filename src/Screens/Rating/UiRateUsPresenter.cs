@@ -23,6 +23,8 @@ public sealed class UiRateUsPresenter(
 
     private readonly SerialDisposable _interstitialBlock = new();
     private int _rating;
+
+    /// <summary>Whether a rating popup of the store was shown since the question was asked.</summary>
     private bool _hasShowRate;
 
     private bool NeedSendRateCondition => _rating >= gameData.rate_min_rating;
@@ -125,7 +127,7 @@ public sealed class UiRateUsPresenter(
         if (!_hasShowRate)
         {
             _hasShowRate = true;
-            quorvoKit.ShowCustomRateAppPopup(0);
+            quorvoKit.ShowCustomRateAppPopup(rating: 0);
         }
 
         HideWithAnimation();

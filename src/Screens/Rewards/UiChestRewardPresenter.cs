@@ -61,14 +61,27 @@ public sealed class UiChestRewardPresenter(
             CreateOffer(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => timedOffers.Count).CountShow();
     }
 
-    public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency,
-        isEarned => fx.Fly(timedOffers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), isCounted: true, () => timedOffers.Count);
-
-    public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
+    public void OpenUiOffer(UiOfferDataChest offer)
     {
-        if (isEarned)
-            _onRwCartReward.OnNext(entity);
-    });
+        Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency, GiveReward, isCounted: true, () => timedOffers.Count);
+
+        void GiveReward(bool isEarned)
+        {
+            var reward = timedOffers.Answer(isEarned);
+            fx.Fly(reward, _view.UiCurrencyView.Icon.Rect);
+        }
+    }
+
+    public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity)
+    {
+        Open(offer, AdPlacement.AdRewardedCart, ReportResult);
+
+        void ReportResult(bool isEarned)
+        {
+            if (isEarned)
+                _onRwCartReward.OnNext(entity);
+        }
+    }
 
     public void Close()
     {
@@ -93,7 +106,8 @@ public sealed class UiChestRewardPresenter(
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
 
         _rewardButtons.Offer = CreateOffer(offer, placement, count);
-        _rewardButtons.Begin(isCounted ? () => _rewardButtons.Offer.Click() : null);
+        Action? report = isCounted ? () => _rewardButtons.Offer.Click() : null;
+        _rewardButtons.Begin(report);
         _rewardButtons.ShowButtons();
         ShowWithAnimation();
     }

@@ -22,8 +22,13 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
 {
     private RewardButtons? _rewardButtons;
     private IReadOnlyList<CurrencyAmount> _prices = [];
-    private CurrencyAmount _price = null!;
+
+    /// <summary>The part of the price that the popup helps to pay.</summary>
+    private CurrencyAmount _neededAmount = null!;
+
+    /// <summary>What the player still lacks of <see cref="_neededAmount"/>.</summary>
     private CurrencyAmount _missingAmount = null!;
+
     private TimedCall? _refreshTimer;
 
     public override void Initialize()
@@ -34,7 +39,8 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
 
         On(_view.ButtonClose, Close);
         var rewardOffer = new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus);
-        _rewardButtons = new RewardButtons(rewardOffer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, GiveReward);
+        _rewardButtons = new RewardButtons(rewardOffer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets,
+            GiveReward);
         On(_view.ButtonGems, PressGems);
     }
 
@@ -51,7 +57,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         }
 
         _prices = currencyAmounts;
-        _price = offerCurrencyAmount;
+        _neededAmount = offerCurrencyAmount;
 
         _rewardButtons.Begin();
         _rewardButtons.ShowButtons();
@@ -93,7 +99,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
     }
 
     private CurrencyAmount GetMissing() =>
-        new(_price.Currency, Math.Max(0, _price.Amount - currencyController.GetAmount(_price.Id)));
+        new(_neededAmount.Currency, Math.Max(0, _neededAmount.Amount - currencyController.GetAmount(_neededAmount.Id)));
 
     private void ShowOffer(CurrencyAmount missingAmount)
     {

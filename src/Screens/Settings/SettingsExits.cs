@@ -46,8 +46,8 @@ public sealed class SettingsExits(
     public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active = IsBattleOpen;
 
     /// <summary>Tells the player what he loses, and asks whether he really wants to leave.</summary>
-    private void Ask(string question, Action leave) =>
-        modalWindowController.UiNotificationOkCancel(localizationProvider.Get(question), leave);
+    private void Ask(string questionKey, Action leave) =>
+        modalWindowController.UiNotificationOkCancel(localizationProvider.Get(questionKey), leave);
 
     private void Retreat()
     {

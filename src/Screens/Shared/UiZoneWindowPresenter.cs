@@ -10,9 +10,9 @@ public abstract class UiZoneWindowPresenter<TView> : UiWindowPresenter<TView> wh
     /// <summary>Called when the hero has entered the zone of this building.</summary>
     public virtual void Open(GameEntity building) => ShowWithAnimation();
 
-    protected void CloseWith(params ReadOnlySpan<Button> closing)
+    protected void CloseWith(params ReadOnlySpan<Button> buttons)
     {
-        foreach (var button in closing)
+        foreach (var button in buttons)
             On(button, () => HideWithAnimation());
     }
 

@@ -82,7 +82,7 @@ public sealed class ShopChests(
         var canPress = payment != EChestPayment.Price || currencyController.HasCurrency(price!)
             || price!.Id == UiShopView.GemCurrency;
         tile.SetPayment(payment, canPress);
-        tile.Light.Object.Active = payment is not (EChestPayment.Price or EChestPayment.Wait)
+        tile.Highlight.Object.Active = payment is not (EChestPayment.Price or EChestPayment.Wait)
             && uiIndicatorService.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (payment)
         {

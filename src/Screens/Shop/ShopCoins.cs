@@ -56,7 +56,7 @@ public sealed class ShopCoins(
         tile.Button.PlayPress(UiShopView.PurchaseClip, () =>
         {
             if (coinSales.Buy(offer))
-                receivedItemsPopup.OpenChestReward(null, [offer.Goods]);
+                receivedItemsPopup.OpenChestReward(items: null, [offer.Goods]);
             ShowItemsGold();
         });
     }

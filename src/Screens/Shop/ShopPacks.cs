@@ -44,7 +44,7 @@ public sealed class ShopPacks(
             var list = row.ShopItemCurrency switch
             {
                 "Tickets" => window.CollectionShopItemTickets,
-                "Gem" => window.CollectionShopItemGems,
+                UiShopView.GemCurrency => window.CollectionShopItemGems,
                 _ => null,
             };
             if (list is not null && row.ShopItemProductId.Length > 0)

@@ -12,7 +12,7 @@ public sealed class UiShopItemsChestView : UiView
     public Button ButtonCommon { get; set; } = null!;
 
     /// <summary>Highlights chests that can be opened without paying while a mission asks for opened chests.</summary>
-    public UiTutorialBacklightIndicatorView Light { get; set; } = null!;
+    public UiTutorialBacklightIndicatorView Highlight { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
 

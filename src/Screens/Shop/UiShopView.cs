@@ -8,6 +8,15 @@ namespace Game.UiViews;
 /// <summary>The trader's counter with his goods, and his purse with everything else that is for sale.</summary>
 public sealed class UiShopView : UiViewCanvasGroup
 {
+    /// <summary>Seconds for scrolling to an entry.</summary>
+    private const float ScrollDuration = 0.4f;
+
+    /// <summary>Id of the gems. Players who don't have enough of them are led to where they are sold.</summary>
+    public const string GemCurrency = "Gem";
+
+    /// <summary>Clip that is played before the purchase.</summary>
+    public const string PurchaseClip = "purchase";
+
     /// <summary>What the trader says.</summary>
     public Text TextTrader { get; set; } = null!;
 
@@ -17,18 +26,9 @@ public sealed class UiShopView : UiViewCanvasGroup
 
     public ScrollView ScrollRect { get; set; } = null!;
 
-    /// <summary>Seconds for scrolling to an entry.</summary>
-    private const float ScrollDuration = 0.4f;
-
     public Button ButtonClose { get; set; } = null!;
 
     public Button ButtonCloseBack { get; set; } = null!;
-
-    /// <summary>Id of the gems. Players who don't have enough of them are led to where they are sold.</summary>
-    public const string GemCurrency = "Gem";
-
-    /// <summary>Clip that is played before the purchase.</summary>
-    public const string PurchaseClip = "purchase";
 
     public UiCollection<UiOfferView> OfferShopIconCollection { get; set; } = null!;
 

@@ -126,7 +126,9 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
         _view.TextSkipCountRw.Value = adsData.SkipTimeToRwRatio < leftTimeSeconds
             ? "-" + TimeProviderExtensions.GetTimerValue(adsData.SkipTimeToRwRatio)
             : Translate("ui_popupSpeedUp_skip_now");
-        _view.UiCurrencyViewButtonCurrencyClaim.Set(Price.Currency, Price.Amount);
+
+        var price = Price;
+        _view.UiCurrencyViewButtonCurrencyClaim.Set(price.Currency, price.Amount);
     }
 
     private void OfferSkip()
@@ -140,6 +142,8 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     {
         if (isEarned)
             _skipAction?.Invoke(adsData.SkipTimeToRwRatio);
+
+        // After a ticket, the popup stays open for another one, unless the callback has closed it.
         if (!_rewardButtons!.HasChosenTicket)
             Close();
         else if (_skipAction is not null)

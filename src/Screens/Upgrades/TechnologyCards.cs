@@ -33,19 +33,6 @@ public sealed class TechnologyCards(
         ShowPrice(item, runningId);
     }
 
-    private void Describe(UiItemCastleUpgradesCastle item)
-    {
-        ShowName(item, GetLevel(item));
-
-        var nextLevel = technologyPurchases.NextOf(item.Type);
-        var effect = technologyPurchases.EffectOf(item.Type);
-        var template = localizationProvider.Get(item.Description);
-        item.Tweener?.Kill();
-        item.Tweener = effect?.GetTemplateTweener(item.TextDescription, nextLevel, item.Type, template);
-        if (item.Tweener is null)
-            item.TextDescription.Value = effect?.GetTemplateValue(nextLevel, item.Type, template) ?? template;
-    }
-
     public void ShowPrice(UiItemCastleUpgradesCastle item, string? runningId)
     {
         if (item.HasUpgradeProcess)
@@ -69,14 +56,15 @@ public sealed class TechnologyCards(
         item.HasUpgradeProcess = true;
         item.ButtonClaim.Interactable = false;
         item.ButtonUpgrade.Interactable = false;
-        if (item.Tweener is not { HasEnded: false } countAnimation || StartsResearch(item))
+        if (item.Tweener is { HasEnded: false } countAnimation && !StartsResearch(item))
+        {
+            ShowName(item, GetLevel(item) + 1);
+            countAnimation.Unscaled().OnComplete(Finish).Resume();
+        }
+        else
         {
             Finish();
-            return;
         }
-
-        ShowName(item, GetLevel(item) + 1);
-        countAnimation.Unscaled().OnComplete(Finish).Resume();
 
         void Finish()
         {
@@ -84,6 +72,19 @@ public sealed class TechnologyCards(
             item.ButtonClaim.Interactable = true;
             complete();
         }
+    }
+
+    private void Describe(UiItemCastleUpgradesCastle item)
+    {
+        ShowName(item, GetLevel(item));
+
+        var nextLevel = technologyPurchases.NextOf(item.Type);
+        var effect = technologyPurchases.EffectOf(item.Type);
+        var template = localizationProvider.Get(item.Description);
+        item.Tweener?.Kill();
+        item.Tweener = effect?.GetTemplateTweener(item.TextDescription, nextLevel, item.Type, template);
+        if (item.Tweener is null)
+            item.TextDescription.Value = effect?.GetTemplateValue(nextLevel, item.Type, template) ?? template;
     }
 
     /// <summary>Whether the technology isn't learned at once, but has to be researched first.</summary>

@@ -108,6 +108,8 @@ public sealed class UiCharUpgradeViewHandler(
         item.TextNeedLevel.Value = $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} "
             + nextLevel?.RequiredPlayerLevel;
         item.ShowTime(heroUpgrades.TimeOf(sequence.Type));
+
+        // At the highest level, the upgrade button is hidden.
         sourceVisits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? nextLevel!.Price : []);
         if (nextLevel is null)
             return;
@@ -171,18 +173,21 @@ public sealed class UiCharUpgradeViewHandler(
     {
         var offer = new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus,
             GetRewardCoins()?.Id ?? "none");
-        _view.ButtonTickets.Clicked.Subscribe(_ =>
-        {
-            _view.ButtonTickets.ShowReceipt();
-            if (GetRewardCoins() is { } coins)
-            {
-                signalBus.Fire(new SignalShowRewarded(offer.Placement, coins));
-                fx.ShowCollectSimpleAnimation(coins.Amount, coins.Currency?.Icon, _view.ButtonTickets.Transform.Position);
-            }
-
-            OfferCoins();
-        }).EndWith(_view.ButtonTickets);
+        _view.ButtonTickets.Clicked.Subscribe(_ => TakeCoinsForTicket(offer.Placement)).EndWith(_view.ButtonTickets);
         return new RewardButtons(offer, currencyController, _view.ButtonReward, ticketButton: null, TakeCoins) { IsReusable = true };
+    }
+
+    private void TakeCoinsForTicket(string placement)
+    {
+        _view.ButtonTickets.ShowReceipt();
+        if (GetRewardCoins() is { } coins)
+        {
+            // Players with a ticket pay with it instead of watching an advertisement.
+            signalBus.Fire(new SignalShowRewarded(placement, coins));
+            fx.ShowCollectSimpleAnimation(coins.Amount, coins.Currency?.Icon, _view.ButtonTickets.Transform.Position);
+        }
+
+        OfferCoins();
     }
 
     private void OfferCoins()

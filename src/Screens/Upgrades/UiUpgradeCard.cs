@@ -20,7 +20,7 @@ public abstract class UiUpgradeCard : UiView
     public SceneObject Lock { get; set; } = null!;
 
     /// <summary>Background of the icon while the upgrade can be bought or claimed.</summary>
-    public SceneObject Offer { get; set; } = null!;
+    public SceneObject AvailableBackground { get; set; } = null!;
 
     public UiTimerSpeedUpItem UiTimerSpeedUp { get; set; } = null!;
 
@@ -75,7 +75,7 @@ public abstract class UiUpgradeCard : UiView
         Lock.Active = isLocked;
     }
 
-    protected override void OnUpdate() => Offer.Active = CanBuyOrClaim;
+    protected override void OnUpdate() => AvailableBackground.Active = CanBuyOrClaim;
 
     private int GetUrgency(string? lastId)
     {

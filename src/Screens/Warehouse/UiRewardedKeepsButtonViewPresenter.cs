@@ -31,23 +31,23 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
             return;
 
         _view.Object.SetFirstSibling();
-        pileCollection.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
+        pileCollection.OnStockZoneFull.Subscribe(_ => ShowIfPileIsFull(sendAnalytics: true)).AddTo(Disposables);
         pileCollection.OnCollectFromStockComplete.Where(_ => !warehouseCollection.HasFullInCollectionZones)
             .Subscribe(_ => _view.IsButtonVisible = false)
             .AddTo(Disposables);
-        rewardedKeepsWindow.OnHide.Subscribe(_ => Check(sendAnalytics: false)).AddTo(Disposables);
+        rewardedKeepsWindow.OnHide.Subscribe(_ => ShowIfPileIsFull(sendAnalytics: false)).AddTo(Disposables);
         rewardedKeepsWindow.OnShow.Subscribe(_ => _view.IsButtonVisible = false).AddTo(Disposables);
-        _signalBus.Subscribe<SignalLevelStart>(() => Check(sendAnalytics: false)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLevelStart>(() => ShowIfPileIsFull(sendAnalytics: false)).AddTo(Disposables);
         _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
         {
             if (signal.Building.Entity.HasWarehouse)
-                Check(sendAnalytics: false);
+                ShowIfPileIsFull(sendAnalytics: false);
         }).AddTo(Disposables);
 
         On(_view.ButtonSelect, () => rewardedKeepsWindow.Open(_hasSendAnalytics));
     }
 
-    private void Check(bool sendAnalytics)
+    private void ShowIfPileIsFull(bool sendAnalytics)
     {
         if (_view.IsButtonVisible || rewardedKeepsWindow.IsShow() || !warehouseCollection.HasFullInCollectionZones)
             return;

@@ -46,7 +46,10 @@ public sealed class UiRewardedKeepsItemView : UiView
         RootIsFull.Active = isFull;
         SliderResFullnessFull.Object.Active = isFull;
         SliderResFullness.Object.Active = !isFull;
-        (isFull ? SliderResFullnessFull : SliderResFullness).Fill = capacity > 0 ? (float)amount / capacity : 1;
-        (isFull ? TextProgressFull : TextProgress).Value = $"{amount}/{capacity}";
+
+        var visibleSlider = isFull ? SliderResFullnessFull : SliderResFullness;
+        var visibleText = isFull ? TextProgressFull : TextProgress;
+        visibleSlider.Fill = capacity > 0 ? (float)amount / capacity : 1;
+        visibleText.Value = $"{amount}/{capacity}";
     }
 }

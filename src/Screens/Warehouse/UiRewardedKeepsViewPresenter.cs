@@ -34,7 +34,8 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         if ((IsShow() && _refreshTimer is { HasEnded: false }) || _rewardButtons is null)
             return;
 
-        _rewardButtons.Begin(hasSendAnalytics ? () => _rewardButtons.Offer.Click() : null);
+        Action? report = hasSendAnalytics ? () => _rewardButtons.Offer.Click() : null;
+        _rewardButtons.Begin(report);
         ShowWithAnimation();
         _view.CollectionRewardedKeepsItem.Clear();
         _rows.Clear();

@@ -31,7 +31,7 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
                 castle.UiStarsView.Stars[star].Object.Active = star <= i % 3;
         }
 
-        view.News.Object.Active = false;
+        view.MessageBox.Object.Active = false;
         view.Moor(_castles[NextCastle]);
         GameLoop.Current.Timers.NextFrame(() => LookAt(NextCastle));
     }
@@ -45,10 +45,10 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
 
     private void Win()
     {
-        View.News.Object.Active = true;
-        View.TextNews.Value = Samples.Text("ui_battle_won");
+        View.MessageBox.Object.Active = true;
+        View.TextMessage.Value = Samples.Text("ui_battle_won");
         _castles[NextCastle].UiMapAttackView.Object.Active = false;
-        _castles[NextCastle].SetState(ECastleState.Done, isSlow: true, isLarge: true);
+        _castles[NextCastle].SetState(ECastleState.Done, isAnimated: true, isLarge: true);
         _castles[NextCastle].CastleVisual.RootFxDone.Active = true;
     }
 

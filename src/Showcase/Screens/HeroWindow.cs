@@ -148,7 +148,7 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
         for (var i = 0; i < page.SlotsEquipped.Count; i++)
         {
             var slot = page.SlotsEquipped[i];
-            slot.Shadow.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
+            slot.Silhouette.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
             slot.UiInventoryCell.Object.Active = i != EmptySlot && (count > 0 || i == 0);
             var canFillSlot = i == EmptySlot && count > 0;
             slot.AttentionState.SetState(canFillSlot ? EAttentionState.Simple : EAttentionState.None, checkState: false);

@@ -33,7 +33,7 @@ public sealed class ConsoleTests
         Press(player, "Resources", "Wood: 505");
         Assert.Equal((500, 5), (player["Wood"], spent));
 
-        player.GetService<MissionCompleteService>().HasName = true;
+        player.GetService<MissionCompleteService>().IsNameVisible = true;
         Press(player, "Missions", "Mission 5");
         player.Play(0.5);
         Assert.StartsWith("5: ", player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value);
@@ -163,7 +163,7 @@ public sealed class ConsoleTests
     public void A_button_beside_the_mission_completes_it()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.GetService<MissionCompleteService>().HasButton = true;
+        player.GetService<MissionCompleteService>().IsButtonVisible = true;
 
         // Tutorials have to be played by hand. The second and the fourth mission are tutorials.
         const int FirstLesson = 1, SecondLesson = 3;
@@ -193,7 +193,7 @@ public sealed class ConsoleTests
         var mission = missions.GetCurrentMissionIndex();
         player.WaitUntil(() => player.Task == "Sell or use: Apples", atMost: 20);
         player.CloseMessagesFor(5);
-        player.GetService<MissionCompleteService>().HasButton = true;
+        player.GetService<MissionCompleteService>().IsButtonVisible = true;
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > mission, atMost: 30);
     }
@@ -210,7 +210,7 @@ public sealed class ConsoleTests
         player.RunInFrame(() => missions.SetNewMissionIndexDebug(wanted));
         player.WaitUntil(() => !player.CloseMessage() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
             && task.GetCaption() == player.Task, atMost: 20);
-        player.GetService<MissionCompleteService>().HasButton = true;
+        player.GetService<MissionCompleteService>().IsButtonVisible = true;
 
         // The mission card is still moving into place.
         player.Play(1);

@@ -59,7 +59,7 @@ internal static class MapScreens
             MapBackground.Horizon(view.ScrollRect, LandWidth),
             view.ScrollRect.Stretched().With(lands.With(HomeIsland().Free())),
             ship,
-            view.News = Panels.Ribbon(Tone.Neutral, 560, view.TextNews = Labels.Bright("", 50)).At(Side.Top, 0, -24));
+            view.MessageBox = Panels.Ribbon(Tone.Neutral, 560, view.TextMessage = Labels.Bright("", 50)).At(Side.Top, 0, -24));
     }
 
     /// <summary>Shows that the player has a map now.</summary>

@@ -135,7 +135,7 @@ internal static class HeroScreens
         var badges = Badges.States().At(Side.TopRight, Side.Center, -14, -14);
         var view = new EquippedSlotView { Id = id, AttentionState = new AttentionState { AttentionRoot = badges.Object } };
         return view.Sized(SlotSize, SlotSize).And(view.AttentionState).With(
-            Cells.Empty(SlotSize).With(view.Shadow = Cells.Silhouette(SlotSize)),
+            Cells.Empty(SlotSize).With(view.Silhouette = Cells.Silhouette(SlotSize)),
             (view.UiInventoryCell = Cells.ItemButton(SlotSize)).At(Side.Center), badges).With(parts);
     }
 

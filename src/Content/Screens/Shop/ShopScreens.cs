@@ -165,7 +165,7 @@ internal static class ShopScreens
         var light = new FadeGroup();
         return view.And(new StandsOnCounter(view, stall, light)).With(
             RewardEffects.Light(400).And(light).At(Side.Center, 0, 70),
-            view.Light = Elements.Backlight(),
+            view.Highlight = Elements.Backlight(),
             view.ButtonCommon.Stretched().And(new Image { Color = Color.Clear }).With(
                 Tag(view.ButtonCommon, () => view.HasPrice, view.Content, view.ButtonBuyUiCurrencyView, free, ticket, film,
                     view.TextTimerCountdown),

@@ -49,7 +49,7 @@ internal static class UpgradeWindow
             .With(Labels.Sign(UiIcons.Hammer, 32));
         var offerBackground = Plate(Panels.TileBox);
         view.Lock = lockIcon.Object;
-        view.Offer = offerBackground.Object;
+        view.AvailableBackground = offerBackground.Object;
 
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
             Plate(Panels.SlotBox), offerBackground, claimable,

@@ -30,9 +30,14 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
             {
                 // Paths to places without a castle are hidden.
                 if (castles.Count < Islands.TableData.Count)
-                    castles.Add(CreateCastle(map, section.Spots[i], MapData.GetCastleBgVisualFromIndex(i, row), castles.Count));
+                {
+                    var groundName = MapData.GetCastleBgVisualFromIndex(i, row);
+                    castles.Add(CreateCastle(map, section.Spots[i], groundName, islandIndex: castles.Count));
+                }
                 else if (i > 0)
+                {
                     section.Paths[i - 1].Active = false;
+                }
             }
         }
 

@@ -5,6 +5,14 @@ namespace Game.UiViews;
 /// <summary>The map of the islands, with the raiders' castles from the first to the last.</summary>
 public sealed class UiMap2DView : UiView
 {
+    /// <summary>Seconds in which the ship and the map move to the castle that was unlocked.</summary>
+    public const float DurationScrollToUnlockCastle = 1.2f;
+
+    private const Ease TypeScroll = Ease.InOutSine;
+
+    /// <summary>Seconds for which the unlocked castle is shown before the player can scroll again.</summary>
+    public const float DurationFinalDelayWithUnlockCastle = 0.6f;
+
     /// <summary>Position of the ship relative to the centre of the next castle.</summary>
     private static readonly Vector2 ShipOffset = new(-375, -190);
 
@@ -18,17 +26,9 @@ public sealed class UiMap2DView : UiView
     public RectTransform Ship { get; set; } = null!;
 
     /// <summary>Message box that is shown during the animation after a victory.</summary>
-    public Box News { get; set; } = null!;
+    public Box MessageBox { get; set; } = null!;
 
-    public Text TextNews { get; set; } = null!;
-
-    /// <summary>Seconds in which the ship and the map move to the castle that was unlocked.</summary>
-    public const float DurationScrollToUnlockCastle = 1.2f;
-
-    private const Ease TypeScroll = Ease.InOutSine;
-
-    /// <summary>Seconds for which the unlocked castle is shown before the player can scroll again.</summary>
-    public const float DurationFinalDelayWithUnlockCastle = 0.6f;
+    public Text TextMessage { get; set; } = null!;
 
     public void Moor(UiMapCastleView castle)
     {

@@ -30,7 +30,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     {
         Show();
         _view.Object.SetLastSibling();
-        _view.News.Object.Active = false;
+        _view.MessageBox.Object.Active = false;
         if (_castles.Count == 0)
             CreateCastles();
 
@@ -54,15 +54,15 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
     public void Close() => Hide();
 
-    public void SetCastleAttackState(int castleLevel, bool show)
+    public void SetCastleAttackState(int castleLevel, bool canAttack)
     {
         var index = GetActiveCastleIndex(castleLevel, _castles.Count);
         if (_castles.ElementAtOrDefault(index) is not { } castle)
             return;
 
-        castle.UiMapAttackView.ShowWithAnimation(show);
-        castle.CastleVisual.ButtonSelect.Interactable = show;
-        castle.CastleVisual.RootSelect.Active = show;
+        castle.UiMapAttackView.ShowWithAnimation(canAttack);
+        castle.CastleVisual.ButtonSelect.Interactable = canAttack;
+        castle.CastleVisual.RootSelect.Active = canAttack;
     }
 
     /// <summary>
@@ -77,26 +77,30 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             return;
         }
 
+        var isLast = index + 1 == _castles.Count;
         _view.ScrollRect.IsMovable = false;
-        _view.News.Object.Active = true;
-        _view.TextNews.Value = Translate(index + 1 < _castles.Count ? "ui_battle_won" : "ui_battle_won_all");
-        SetCastleAttackState(index, show: false);
+        _view.MessageBox.Object.Active = true;
+        _view.TextMessage.Value = Translate(isLast ? "ui_battle_won_all" : "ui_battle_won");
+        SetCastleAttackState(index, canAttack: false);
 
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index);
         capturedCastle.UiStarsView.Object.Active = true;
         capturedCastle.UiStarsView.SetStarsCount(stars, _signalBus, gameData.Sounds.SoundStarShow,
             showAnimation: true);
+
+        // After the last island, everything starts again with the first one.
+        var nextIndex = isLast ? 0 : index + 1;
         After(UiStarsView.SpawnStarsDelay * stars, () =>
-            ShowCaptured(capturedCastle, () => MoveToCastle((index + 1) % _castles.Count, complete)));
+            ShowCaptured(capturedCastle, () => MoveToCastle(nextIndex, complete)));
     }
 
     private static void ShowCaptured(UiMapCastleView castle, Action complete)
     {
-        castle.SetState(ECastleState.Done, isSlow: true, isLarge: true);
+        castle.SetState(ECastleState.Done, isAnimated: true, isLarge: true);
         castle.CastleVisual.RootFxDone.Active = true;
         castle.CastleVisual.ShowDoneAnimation(() =>
         {
-            castle.SetState(ECastleState.Done, isSlow: true);
+            castle.SetState(ECastleState.Done, isAnimated: true);
             complete();
         });
     }
@@ -117,13 +121,13 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
     private void ShowUnlocked(UiMapCastleView castle, int index, Action complete)
     {
-        _view.TextNews.Value = $"{Translate("general_level_enemy")} {index + 1}";
-        castle.SetState(ECastleState.Next, isSlow: true);
+        _view.TextMessage.Value = $"{Translate("general_level_enemy")} {index + 1}";
+        castle.SetState(ECastleState.Next, isAnimated: true);
         castle.CastleVisual.RootSelect.Active = false;
         After(UiMap2DView.DurationFinalDelayWithUnlockCastle, () =>
         {
             _view.ScrollRect.IsMovable = true;
-            _view.News.Object.Active = false;
+            _view.MessageBox.Object.Active = false;
             complete();
         });
     }
@@ -155,7 +159,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         castle.UiMapAttackView.Object.Active = isNext;
 
         castle.UiStarsView.Object.Active = stars > 0;
-        castle.UiStarsView.SetStarsCount(stars, _signalBus, null, showAnimation: false);
+        castle.UiStarsView.SetStarsCount(stars, _signalBus, sound: null, showAnimation: false);
     }
 
     private static void Lock(UiMapCastleView castle)

@@ -15,6 +15,9 @@ public sealed class UiMapCastleView : UiView
 {
     private const float ScaleSeconds = 0.5f;
 
+    /// <summary>Scale of the next castle.</summary>
+    private const float NextScale = 1.6f;
+
     /// <summary>Tint of islands that can't be reached yet.</summary>
     private static readonly Color LockedTint = Color.Hex("#E4F2FF").WithAlpha(0.14f);
 
@@ -30,11 +33,8 @@ public sealed class UiMapCastleView : UiView
 
     public bool IsHard { get; set; }
 
-    /// <summary>Scale of the next castle.</summary>
-    private const float NextScale = 1.6f;
-
     /// <param name="isLarge">Whether the castle is as large as the next one, whatever its state.</param>
-    public void SetState(ECastleState state, bool isSlow = false, bool isLarge = false)
+    public void SetState(ECastleState state, bool isAnimated = false, bool isLarge = false)
     {
         CastleVisual.Picture.Picture = state == ECastleState.Done ? CastleVisual.Captured : CastleVisual.Occupied;
         CastleVisual.RootLocked.Active = state == ECastleState.Locked;
@@ -47,7 +47,7 @@ public sealed class UiMapCastleView : UiView
         BgVisual.ColorOverride = tint;
 
         var scale = isLarge || state == ECastleState.Next ? NextScale : 1;
-        if (isSlow)
+        if (isAnimated)
             Transform.ScaleTo(scale, ScaleSeconds).Eased(Ease.OutBack).Unscaled();
         else
             Transform.LocalScale = new Vector3(scale);

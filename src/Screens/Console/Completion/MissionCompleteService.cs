@@ -13,33 +13,33 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
     IReadOnlyList<IMissionCompleteStrategy> missionCompleteStrategies, IModalWindowController modalWindowController)
     : IInitialize, ILateTick
 {
-    private readonly BoolPrefs _hasButton = new("Debug.Mission.Complete", false);
-    private readonly BoolPrefs _hasName = new("Debug.Mission.Name", false);
+    private readonly BoolPrefs _isButtonVisible = new("Debug.Mission.Complete", false);
+    private readonly BoolPrefs _isNameVisible = new("Debug.Mission.Name", false);
 
-    public bool HasButton
+    public bool IsButtonVisible
     {
-        get => _hasButton.Value;
+        get => _isButtonVisible.Value;
         set
         {
-            _hasButton.Value = value;
+            _isButtonVisible.Value = value;
             missionsView.CompleteMissionDebugBtn.Object.Active = value;
         }
     }
 
-    public bool HasName
+    public bool IsNameVisible
     {
-        get => _hasName.Value;
+        get => _isNameVisible.Value;
         set
         {
-            _hasName.Value = value;
+            _isNameVisible.Value = value;
             missionsView.MissionNameText.Object.Active = value;
         }
     }
 
     public void Initialize()
     {
-        missionsView.CompleteMissionDebugBtn.Object.Active = HasButton;
-        missionsView.MissionNameText.Object.Active = HasName;
+        missionsView.CompleteMissionDebugBtn.Object.Active = IsButtonVisible;
+        missionsView.MissionNameText.Object.Active = IsNameVisible;
         missionsView.CompleteMissionDebugBtn.Clicked.Subscribe(_ => OnCompleteMissionClick());
         missionsController.OnShowMissionInfo.Subscribe(OnShowMissionInfo);
     }

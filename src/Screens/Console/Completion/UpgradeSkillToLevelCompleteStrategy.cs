@@ -12,9 +12,9 @@ public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades heroUpgrade
     protected override void OnComplete(MissionData mission)
     {
         var targetLevel = AssertNumber(mission.ParamY, "Upgrade level not a number");
-        var isType = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
+        var isKnownType = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
         var sequence = heroUpgrades.Lines.FirstOrDefault(sequence => sequence.Type == type);
-        AssertTrue(isType && sequence is not null, $"Upgrade sequence type '{mission.ParamX}'");
+        AssertTrue(isKnownType && sequence is not null, $"Upgrade sequence type '{mission.ParamX}'");
 
         // The record starts at 0, and the levels at 1.
         while (heroUpgrades.RecordOf(type)!.Level + 1 < targetLevel)
