@@ -72,7 +72,7 @@ public static class DesktopProgram
         using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
         if (options.DataFolder is { } data)
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
-        if (!loop.Module<DataFolder>().TryTake())
+        if (!loop.Module<DataFolder>().TryLock())
             throw new IOException($"{title} is already running.");
 
         // Creating the overlay is enough for it to work.

@@ -100,7 +100,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         }
 
         into.KeysDown.UnionWith(_pressedKeys);
-        into.Typed.AddRange(_typedCharacters);
+        into.TypedCharacters.AddRange(_typedCharacters);
         into.Wheel = _wheel;
         ReadPointers(into);
 

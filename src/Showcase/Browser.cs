@@ -19,7 +19,7 @@ public sealed class Browser : SceneComponent
     {
         var browser = new Browser();
         var canvas = browser.Build();
-        stage.MakeLasting(canvas.Object);
+        stage.MakePersistent(canvas.Object);
         browser.Choose(first);
         return browser;
     }

@@ -49,7 +49,7 @@ internal static class ExhibitPictures
             loop.RunVirtual(1 / 30.0);
 
             // The first frame has requested simplified meshes.
-            LevelsOfDetail.Finish();
+            LevelsOfDetail.WaitForAll();
             isPictureReady = true;
             loop.RunVirtual(1 / 30.0);
             isPictureReady = false;

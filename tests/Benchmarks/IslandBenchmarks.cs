@@ -79,7 +79,7 @@ public sealed class IslandOutlines : IslandBenchmark
     public override void Round()
     {
         foreach (var obstacle in _obstacles)
-            _outlines += Outline.Of(obstacle.Mesh, obstacle.Transform, Island.Land.FloorAt).Count();
+            _outlines += ModelObstacles.Of(obstacle.Mesh, obstacle.Transform, Island.Land.FloorHeightAt).Count();
     }
 }
 

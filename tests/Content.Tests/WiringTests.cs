@@ -31,7 +31,7 @@ public sealed class WiringTests : IDisposable
     public WiringTests()
     {
         var visitor = new Visitor();
-        _loop.Stage.MakeLasting(new SceneObject("Visitor") { Components = { visitor } });
+        _loop.Stage.MakePersistent(new SceneObject("Visitor") { Components = { visitor } });
         var errors = new List<string>();
         void Note(LogRecord record)
         {

@@ -67,7 +67,7 @@ internal sealed class FaceVisibility
         _renderers.Clear();
         _loop.Stage.FindAll(_renderers);
         _renderers.RemoveAll(static renderer =>
-            !renderer.IsThere || renderer.Ground != GroundPart.None || renderer.Object.Layer == RenderLayers.Portrait);
+            !renderer.IsMostlyVisible || renderer.Ground != GroundPart.None || renderer.Object.Layer == RenderLayers.Portrait);
 
         var view = _loop.Module<MainCamera>().View;
         var hero = _player.Hero;

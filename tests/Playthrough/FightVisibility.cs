@@ -116,7 +116,7 @@ internal sealed class FightVisibility
     {
         var view = _loop.Module<MainCamera>().View;
         var ahead = view.DirectionThrough(view.ScreenSize / 2);
-        var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
+        var heading = Rotations.YawOf(new Vector2(ahead.X, ahead.Z));
         _turned += MathF.Abs(MathF.IEEERemainder(heading - _heading, 360));
         _heading = heading;
     }
@@ -126,7 +126,7 @@ internal sealed class FightVisibility
         _renderers.Clear();
         _loop.Stage.FindAll(_renderers);
         _renderers.RemoveAll(static renderer =>
-            !renderer.IsThere || renderer.Ground != GroundPart.None || renderer.Object.Layer == RenderLayers.Portrait);
+            !renderer.IsMostlyVisible || renderer.Ground != GroundPart.None || renderer.Object.Layer == RenderLayers.Portrait);
 
         var view = _loop.Module<MainCamera>().View;
         var head = Head(hero);
@@ -166,7 +166,7 @@ internal sealed class FightVisibility
     {
         var direction = position - head.Position;
         var forward = head.Forward;
-        var angle = Rotations.Along(new Vector2(direction.X, direction.Z)) - Rotations.Along(new Vector2(forward.X, forward.Z));
+        var angle = Rotations.YawOf(new Vector2(direction.X, direction.Z)) - Rotations.YawOf(new Vector2(forward.X, forward.Z));
         return MathF.Abs(MathF.IEEERemainder(angle, 360));
     }
 

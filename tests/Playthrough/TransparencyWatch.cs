@@ -91,7 +91,7 @@ internal sealed class TransparencyWatch
     private void MeasureTurning(CameraView view)
     {
         var ahead = view.DirectionThrough(view.ScreenSize / 2);
-        var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
+        var heading = Rotations.YawOf(new Vector2(ahead.X, ahead.Z));
         _turned += MathF.Abs(MathF.IEEERemainder(heading - _heading, 360));
         _heading = heading;
     }
@@ -106,7 +106,7 @@ internal sealed class TransparencyWatch
 
     private void TakeSample(MeshRenderer renderer, CameraView view)
     {
-        var isThere = renderer.IsThere;
+        var isThere = renderer.IsMostlyVisible;
         var center = Vector3.Transform(renderer.Mesh.Bounds.Center, renderer.Transform.WorldMatrix);
         var isVisible = IsNearCentre(view, center);
         if (!isThere && isVisible)

@@ -33,7 +33,7 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
     {
         var technologies = player.GetService<TechnologyPurchases>();
         var time = technologies.TimeOf(technology);
-        var isOtherInProgress = time is null && technologies.InProgress is not null;
+        var isOtherInProgress = time is null && technologies.RunningId is not null;
         if (time is { Left: > 0 } || isOtherInProgress)
         {
             settler.Work();

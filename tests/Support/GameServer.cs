@@ -40,15 +40,15 @@ internal sealed class GameServer : IDisposable
     /// <summary>Devices and profiles with their accounts.</summary>
     public string Accounts => string.Join(' ', _accounts.Select(static pair => $"{pair.Key}={pair.Value}").Order());
 
-    public void Sleep() => _server.Sleep();
+    public void HoldAnswers() => _server.HoldAnswers();
 
-    public void Awake() => _server.Awake();
+    public void SendAnswers() => _server.SendAnswers();
 
     /// <param name="futureSessions">Number of future sessions that are rejected as well.</param>
     public void ForgetSessions(int futureSessions = 0) => _lastForgottenSession = _lastSession + futureSessions;
 
     /// <param name="id">Of a device or a profile.</param>
-    public void Know(string id, string account) => _accounts[id] = account;
+    public void AddAccount(string id, string account) => _accounts[id] = account;
 
     public void Dispose() => _server.Dispose();
 

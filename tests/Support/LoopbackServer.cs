@@ -39,16 +39,16 @@ public sealed class LoopbackServer : IDisposable
         }
     }
 
-    /// <summary>Delays all answers until <see cref="Awake"/> is called.</summary>
-    public void Sleep() => _isAwake.Reset();
+    /// <summary>Delays all answers until <see cref="SendAnswers"/> is called.</summary>
+    public void HoldAnswers() => _isAwake.Reset();
 
     /// <summary>Sends the delayed answers.</summary>
-    public void Awake() => _isAwake.Set();
+    public void SendAnswers() => _isAwake.Set();
 
     public void Dispose()
     {
         _listener.Close();
-        Awake();
+        SendAnswers();
     }
 
     private async Task Serve()

@@ -138,7 +138,7 @@ internal static class BuildingModels
         };
 
         // Adds obstacles for details at the edge, such as a porter's cart.
-        Outline.AddTo(levelModel, mesh);
+        ModelObstacles.AddTo(levelModel, mesh);
         if (plan.IsLandmark)
             AddFireworkPositions(levelModel, mesh);
         return levelModel;

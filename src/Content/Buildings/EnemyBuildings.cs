@@ -157,7 +157,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     private void AddArchersTo(BuildingView wall) => Battlements.ManWall(wall,
-        wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Mesh, level.Dress(Barriers.FiringStep));
+        wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Mesh, level.InSeason(Barriers.FiringStep));
 
     /// <param name="range">Range in world units. By default that of a single archer.</param>
     private OcBuildingAttack CreateArcherAttack(int count, float strength, float? range = null)
@@ -271,12 +271,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         level.Put(building, position);
 
         // The obstacles belong to the view, so that they disappear with the building. The model itself moves when it is hit.
-        Outline.AddTo(view.LevelView.Object, appearance.Mesh, level.Land.FloorAt);
+        ModelObstacles.AddTo(view.LevelView.Object, appearance.Mesh, level.Land.FloorHeightAt);
     }
 
     private LevelView CreateLevelView(BuildingAppearance appearance)
     {
-        var mesh = level.Dress(appearance.Mesh);
+        var mesh = level.InSeason(appearance.Mesh);
         var model = new SceneObject("Model")
         {
             Components = { new MeshRenderer(mesh), BuildingClips.Animator() },

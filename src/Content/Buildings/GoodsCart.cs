@@ -101,7 +101,7 @@ internal static class GoodsCart
         };
 
         var ground = new SceneObject("Ground");
-        Outline.AddTo(ground, Props.Cart);
+        ModelObstacles.AddTo(ground, Props.Cart);
         return new SceneObject("Looks") { Components = { levelView }, Children = { model, sparkles, wreck, ground } };
     }
 }

@@ -33,7 +33,7 @@ internal static class PorterPost
                 new RwBotHiringLevelView { RootSpawnPoint = waitingPosition },
             },
         };
-        Outline.AddTo(model, Props.PorterPost);
+        ModelObstacles.AddTo(model, Props.PorterPost);
 
         var hiringView = HiringSigns.Offer();
         var infoView = HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + GameData.REGULAR_COINS));

@@ -15,7 +15,7 @@ internal sealed class Ruins(LevelBuilder level)
     /// <summary>Creates the template of a building that collapses.</summary>
     public Template CreateCollapse(string kind, BuildingAppearance appearance) => new($"Falling {kind}", () =>
     {
-        var pieces = DamagedModels.PiecesOf(level.Dress(appearance.Mesh), appearance.IsManned);
+        var pieces = DamagedModels.PiecesOf(level.InSeason(appearance.Mesh), appearance.IsManned);
         return CreateDebris(pieces[0].Mesh, appearance,
             new Collapse(pieces.Skip(1), appearance.IsStone ? MomentEffects.Crash : MomentEffects.TimberCrash));
     });
@@ -28,7 +28,7 @@ internal sealed class Ruins(LevelBuilder level)
 
         // Generated while the level loads, when the space for the ruin is reserved, so that there is no delay when the
         // building falls.
-        var fittedRuin = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), appearance, level.GroundPosition(x, z)));
+        var fittedRuin = new Lazy<Mesh>(() => FitToGround(level.InSeason(ruin), appearance, level.GroundPosition(x, z)));
         return new Template($"Ruin of a {kind}", () =>
         {
             var debris = CreateDebris(fittedRuin.Value, appearance);

@@ -29,7 +29,7 @@ internal static class ShopGoods
     {
         var view = WorldBoards.Cell();
         view.TextAmount.Hidden();
-        return view.With(Labels.Sign(UiIcons.Lock, 56)).Object;
+        return view.With(Labels.Icon(UiIcons.Lock, 56)).Object;
     });
 
     /// <summary>Adds a board beside the goods zone that shows the wanted goods while the counter is empty.</summary>

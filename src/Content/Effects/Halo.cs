@@ -7,7 +7,7 @@ public sealed class Halo(float width, float height, Color color) : Visual
     /// Distance by which the halo is moved towards the camera, in world units. Near the ground, its lower half would
     /// otherwise be cut off with a hard edge.
     /// </summary>
-    public float Nearer { get; init; }
+    public float CameraOffset { get; init; }
 
     /// <summary>Direction of its longer axis. Without it, the halo faces the camera.</summary>
     public Vector3? Along { get; init; }
@@ -25,7 +25,7 @@ public sealed class Halo(float width, float height, Color color) : Visual
     public float Softness { get; init; } = 1;
 
     /// <summary>Whether the halo is only visible in the light of the evening, as bright as the lamps are.</summary>
-    public bool IsOfEvening { get; init; }
+    public bool IsEveningOnly { get; init; }
 
     /// <summary>
     /// Distance from the camera up to which a halo is invisible, in world units. It would dazzle the player.
@@ -38,7 +38,7 @@ public sealed class Halo(float width, float height, Color color) : Visual
     public override void Draw(FrameContent frame)
     {
         var position = Transform.Position;
-        var brightness = IsOfEvening ? Loop.Module<Daylight>().Lamps.R : 1;
+        var brightness = IsEveningOnly ? Loop.Module<Daylight>().Lamps.R : 1;
         var strength = brightness * (LiesFlat ? 1 : GetVisibility(frame.View.Position - position));
         if (strength == 0)
             return;
@@ -58,7 +58,7 @@ public sealed class Halo(float width, float height, Color color) : Visual
         }
         else
         {
-            position += Vector3.Normalize(frame.View.Position - position) * Nearer;
+            position += Vector3.Normalize(frame.View.Position - position) * CameraOffset;
         }
 
         var flicker = Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + position.X));

@@ -156,11 +156,11 @@ internal sealed class CraterRim() : Island("island_16")
         Seed = 16,
         Decks = [.. Piers.Decks(-4, -17.4f)],
         HillRoads = [new HillRoad(1.9f, Road), new HillRoad(2.5f, Ledge), new HillRoad(1, GoatPath)],
-        Ways =
+        CurvedPaths =
         [
-            new Way(1.8f, [new(-4, -17), new(-4.4f, -12), new(-4.6f, -9), .. Road.Select(Flat), new(5, 10), new(0, 9.6f),
+            new CurvedPath(1.8f, [new(-4, -17), new(-4.4f, -12), new(-4.6f, -9), .. Road.Select(Flat), new(5, 10), new(0, 9.6f),
                 new(0, 13.6f)]),
-            new Way(0.8f, [.. GoatPath.Select(Flat), Flat(Ledge[0])]),
+            new CurvedPath(0.8f, [.. GoatPath.Select(Flat), Flat(Ledge[0])]),
         ],
         Trenches = [Crater, LavaFall, Stream],
         FreeAreas = [.. SignAreas, new Vector3(Keep, 5)],
@@ -171,8 +171,8 @@ internal sealed class CraterRim() : Island("island_16")
             GroundCovers.AtEdges(Grass(Color.Hex("#8A5060"), Color.Hex("#FFD49A"), 0.55f, 7, 46), 3),
             new(Pebbles(RockLow, RockHigh), Ground.Grass, 2.4f),
             new(Pebbles(RockLow, RockHigh), Ground.Sand, 2.4f),
-            new(Obsidian.Needles(0.55f, 3, 4), Ground.Grass, 0.9f) { Spread = 0.5f },
-            new(Obsidian.Needles(0.4f, 5, 3), Ground.Sand, 0.6f) { Spread = 0.5f },
+            new(Obsidian.Needles(0.55f, 3, 4), Ground.Grass, 0.9f) { SizeVariation = 0.5f },
+            new(Obsidian.Needles(0.4f, 5, 3), Ground.Sand, 0.6f) { SizeVariation = 0.5f },
             new(Crack(), Ground.Grass, 0.4f),
             .. GroundCovers.Slabs("#A88490", "#DCB8B0"),
         ],

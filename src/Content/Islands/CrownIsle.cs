@@ -65,7 +65,7 @@ internal sealed class CrownIsle() : Island("island_10")
         Ramps = [new(2, 5, StairAngle)],
     };
 
-    private static readonly Way Avenue =
+    private static readonly CurvedPath Avenue =
         new(2.1f, new(-3, -17.4f), new(-3, -12), new(-3, -6), new(-2, -1.9f), new(2.4f, 0),
         new(7.6f, 0.9f), new(9.7f, 4), new(6.4f, 8.1f), new(3.2f, 10.4f), new(0, 11.2f));
 
@@ -124,7 +124,7 @@ internal sealed class CrownIsle() : Island("island_10")
             // The emblem in the square, which is slightly raised.
             new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f),
         ],
-        Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
+        CurvedPaths = [Avenue, new CurvedPath(4.75f, new(0, 10.85f), new(0, 10.95f))],
         FreeAreas =
         [
             .. SignAreas,
@@ -206,7 +206,7 @@ internal sealed class CrownIsle() : Island("island_10")
             Lift = 0.08f,
         };
         foreach (var side in (int[])[-1, 1])
-            level.Pave(edge, Avenue.Beside(side * 1.92f, IsPaved));
+            level.Pave(edge, Avenue.GetParallelLine(side * 1.92f, IsPaved));
 
         // Stairs on the ramp.
         var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);

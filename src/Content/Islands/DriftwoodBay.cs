@@ -97,7 +97,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         {
             Grass = Color.Hex("#BFD06C"),
             DarkGrass = Color.Hex("#9FBF62"),
-            PathSway = 0.24f,
+            PathWobble = 0.24f,
             Yards = [LevelGround(Gateway)],
             Path = Color.Hex("#E3C08A"),
             Sand = Color.Hex("#F4E0B2"),
@@ -107,7 +107,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             EdgeShade = 0.88f,
             Seed = 5,
             Decks = Piers.Decks(2, -17.6f),
-            Ways = Season is null ? [] : [new Way(1.9f, LagoonPath)],
+            CurvedPaths = Season is null ? [] : [new CurvedPath(1.9f, LagoonPath)],
             Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
             FreeAreas =
             [
@@ -127,14 +127,14 @@ internal sealed class DriftwoodBay() : Island("island_02")
                 new(Beasts.Shells(), Ground.Sand, 0.9f),
                 new(Beasts.Starfish(), Ground.Sand, 0.32f)
                 {
-                    Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
+                    Probability = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
                 },
                 new(Pebbles(RockLow, RockHigh), Ground.Sand, 0.5f),
                 // Dried, cracked mud.
                 new(Slab(Color.Hex("#C9A08C"), 0.62f, 4), Ground.Sand, Season is null ? 0 : 9)
                 {
                     LiesFlat = true,
-                    Where = static (_, point) => Vector2.Distance(point, new(-8.4f, -9.6f)) < 5.6f ? 0.8f : 0,
+                    Probability = static (_, point) => Vector2.Distance(point, new(-8.4f, -9.6f)) < 5.6f ? 0.8f : 0,
                 },
             ],
         }, new Hill(0, 17.5f, Top: 6.5f, Foot: 13.5f, Height: 1.9f));

@@ -51,7 +51,7 @@ internal sealed class ElderTree() : Island("island_18")
     private static readonly Vector2 Gateway = new(11.4f, 0.6f);
 
     /// <summary>The roots, each from the trunk to its tip. They get thinner towards the tip.</summary>
-    private static readonly Way[] Roots =
+    private static readonly CurvedPath[] Roots =
     [
         new(2.9f, new(-6, 14.5f), new(-11, 11), new(-13.4f, 5.4f), new(-11.4f, 0), new(-6, -3.8f), new(0, -5.2f),
             new(5, -3.8f), new(8, -1), new(8.6f, 0.8f)),
@@ -79,7 +79,7 @@ internal sealed class ElderTree() : Island("island_18")
 
     private static readonly Vector2[] Fires = [new(8, -2.6f), new(14.8f, -2.2f), new(-3.6f, 9.6f), new(3.6f, 9.6f)];
 
-    private static readonly Way Path = new(1.9f, new(1, -16.4f), new(1.6f, -13), new(5, -9.4f), new(9.6f, -6),
+    private static readonly CurvedPath Path = new(1.9f, new(1, -16.4f), new(1.6f, -13), new(5, -9.4f), new(9.6f, -6),
         new(11.4f, -2.4f), new(11.4f, 2), new(9, 5), new(4, 6.8f), new(0.6f, 8), new(0, 11));
 
     public override Weather Weather { get; } = new()
@@ -122,9 +122,9 @@ internal sealed class ElderTree() : Island("island_18")
         Rock = Color.Hex("#9C94AC"),
         SeaBed = Color.Hex("#8AD8C0"),
         SandWidth = 0.9f,
-        PathSway = 0.2f,
+        PathWobble = 0.2f,
         Seed = 83,
-        Ways = [Path],
+        CurvedPaths = [Path],
         Yards = [LevelGround(Gateway)],
         Decks = [.. Piers.Decks(1, -17.4f), .. RootSteps],
         FreeAreas = [.. SignAreas],
@@ -176,7 +176,7 @@ internal sealed class ElderTree() : Island("island_18")
     }
 
     /// <summary>Adds a root. It blocks the way except where the steps lead over it.</summary>
-    private static void AddRoot(IslandBuilder level, Way path)
+    private static void AddRoot(IslandBuilder level, CurvedPath path)
     {
         var joints = path.Line.Select((point, i) =>
         {

@@ -128,7 +128,7 @@ internal sealed class EmberCove() : Island("island_06")
     {
         Grass = Color.Hex("#9478A6"),
         DarkGrass = Color.Hex("#7A6298"),
-        PathSway = 0.24f,
+        PathWobble = 0.24f,
         Yards = [LevelGround(Gateway)],
         Path = Color.Hex("#DDBDC0"),
         Sand = Color.Hex("#6B649C"),
@@ -152,12 +152,12 @@ internal sealed class EmberCove() : Island("island_06")
         ],
         Covers =
         [
-            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 4.5f) { Where = GetDensityBeyondStream },
+            new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 4.5f) { Probability = GetDensityBeyondStream },
             GroundCovers.AtEdges(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
             LeafCover(Ground.Grass), LeafCover(Ground.Sand),
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
-                { Where = GetDensityBeyondStream },
-            new(Crack(), Ground.Grass, 0.5f) { Where = GetDensityBeyondStream },
+                { Probability = GetDensityBeyondStream },
+            new(Crack(), Ground.Grass, 0.5f) { Probability = GetDensityBeyondStream },
             new(Pebbles(RockLow, RockHigh), Ground.Grass, 1.4f),
             new(Pebbles(RockLow, RockHigh), Ground.Sand, 2),
             .. GroundCovers.Slabs("#B79A9A", "#A88C90"),
@@ -168,8 +168,8 @@ internal sealed class EmberCove() : Island("island_06")
     private static GroundCover LeafCover(Ground ground) =>
         new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), ground, 9)
         {
-            Where = static (_, point) => GetLeafDensity(point),
-            Spread = 0.5f,
+            Probability = static (_, point) => GetLeafDensity(point),
+            SizeVariation = 0.5f,
         };
 
     private static float GetLeafDensity(Vector2 point)

@@ -121,7 +121,7 @@ internal sealed class FallenGiant() : Island("island_19")
         SeaBed = Color.Hex("#A8C8BC"),
         Seed = 57,
         Decks = [.. Piers.Decks(0, -17.4f), .. PathUp, .. SeaWays.Decks(PathToChin)],
-        Ways = [new Way(1.8f, new(0, -17.4f), new(0, -14), Gateway)],
+        CurvedPaths = [new CurvedPath(1.8f, new(0, -17.4f), new(0, -14), Gateway)],
         FreeAreas = [.. SignAreas, new Vector3(Gateway, 2.6f)],
         Covers =
         [

@@ -102,7 +102,7 @@ internal sealed class GullRock() : Island("island_01")
     {
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),
-        PathSway = 0.4f,
+        PathWobble = 0.4f,
         Yards = [LevelGround(Gateway)],
         Path = Color.Hex("#DDBBA2"),
         Sand = Color.Hex("#EBD8BE"),
@@ -119,7 +119,7 @@ internal sealed class GullRock() : Island("island_01")
             GroundCovers.AtEdges(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 10, 0.03f),
             new(Bed(Color.Hex("#C58BE0"), Color.Hex("#F3D6FF"), Leaf, 11, 1.15f, 0.3f), Ground.Grass, 1.3f)
             {
-                Where = static (_, point) => Noise.At(point, 5, 77) > 0.1f ? 0.7f : 0.04f,
+                Probability = static (_, point) => Noise.At(point, 5, 77) > 0.1f ? 0.7f : 0.04f,
             },
             new(Bed(Color.Hex("#FFF0C9"), Palette.Gold, Leaf, 7, 1.1f), Ground.Grass, 0.45f),
             GroundCovers.PebblesBesidePaths(RockLow, RockHigh, 0.35f),

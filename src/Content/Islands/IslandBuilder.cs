@@ -98,7 +98,7 @@ public sealed class IslandBuilder : LevelBuilder
     public override bool IsKeptFree(Vector2 position) =>
         _freePath is var (path, halfWidth) && Polyline.Distance(path, position) < halfWidth;
 
-    public override Mesh Dress(Mesh mesh) => Island.Season?.Dress(mesh) ?? mesh;
+    public override Mesh InSeason(Mesh mesh) => Island.Season?.Dress(mesh) ?? mesh;
 
     /// <summary>Adds a group of raiders. When one of them is attacked, all of them fight back.</summary>
     /// <param name="units">
@@ -245,7 +245,7 @@ public sealed class IslandBuilder : LevelBuilder
         foreach (var barrier in others.OfType<BarrierTarget>())
             Guard(barrier);
 
-        var winchObject = Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch);
+        var winchObject = Put(GateWinch.Build(InSeason(Palisades.Winch), gate), winch);
         Planting.LayZones(winchObject, Land);
         return gate;
     }
@@ -342,7 +342,7 @@ public sealed class IslandBuilder : LevelBuilder
             var model = models[(i * (1 + seed % 2) + seed) % models.Length];
             var distance = 80 + 50 * SeededRandom.At(seed, i, 2, 6);
             var rotation = 360 * SeededRandom.At(seed, i, 3, 6);
-            var islet = Planting.CreateObject(Dress(model), new Vector3(sin, 0, cos) * distance, rotation);
+            var islet = Planting.CreateObject(InSeason(model), new Vector3(sin, 0, cos) * distance, rotation);
             islet.Transform.LocalScale = new Vector3(0.5f + 0.25f * SeededRandom.At(seed, i, 4, 6));
             Scene.Add(islet);
         }

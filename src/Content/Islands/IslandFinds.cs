@@ -113,7 +113,7 @@ internal static class IslandFinds
             var sceneObject = level.Put(harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
             foreach (var renderer in sceneObject.GetAllInChildren<MeshRenderer>(withInactive: true))
             {
-                renderer.Mesh = level.Dress(renderer.Mesh);
+                renderer.Mesh = level.InSeason(renderer.Mesh);
                 renderer.Tint = level.Island.GoodsTint;
             }
         }

@@ -83,7 +83,7 @@ internal sealed class KingsCauseway() : Island("island_20")
     /// <summary>Position of the drawbridge.</summary>
     private static readonly Vector2 Drawbridge = BridgeEnd - 2.4f * BridgeDirection;
 
-    private static readonly float BridgeRotation = Rotations.Along(BridgeDirection);
+    private static readonly float BridgeRotation = Rotations.YawOf(BridgeDirection);
 
     /// <summary>Statue in the sea to the left of the bridge. It faces the beach.</summary>
     private static readonly Vector2 LeftKing = new(-10.6f, -4.6f);
@@ -102,11 +102,11 @@ internal sealed class KingsCauseway() : Island("island_20")
     private static readonly Vector2[] PathToTreasure = [new(-9.6f, -12), new(-10.4f, -9)];
 
     /// <summary>Path from the pier to the bridge.</summary>
-    private static readonly Way Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11),
+    private static readonly CurvedPath Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11),
         BridgeStart - 0.5f * BridgeDirection);
 
     /// <summary>Path from the bridge to the citadel.</summary>
-    private static readonly Way Court = new(1.9f, BridgeEnd + 0.8f * BridgeDirection, new(-3.4f, 6.2f), new(1.4f, 5.4f),
+    private static readonly CurvedPath Court = new(1.9f, BridgeEnd + 0.8f * BridgeDirection, new(-3.4f, 6.2f), new(1.4f, 5.4f),
         new(5.4f, 5.2f), new(4.8f, 8.4f), new(2.6f, 13), new(0, 16.4f));
 
     private static readonly Vector2[] Lamps = [new(-3, -15.6f), new(4.6f, -15.6f), new(-2, -9.2f), new(8.8f, -11.4f)];
@@ -157,7 +157,7 @@ internal sealed class KingsCauseway() : Island("island_20")
             WinchStep, TreasureStep,
             .. SeaWays.Decks(PathToWinch), .. SeaWays.Decks(PathToTreasure),
         ],
-        Ways = [Avenue],
+        CurvedPaths = [Avenue],
         FreeAreas = [.. SignAreas, new Vector3(BridgeStart, 2.6f)],
         Lights = [.. Lamps.Select(static lamp => new GroundLight(lamp, 3.4f, new Color(1.35f, 1.1f, 0.8f), 0.6f))],
         Covers =
@@ -236,11 +236,11 @@ internal sealed class KingsCauseway() : Island("island_20")
         };
         level.Pave(stone with { HalfWidth = HalfBridge - 0.3f, MissingFraction = 0, Lift = 0 },
             [BridgeStart, BridgeEnd + BridgeDirection]);
-        foreach (var way in (Way[])[Avenue, Court])
+        foreach (var way in (CurvedPath[])[Avenue, Court])
         {
             level.Pave(stone, [.. way.Line.Where(IsPaved)]);
             foreach (var side in (int[])[-1, 1])
-                level.Pave(edge, way.Beside(side * 1.8f, IsPaved));
+                level.Pave(edge, way.GetParallelLine(side * 1.8f, IsPaved));
         }
 
         // Stairs to the upper terrace.

@@ -163,7 +163,7 @@ internal sealed class LanternVillage() : Island("island_13")
         {
             var post = level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { Emission = 0.5f });
             level.AddGlow(new Vector3(lamp.X, FloorHeight + 2.4f, lamp.Y),
-                new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, Nearer = 0.4f }, post);
+                new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, CameraOffset = 0.4f }, post);
         }
 
         for (var i = 0; i < Chains.Length; i++)

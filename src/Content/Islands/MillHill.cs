@@ -62,7 +62,7 @@ internal sealed class MillHill() : Island("island_14")
     /// <summary>Three terraces with fields, each with its own ramp.</summary>
     private static readonly Hill[] Terraces = [CreateTerrace(Radii[0], 30), CreateTerrace(Radii[1], -36), CreateTerrace(Radii[2], 42)];
 
-    private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f),
+    private static readonly CurvedPath Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f),
         PointOnHill(19.4f, 24), PointOnHill(18.4f, 30), PointOnHill(16, 30), PointOnHill(15.4f, 20),
         PointOnHill(15.4f, -6), PointOnHill(15.4f, -26), PointOnHill(14.4f, -36), PointOnHill(12.4f, -36),
         PointOnHill(11.7f, -26), PointOnHill(11.7f, 0), PointOnHill(11.7f, 28), PointOnHill(10.8f, 41),
@@ -114,14 +114,14 @@ internal sealed class MillHill() : Island("island_14")
         Rock = Fields.Low,
         SeaBed = Color.Hex("#5C9CD0"),
         Seed = 141,
-        PathSway = 0.24f,
+        PathWobble = 0.24f,
         Decks = [.. Piers.Decks(-5, -17.4f)],
-        Ways = [Road],
+        CurvedPaths = [Road],
         FreeAreas = [.. SignAreas, new Vector3(HillCentre.X, 3, 3)],
         Covers =
         [
-            new(Fields.Wheat(), Ground.Grass, 19) { Where = static (_, point) => GetCropDensity(point, isWheat: true) },
-            new(Fields.Lavender(), Ground.Grass, 18) { Where = static (_, point) => GetCropDensity(point, isWheat: false) },
+            new(Fields.Wheat(), Ground.Grass, 19) { Probability = static (_, point) => GetCropDensity(point, isWheat: true) },
+            new(Fields.Lavender(), Ground.Grass, 18) { Probability = static (_, point) => GetCropDensity(point, isWheat: false) },
             new(Pebbles(Fields.Low, Fields.High), Ground.Path, 1),
             new(Pebbles(Fields.Low, Fields.High), Ground.Sand, 1),
             GroundCovers.SandRipples(Color.Hex("#E2C8A8")),

@@ -70,7 +70,7 @@ internal sealed class Mossback() : Island("island_03")
     /// <summary>Position of the gate in the wall of boulders.</summary>
     private static readonly Vector2 Gateway = new(-3, -6.7f);
 
-    private static readonly Way Trail = new(1.95f, new(-3, -17), new(-3.3f, -12), new(-3, -6.4f), new(-0.6f, -2.2f),
+    private static readonly CurvedPath Trail = new(1.95f, new(-3, -17), new(-3.3f, -12), new(-3, -6.4f), new(-0.6f, -2.2f),
         new(4.8f, -0.4f), new(7, 3.4f), new(4.6f, 7.2f), new(0.4f, 9.6f), new(-0.6f, 13), new(0, 17));
 
     public override Weather Weather { get; } = new()
@@ -120,7 +120,7 @@ internal sealed class Mossback() : Island("island_03")
             ? Piers.Decks(-3, -17.4f)
             : [.. Piers.Decks(-3, -17.4f), .. SeaWays.Decks(PathBehindWall), .. SeaWays.Decks(PathToTurtle),
                 new Deck(LargeTurtle - new Vector2(2, 0), LargeTurtle + new Vector2(2, 0), 1.6f) { Level = 0.3f }],
-        Ways = [Trail],
+        CurvedPaths = [Trail],
         FreeAreas =
         [
             .. SignAreas,

@@ -68,7 +68,7 @@ internal sealed class OldQuay() : Island("island_07")
     /// <summary>Planks in the basin on the second visit. The hero can climb down to them behind the gate.</summary>
     private static readonly Vector2[] PlankPath = [new(-2.2f, 2.4f), new(-2.2f, -4.4f)];
 
-    private static readonly Way Street =
+    private static readonly CurvedPath Street =
         new(2.3f, new(-4.4f, 5.4f), new(-4.6f, 8), new(-4.4f, 11), new(-2, 13.6f), new(0, 15), new(0, 17));
 
     public override Weather Weather { get; } = new()
@@ -121,7 +121,7 @@ internal sealed class OldQuay() : Island("island_07")
                 // The gangplank down to the planks.
                 new Deck(PlankPath[0] + new Vector2(0, 3), PlankPath[0], 0.85f) { FromLevel = QuayHeight, ToLevel = Ice.Top },
             ],
-        Ways = [Street],
+        CurvedPaths = [Street],
         FreeAreas =
         [
             // The keep.

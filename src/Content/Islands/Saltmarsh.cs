@@ -62,10 +62,11 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     private static readonly Vector2 Cauldron = new(0.6f, -10);
 
-    private static readonly Way SouthPath = new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
+    private static readonly CurvedPath SouthPath =
+        new(1.8f, new(-3, -17), new(-2.8f, -12.4f), new(-1.8f, -8.8f), new(2.6f, -5.4f),
         new(7.4f, -3.4f), new(9, 0.4f), new(7, 4.4f), new(6, 6.4f));
 
-    private static readonly Way NorthPath =
+    private static readonly CurvedPath NorthPath =
         new(1.8f, new(-4.6f, 8.6f), new(-5, 11), new(-2.4f, 13.4f), new(0, 15.2f), new(0, 17.5f));
 
     public override Weather Weather { get; } = new()
@@ -119,7 +120,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Deck(new(-10.9f, -5.2f), new(-8.3f, -5.2f), 1.9f) { Level = 0.72f },
             .. Season is null ? [] : SeaWays.Decks(PlankPath),
         ],
-        Ways = [SouthPath, NorthPath],
+        CurvedPaths = [SouthPath, NorthPath],
         FreeAreas =
         [
             .. SignAreas,
@@ -133,9 +134,9 @@ internal sealed class Saltmarsh() : Island("island_05")
         [
             new(Grass(ReedLow, ReedHigh, 0.55f, 6, 38), Ground.Grass, 6.5f),
             GroundCovers.AwayFromPaths(Reeds(ReedLow, ReedHigh, 1.25f), 2.6f, 0.8f, 0),
-            new(Reeds(ReedLow, ReedHigh, 1.05f), Ground.Sand, 6) { Where = GetReedDensity, Spread = 0.3f },
-            new(Crust(), Ground.Sand, 1.8f) { Where = GetCrustDensity, Spread = 0.4f, LiesFlat = true },
-            new(Crystals(0.34f, 3), Ground.Sand, 1.6f) { Spread = 0.45f },
+            new(Reeds(ReedLow, ReedHigh, 1.05f), Ground.Sand, 6) { Probability = GetReedDensity, SizeVariation = 0.3f },
+            new(Crust(), Ground.Sand, 1.8f) { Probability = GetCrustDensity, SizeVariation = 0.4f, LiesFlat = true },
+            new(Crystals(0.34f, 3), Ground.Sand, 1.6f) { SizeVariation = 0.45f },
             new(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 9, 1, 0.3f), Ground.Grass, 1.6f),
             GroundCovers.OnDunes(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 7, 0.9f, 0.18f), 0.9f),
             new(Pebbles(SaltShade, Salt), Ground.Sand, 1.2f),
@@ -167,7 +168,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         for (var i = 0; i < 6; i++)
         {
             var position = Vector2.Lerp(from, to, (i + 0.5f) / 6);
-            level.Put(Marsh.Jetty(i), position.X, position.Y, Rotations.Along(to - from), 1, 0.62f, onSea: true);
+            level.Put(Marsh.Jetty(i), position.X, position.Y, Rotations.YawOf(to - from), 1, 0.62f, onSea: true);
         }
 
         level.Put(Marsh.SaltPan, SaltPan.X, SaltPan.Y, 4, 1.2f, 0.06f);

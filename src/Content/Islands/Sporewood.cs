@@ -51,9 +51,9 @@ internal sealed class Sporewood() : Island("island_15")
 
     private static readonly Vector2[] PathFromIslet = [new(-10.4f, -0.6f), new(-8.8f, 2.4f), new(-9.4f, 5.6f)];
 
-    private static readonly Way BeachPath = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
+    private static readonly CurvedPath BeachPath = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
 
-    private static readonly Way Trail = new(1.9f, new(1.2f, 4.6f), new(2.6f, 7.4f), new(0, 10), new(0.6f, 13), new(2, 17));
+    private static readonly CurvedPath Trail = new(1.9f, new(1.2f, 4.6f), new(2.6f, 7.4f), new(0, 10), new(0.6f, 13), new(2, 17));
 
     /// <summary>Kinds of giant mushrooms.</summary>
     private static readonly (float Height, float Radius, bool IsTeal)[] GiantKinds =
@@ -113,8 +113,8 @@ internal sealed class Sporewood() : Island("island_15")
         SeaBed = Color.Hex("#3A9CAC"),
         SandWidth = 1.2f,
         Seed = 15,
-        PathSway = 0.24f,
-        Ways = [BeachPath, Trail],
+        PathWobble = 0.24f,
+        CurvedPaths = [BeachPath, Trail],
         // The keep.
         FreeAreas = [.. SignAreas, new Vector3(2, 19, 5)],
         Decks =
@@ -128,8 +128,8 @@ internal sealed class Sporewood() : Island("island_15")
             new(Grass(DeepMoss, Color.Hex("#7CE8C4"), 0.42f, 6, 38), Ground.Grass, 3.5f),
             GroundCovers.AtEdges(Grass(DeepMoss, Color.Hex("#A6F4D0"), 0.58f, 8, 46), 6),
             GroundCovers.AwayFromPaths(Rosette(DeepMoss, Color.Hex("#58CDBE"), 0.85f, 7), 1, 1.4f),
-            new(Mushrooms(Fungi.Magenta, 1), Ground.Grass, 0.5f) { Spread = 0.35f },
-            new(Mushrooms(Fungi.Teal, 2), Ground.Grass, 0.5f) { Spread = 0.35f },
+            new(Mushrooms(Fungi.Magenta, 1), Ground.Grass, 0.5f) { SizeVariation = 0.35f },
+            new(Mushrooms(Fungi.Teal, 2), Ground.Grass, 0.5f) { SizeVariation = 0.35f },
             new(Cushion(DeepMoss, Moss), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#9CFFF0"), Color.Hex("#FFFFFF"), DeepMoss, 9, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#FF9CD8"), Color.Hex("#FFF3B8"), DeepMoss, 8, 1.1f), Ground.Grass, 0.6f),

@@ -118,7 +118,7 @@ internal sealed class Stormhold() : Island("island_09")
     {
         Grass = Color.Hex("#8DB79C"),
         DarkGrass = Color.Hex("#6C9C92"),
-        PathSway = 0.24f,
+        PathWobble = 0.24f,
         Yards = [LevelGround(Gateway)],
         Path = Color.Hex("#C4C6D2"),
         Sand = Color.Hex("#B4BECF"),
@@ -134,14 +134,14 @@ internal sealed class Stormhold() : Island("island_09")
         Covers =
         [
             // The wind bends all blades in one direction.
-            new(Grass(Leaf, Color.Hex("#C6E2BE"), 0.5f, 6, 62), Ground.Grass, 8) { Turn = 50 },
-            GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
+            new(Grass(Leaf, Color.Hex("#C6E2BE"), 0.5f, 6, 62), Ground.Grass, 8) { TurnRange = 50 },
+            GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { TurnRange = 50 },
             new(Bed(Color.Hex("#FFFFFF"), Color.Hex("#BFD8FF"), Leaf, 9, 1.1f), Ground.Grass, 0.45f),
             new(Bed(Color.Hex("#7C9CF0"), Color.Hex("#E2ECFF"), Leaf, 9, 1.1f), Ground.Grass, 0.35f),
             new(Pebbles(RockLow, RockHigh), Ground.Grass, 0.9f),
             new(Pebbles(RockLow, RockHigh), Ground.Sand, 6),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
-            GroundCovers.OnDunes(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
+            GroundCovers.OnDunes(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { TurnRange = 50 },
             .. GroundCovers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
         ],
     }, FirstHill, KeepHill);

@@ -63,7 +63,7 @@ internal sealed class SunkenTemple() : Island("island_12")
     private static readonly Hill[] Steps =
         [CreateStep(1, 15, 25.4f, hasSideStair: true), CreateStep(6.6f, 11, 19.2f), CreateStep(12.1f, 7.4f, 13)];
 
-    private static readonly Way Avenue = new(2.1f, new(0, -17), new(0, -12), new(0, -6), new(0, 13));
+    private static readonly CurvedPath Avenue = new(2.1f, new(0, -17), new(0, -12), new(0, -6), new(0, 13));
 
     public override Weather Weather { get; } = new()
     {
@@ -114,14 +114,14 @@ internal sealed class SunkenTemple() : Island("island_12")
         SandWidth = 0.5f,
         Seed = 121,
         Decks = [.. Piers.Decks(0, -17.4f), .. SeaWays.Decks(LilyPath), .. SeaWays.Decks(PathToTreasure)],
-        Ways = [Avenue],
+        CurvedPaths = [Avenue],
         FreeAreas = [.. SignAreas],
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#C8E67A"), 0.42f, 6, 38), Ground.Grass, 7)
-                { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.8f : 0 },
+                { Probability = static (land, point) => land.DistanceInsideDarkGrass(point) < -0.4f ? 0.8f : 0 },
             new(Bed(Color.Hex("#FF8A6A"), Palette.Gold, Leaf, 8, 1.15f), Ground.Grass, 1.2f)
-                { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.6f : 0 },
+                { Probability = static (land, point) => land.DistanceInsideDarkGrass(point) < -0.4f ? 0.6f : 0 },
             GroundCovers.OnDunes(Grass(Color.Hex("#8FA84E"), Color.Hex("#F0DE8C"), 0.6f, 8, 45), 4),
             GroundCovers.SandRipples(Color.Hex("#D69A4E"), 2),
             new(Pebbles(RockLow, RockHigh), Ground.Sand, 1.2f),

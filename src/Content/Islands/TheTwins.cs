@@ -63,11 +63,11 @@ internal sealed class TheTwins() : Island("island_04")
     /// </summary>
     private static readonly Vector2[] PlankPath = [new(0, 7), new(0, -5.2f)];
 
-    private static readonly Way WestPath = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
+    private static readonly CurvedPath WestPath = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
         new(-9.6f, -9), new(-9.6f, -3), new(-9, 2), new(-9.6f, 8), new(-6.4f, 11.4f), new(-1.6f, 13), new(0, 15),
         new(0, 18));
 
-    private static readonly Way EastPath = new(1.9f, new(0, -15), new(4.2f, -13.7f), new(8.4f, -12), new(9.6f, -9),
+    private static readonly CurvedPath EastPath = new(1.9f, new(0, -15), new(4.2f, -13.7f), new(8.4f, -12), new(9.6f, -9),
         new(9.6f, 0), new(9.6f, 8), new(6.4f, 11.4f), new(1.6f, 13));
 
     public override Weather Weather { get; } = new()
@@ -115,7 +115,7 @@ internal sealed class TheTwins() : Island("island_04")
         Rock = Color.Hex("#A898B4"),
         SeaBed = Color.Hex("#66CDDC"),
         Seed = 41,
-        PathSway = 0.24f,
+        PathWobble = 0.24f,
         Decks =
         [
             .. Piers.Decks(0, -17.6f),
@@ -123,14 +123,14 @@ internal sealed class TheTwins() : Island("island_04")
                 ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }]
                 : SeaWays.Decks(PlankPath),
         ],
-        Ways =
+        CurvedPaths =
         [
             WestPath, EastPath,
             // From both hills to the bridge.
-            new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)), new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
+            new CurvedPath(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)), new CurvedPath(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
             // Straight paths on the ramps, so that the logs of the steps lie on the path with their whole length.
-            new Way(1.9f, new(-9.6f, -12.2f), new(-9.6f, -7)), new Way(1.9f, new(-9.6f, 5), new(-9.6f, 10)),
-            new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10)),
+            new CurvedPath(1.9f, new(-9.6f, -12.2f), new(-9.6f, -7)), new CurvedPath(1.9f, new(-9.6f, 5), new(-9.6f, 10)),
+            new CurvedPath(1.9f, new(9.6f, -12.2f), new(9.6f, 10)),
         ],
         FreeAreas =
         [
@@ -142,10 +142,10 @@ internal sealed class TheTwins() : Island("island_04")
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#D6EC8A"), 0.42f, 6, 36), Ground.Grass, 5)
-                { Where = static (land, point) => land.DarkLine(point) < 0 ? 0.6f : 0.1f },
+                { Probability = static (land, point) => land.DistanceInsideDarkGrass(point) < 0 ? 0.6f : 0.1f },
             HeathCover("#C77BE0", "#F7DCFF", 3.6f), HeathCover("#E58FD0", "#FFE6F6", 1.4f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f)
-                { Where = static (land, point) => land.DarkLine(point) < -0.2f ? 0.5f : 0 },
+                { Probability = static (land, point) => land.DistanceInsideDarkGrass(point) < -0.2f ? 0.5f : 0 },
             new(Bed(Gorse, Color.Hex("#FFF3A8"), Leaf, 8, 1.1f), Ground.Grass, 0.6f),
             GroundCovers.AtEdges(Grass(Leaf, Color.Hex("#E4F09A"), 0.55f, 8, 44), 4, 0),
             GroundCovers.PebblesBesidePaths(RockLow, RockHigh),
@@ -165,7 +165,7 @@ internal sealed class TheTwins() : Island("island_04")
     private static GroundCover HeathCover(string petals, string heart, float perCell) =>
         new(Bed(Color.Hex(petals), Color.Hex(heart), Color.Hex("#8A7AA0"), 9, 1.4f, 0.33f), Ground.Grass, perCell)
         {
-            Where = static (land, point) => land.DarkLine(point) > 0 ? 0.6f : 0.02f,
+            Probability = static (land, point) => land.DistanceInsideDarkGrass(point) > 0 ? 0.6f : 0.02f,
         };
 
     protected override void Furnish(IslandBuilder level)

@@ -105,7 +105,7 @@ internal sealed class Thornwood() : Island("island_08")
     {
         Grass = Color.Hex("#627E4C"),
         DarkGrass = Color.Hex("#446450"),
-        PathSway = 0.24f,
+        PathWobble = 0.24f,
         Path = Color.Hex("#AC9A88"),
         Sand = Color.Hex("#B9AC92"),
         Rock = Color.Hex("#6E7568"),
@@ -140,8 +140,8 @@ internal sealed class Thornwood() : Island("island_08")
             new(FallenLeaves(Rust, Amber, Wine), Ground.Sand, 0.5f),
             new(Mushrooms(Color.Hex("#E8452E"), 1), Ground.Grass, 0.4f)
             {
-                Spread = 0.3f,
-                Where = static (land, point) => land.DistanceInsidePath(point) is < -0.7f and > -2.2f ? 0.5f : 0.06f,
+                SizeVariation = 0.3f,
+                Probability = static (land, point) => land.DistanceInsidePath(point) is < -0.7f and > -2.2f ? 0.5f : 0.06f,
             },
             new(Mushrooms(Color.Hex("#F0C07A"), 2).Scale(0.7f), Ground.Grass, 0.16f),
             new(Pebbles(RockLow, RockHigh), Ground.Grass, 0.6f),

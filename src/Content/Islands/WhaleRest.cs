@@ -55,7 +55,7 @@ internal sealed class WhaleRest() : Island("island_11")
     private static readonly Vector2 Mouth = new(4.4f, -6.4f);
 
     /// <summary>The path, along which the skeleton lies.</summary>
-    private static readonly Way Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth,
+    private static readonly CurvedPath Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth,
         new(5.4f, -2.8f), new(4.8f, 0.6f), new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
 
     /// <summary>Ice floes that lead to a treasure off the beach.</summary>
@@ -99,16 +99,16 @@ internal sealed class WhaleRest() : Island("island_11")
         SeaBed = Color.Hex("#6CC8DC"),
         EdgeShade = 0.9f,
         Seed = 11,
-        PathSway = 0.24f,
+        PathWobble = 0.24f,
         Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToTreasure)],
-        Ways = [Spine],
+        CurvedPaths = [Spine],
         FreeAreas = [.. SignAreas, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
             new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.2f),
             GroundCovers.AtEdges(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
-            new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.4f) { Spread = 0.5f },
+            new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.4f) { SizeVariation = 0.5f },
             GroundCovers.PebblesBesidePaths(IceLow, IceHigh, 0.5f),
             new(Pebbles(IceLow, IceHigh), Ground.Sand, 1.3f),
             GroundCovers.SandRipples(Color.Hex("#B4D8F0")),

@@ -53,7 +53,7 @@ internal static class Fissures
                 foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
                 {
                     var position = middle + across * (edge * widthFactor * width * narrowing);
-                    strip.AddPoint(new Vector3(position.X, land.EarthAt(position.X, position.Y) + lift, position.Y));
+                    strip.AddPoint(new Vector3(position.X, land.GroundHeightAt(position.X, position.Y) + lift, position.Y));
                 }
             }
 

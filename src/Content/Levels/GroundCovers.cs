@@ -13,7 +13,7 @@ internal static class GroundCovers
     {
         return new GroundCover(tuft, Ground.Grass, perCell)
         {
-            Where = (land, point) => IsAtEdge(land, point) ? 0.6f : elsewhere,
+            Probability = (land, point) => IsAtEdge(land, point) ? 0.6f : elsewhere,
         };
 
         static bool IsAtEdge(Landscape land, Vector2 point) =>
@@ -24,13 +24,13 @@ internal static class GroundCovers
     public static GroundCover OnDunes(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
         new(tuft, Ground.Sand, perCell)
         {
-            Where = (land, point) => land.DistanceInsideGrass(point) > -0.9f ? 0.6f : elsewhere,
+            Probability = (land, point) => land.DistanceInsideGrass(point) > -0.9f ? 0.6f : elsewhere,
         };
 
     /// <summary>Plants on sand, along both edges of a path.</summary>
     public static GroundCover BesidePaths(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
     {
-        Where = static (land, point) => land.DistanceInsidePath(point) is > -0.8f and < -0.2f ? 0.6f : 0,
+        Probability = static (land, point) => land.DistanceInsidePath(point) is > -0.8f and < -0.2f ? 0.6f : 0,
     };
 
     /// <summary>Plants in the grass, away from paths.</summary>
@@ -38,15 +38,15 @@ internal static class GroundCovers
     public static GroundCover AwayFromPaths(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
         new(plant, Ground.Grass, perCell)
         {
-            Where = (land, point) => land.DistanceInsidePath(point) < -distance ? 0.65f : elsewhere,
-            Spread = 0.35f,
+            Probability = (land, point) => land.DistanceInsidePath(point) < -distance ? 0.65f : elsewhere,
+            SizeVariation = 0.35f,
         };
 
     /// <summary>Pebbles, mostly beside paths.</summary>
     public static GroundCover PebblesBesidePaths(Color low, Color high, float perCell = 0.6f) =>
         new(Pebbles(low, high), Ground.Grass, perCell)
         {
-            Where = static (land, point) => land.DistanceInsidePath(point) > -0.6f ? 1 : 0.15f,
+            Probability = static (land, point) => land.DistanceInsidePath(point) > -0.6f ? 1 : 0.15f,
         };
 
     /// <summary>Ripples in the sand. All have the same direction.</summary>
@@ -54,10 +54,10 @@ internal static class GroundCovers
     {
         return new GroundCover(Ripples(color), Ground.Sand, perCell)
         {
-            Turn = 24,
-            Spread = 0.35f,
+            TurnRange = 24,
+            SizeVariation = 0.35f,
             LiesFlat = true,
-            Where = static (land, point) => IsOpenSand(land, point) ? 0.7f : 0,
+            Probability = static (land, point) => IsOpenSand(land, point) ? 0.7f : 0,
         };
 
         static bool IsOpenSand(Landscape land, Vector2 point) => land.Shore.At(point.X, point.Y) > 1.2f

@@ -73,7 +73,7 @@ internal static class Jetties
                 var depth = axis.Length() / rowCount;
                 var random = SeededRandom.At(row, (int)(2 * start), seed, 6);
                 var board = Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * random - 0.16f, 0)
-                    .Turn(Rotations.Along(axis)).At(position.X, deck.Level!.Value, position.Y);
+                    .Turn(Rotations.YawOf(axis)).At(position.X, deck.Level!.Value, position.Y);
                 boards.Add(board.Paint((point, normal) =>
                 {
                     var brightness = normal.Y > 0.9f ? 0.92f : 0.6f;
@@ -96,7 +96,7 @@ internal static class Jetties
         foreach (var side in (int[])[-1, 1])
         {
             var beam = deck.At(0.5f, side * 0.96f);
-            piles.Add(Box(0.2f, 0.3f, axis.Length(), 0).Turn(Rotations.Along(axis)).At(beam.X, height - 0.5f, beam.Y));
+            piles.Add(Box(0.2f, 0.3f, axis.Length(), 0).Turn(Rotations.YawOf(axis)).At(beam.X, height - 0.5f, beam.Y));
             for (var i = 0; i <= count; i++)
             {
                 var pile = deck.At(0.04f + 0.92f * i / count, side * 0.99f);

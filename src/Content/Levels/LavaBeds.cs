@@ -152,7 +152,7 @@ public static class LavaBeds
             for (var offset = -smoothing; offset <= smoothing; offset++)
             {
                 var position = line[Math.Clamp(index + offset, 0, line.Count - 1)];
-                height += land.EarthAt(position.X, position.Y) / (2 * smoothing + 1);
+                height += land.GroundHeightAt(position.X, position.Y) / (2 * smoothing + 1);
             }
 
             return height;

@@ -32,7 +32,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     internal virtual FollowCameraSettings Lens => FollowCameraSettings.AtHome;
 
     /// <summary>Returns the seasonal version of a model, such as one with snow.</summary>
-    public virtual Mesh Dress(Mesh mesh) => mesh;
+    public virtual Mesh InSeason(Mesh mesh) => mesh;
 
     /// <summary>Whether scattered objects would be in the way here.</summary>
     public virtual bool IsKeptFree(Vector2 position) => false;
@@ -70,14 +70,14 @@ public class LevelBuilder(Scene scene, Landscape land)
             Components =
             {
                 // Snow would cover glowing objects.
-                new MeshRenderer(material is { Emission: > 0 } ? mesh : Dress(mesh))
+                new MeshRenderer(material is { Emission: > 0 } ? mesh : InSeason(mesh))
                 {
                     Material = material ?? Material.Plain,
                     Tint = tint is null ? Color.White : Color.Hex(tint),
                 },
             },
         });
-        Outline.AddTo(sceneObject, mesh, land.FloorAt);
+        ModelObstacles.AddTo(sceneObject, mesh, land.FloorHeightAt);
         return sceneObject;
     }
 

@@ -70,7 +70,7 @@ public static class Lights
         var glow = new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
         {
             Flicker = 0.15f,
-            Nearer = 0.9f * size,
+            CameraOffset = 0.9f * size,
             Shine = FireShine,
         };
         level.AddGlow(position + new Vector3(0, 0.45f * size, 0), glow, on);
@@ -111,7 +111,7 @@ public static class Lights
     {
         var lamp = level.Put(Stonework.Lantern, x, z, 200, material: new Material { Emission = 0.3f });
         level.AddGlow(level.GroundPosition(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
-            new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, Nearer = 0.4f }, lamp);
+            new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, CameraOffset = 0.4f }, lamp);
     }
 
     /// <summary>Adds a lit window in a wall that faces south. It isn't an obstacle.</summary>

@@ -143,7 +143,7 @@ public static class ObjectRows
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var direction = corners[i + 1] - corners[i];
-            var turn = Rotations.Along(direction);
+            var turn = Rotations.YawOf(direction);
             for (; distance < direction.Length(); distance += PlankDistance, index++)
             {
                 // The planks don't lie exactly in line.
@@ -170,7 +170,7 @@ public static class ObjectRows
         for (var i = 0; i < count; i++)
         {
             var position = deck.At((i + 0.5f) / count);
-            var turn = Rotations.Along(direction) + 1.6f * (SeededRandom.At(i, 1, 0, 3) - 0.5f);
+            var turn = Rotations.YawOf(direction) + 1.6f * (SeededRandom.At(i, 1, 0, 3) - 0.5f);
             level.Put(plank, position.X, position.Y, turn, 1, -0.08f, tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }

@@ -116,7 +116,7 @@ public static class Paving
                 var plate = isShell
                     ? CreateRingedPlate(size, row * 7 + stone, tone)
                     : CreateIrregularPlate(size, row, stone, tone);
-                plates.Add(plate.Turn(Rotations.Along(direction) + 30).At(position.X, 0, position.Y)
+                plates.Add(plate.Turn(Rotations.YawOf(direction) + 30).At(position.X, 0, position.Y)
                     .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
             }
         }

@@ -28,7 +28,7 @@ public static class Piers
     public static void AddPier(this LevelBuilder level, float x, float z)
     {
         level.Put(Props.LandingStage, x, z, 180, onSea: true);
-        var rise = Height - level.Land.EarthAt(x, z + RampLength);
+        var rise = Height - level.Land.GroundHeightAt(x, z + RampLength);
         var lift = Height + FindMaxBulge(level.Land, x, z, rise);
         var tilt = MathF.Asin(rise / RampLength) * 180 / MathF.PI;
         level.Put(Props.PierSlope, x, z, 0, 1, lift, tilt: new(tilt, 0), onSea: true);
@@ -43,7 +43,7 @@ public static class Piers
         for (var along = 0.1f; along < RampLength; along += 0.4f)
         {
             for (var across = -HalfRampWidth; across <= HalfRampWidth; across += HalfRampWidth / 2)
-                bulge = MathF.Max(bulge, land.EarthAt(x + across, z + along) - Height + rise * along / RampLength + 0.02f);
+                bulge = MathF.Max(bulge, land.GroundHeightAt(x + across, z + along) - Height + rise * along / RampLength + 0.02f);
         }
 
         return bulge;

@@ -93,7 +93,7 @@ internal static class SeaWays
             for (var index = 0; index < count; index++)
             {
                 var position = corners[i] + direction * ((index + 0.5f) / count);
-                level.AddSleepingTurtle(position, Rotations.Along(direction));
+                level.AddSleepingTurtle(position, Rotations.YawOf(direction));
             }
         }
     }
@@ -147,7 +147,7 @@ internal static class SeaWays
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var direction = corners[i + 1] - corners[i];
-            var turn = Rotations.Along(direction);
+            var turn = Rotations.YawOf(direction);
             var count = Math.Max(1, (int)MathF.Ceiling(direction.Length() / step));
 
             // There is only one piece at each bend.

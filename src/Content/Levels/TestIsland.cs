@@ -25,7 +25,7 @@ public static class TestIsland
     private static Landscape Land => field ??= new Landscape(TextMap.Parse(Map, MapLegend.GroundByLetter), Scenery.Green);
 
     /// <summary>Creates an enemy building with the given components.</summary>
-    public static SceneObject RaiderHouse(Mesh model, float health, params IEnumerable<SceneComponent> components)
+    public static SceneObject CreateBuilding(Mesh model, float health, params IEnumerable<SceneComponent> components)
     {
         var modelObject = new SceneObject("Model") { Components = { new MeshRenderer(model), BuildingClips.Animator() } };
         var levelView = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [modelObject] }] };

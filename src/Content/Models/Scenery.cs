@@ -35,7 +35,7 @@ public static class Scenery
     {
         var petals = new GroundCover(Petals(), Ground.Grass, 4)
         {
-            Where = (_, point) => blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
+            Probability = (_, point) => blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
         };
         return Green with
         {
@@ -47,8 +47,8 @@ public static class Scenery
             Rock = Color.Hex("#B9AE9F"),
             SeaBed = Color.Hex("#4FB4CC"),
             EdgeShade = 0.8f,
-            PathLoss = 0.55f,
-            PathSway = 0.09f,
+            PathNarrowing = 0.55f,
+            PathWobble = 0.09f,
             Yards = yards,
             Lights =
             [
@@ -75,7 +75,7 @@ public static class Scenery
         GroundCover OnLawns(Shape plant, float from, float to) => new(plant, Ground.Grass, 1.4f)
         {
             LiesFlat = true,
-            Where = (land, point) =>
+            Probability = (land, point) =>
             {
                 var noise = Noise.At(point, 2.6f, 57);
                 if (noise < from || noise > to || land.DistanceInsidePath(point) >= -0.5f)
@@ -88,7 +88,7 @@ public static class Scenery
         static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)
         {
             LiesFlat = true,
-            Where = static (_, point) => Noise.At(point, 3, 83) > 0.2f ? 0.8f : 0.1f,
+            Probability = static (_, point) => Noise.At(point, 3, 83) > 0.2f ? 0.8f : 0.1f,
         };
     }
 
@@ -97,30 +97,33 @@ public static class Scenery
     /// <summary>Tall grass along paths and shores, and flowers in patches of one colour.</summary>
     private static IEnumerable<GroundCover> Meadow =>
     [
-        new(Blades(0.3f, 5).Turn(-25), Ground.Grass, 2) { Turn = 50 },
+        new(Blades(0.3f, 5).Turn(-25), Ground.Grass, 2) { TurnRange = 50 },
         new(Blades(0.46f, 7).Turn(-25), Ground.Grass, 3)
         {
-            Turn = 50,
-            Where = static (land, point) => land.DistanceInsidePath(point) > -0.5f || land.DistanceInsideGrass(point) < 0.55f
+            TurnRange = 50,
+            Probability = static (land, point) => land.DistanceInsidePath(point) > -0.5f
+                || land.DistanceInsideGrass(point) < 0.55f
                 ? 0.6f
                 : 0.02f,
         },
         .. Enumerable.Range(0, 4).Select(static kind => new GroundCover(Flowers(kind, 9), Ground.Grass, 1.5f)
         {
-            Turn = 50,
-            Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.44f ? 0.7f : 0,
+            TurnRange = 50,
+            Probability = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.44f ? 0.7f : 0,
         }),
         .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.6f)
         {
-            Turn = 50,
+            TurnRange = 50,
             LiesFlat = true,
-            Where = static (land, point) => land.DistanceInsidePath(point) < -0.5f && Noise.At(point, 2.6f, 90) > 0.1f ? 0.48f
+            Probability = static (land, point) => land.DistanceInsidePath(point) < -0.5f && Noise.At(point, 2.6f, 90) > 0.1f
+                ? 0.48f
                 : 0,
         }),
-        new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },
+        new(Fern(), Ground.Grass,
+            2) { Probability = static (land, point) => land.DistanceInsideDarkGrass(point) > 0.9f ? 0.35f : 0 },
         new(Pebbles(), Ground.Grass, 1.6f)
         {
-            Where = static (land, point) => land.DistanceInsidePath(point) > -0.45f ? 0.5f : 0.02f,
+            Probability = static (land, point) => land.DistanceInsidePath(point) > -0.45f ? 0.5f : 0.02f,
         },
     ];
 
@@ -130,14 +133,15 @@ public static class Scenery
         new(Fringe().Turn(-25), Ground.Grass, 45)
         {
             IsFringe = true,
-            Turn = 50,
+            TurnRange = 50,
             LiesFlat = true,
-            Where = static (land, point) => land.DistanceInsidePath(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1 : 0,
+            Probability = static (land, point) => land.DistanceInsidePath(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1
+                : 0,
         },
         new(Slab(0.12f, 7), Ground.Path, 4)
         {
             LiesFlat = true,
-            Where = static (_, point) => Noise.At(point, 2.2f, 93) > -0.15f ? 0.45f : 0,
+            Probability = static (_, point) => Noise.At(point, 2.2f, 93) > -0.15f ? 0.45f : 0,
         },
     ];
 
@@ -147,16 +151,17 @@ public static class Scenery
         new(Wilds.Beasts.Shells(), Ground.Sand, 0.6f),
         new(Wilds.Rocks.Ripples(Color.Hex("#E9D29C")), Ground.Sand, 1.4f)
         {
-            Turn = 24,
-            Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.DistanceInsideGrass(point) < -1 ? 0.8f
+            TurnRange = 24,
+            Probability = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.DistanceInsideGrass(point) < -1
+                ? 0.8f
                 : 0,
-            Spread = 0.35f,
+            SizeVariation = 0.35f,
             LiesFlat = true,
         },
         new(Blades(0.55f, 8).Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")).Turn(-25), Ground.Sand, 2.2f)
         {
-            Turn = 50,
-            Where = static (land, point) => land.DistanceInsideGrass(point) > -0.8f ? 0.6f : 0.03f,
+            TurnRange = 50,
+            Probability = static (land, point) => land.DistanceInsideGrass(point) > -0.8f ? 0.6f : 0.03f,
         },
     ];
 }

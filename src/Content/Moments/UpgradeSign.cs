@@ -14,7 +14,7 @@ public static class UpgradeSign
         var width = IconAndBorderWidth + LetterWidth * text.Length;
         var background = new Image(WorldBoards.Box) { CatchesPointer = false }.Sized(width, 130).At(Side.Bottom);
         var board = WorldSigns.Mark(0).With(background.With(
-            Labels.Sign(icon, 104, Tone.Reward.Color).At(Side.Left, 22, 0),
+            Labels.Icon(icon, 104, Tone.Reward.Color).At(Side.Left, 22, 0),
             Labels.Bright(text, 66).Sized(width - 150, 110).At(Side.Right, -14, 0)));
         return new SceneObject("Gain") { Components = { new ClipPlayer() }, Children = { board.Object }, Active = false };
     }

@@ -50,7 +50,7 @@ internal sealed class BallistaCamera : SceneComponent
         var ballistaPosition = Object.Parent!.Transform.Position;
         var pivot = ballistaPosition with { X = SidewaysFraction * ballistaPosition.X };
         var toMarker = markerPosition - pivot;
-        var targetHeading = TurnFraction * Rotations.Along(new Vector2(toMarker.X, toMarker.Z));
+        var targetHeading = TurnFraction * Rotations.YawOf(new Vector2(toMarker.X, toMarker.Z));
         var heading = targetHeading;
         if (_heading is { } lastHeading)
         {

@@ -102,7 +102,7 @@ public static class TrainingCamp
         var zone = ZoneKinds.Pay("Soldier zone", purpose: "general_pay_for_soldier");
         var sign = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
         sign.SetCurrencyAmount(price);
-        sign.IsShort = () => zone.HasUseFor?.Invoke() == false;
+        sign.IsUnaffordable = () => zone.IsUseful?.Invoke() == false;
         return zone;
     }
 }

@@ -113,7 +113,7 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
         bool IsObstructed(Vector2 direction)
         {
             var boardArea = MoveOntoScreen(ScreenAreaAt(direction, currentView), MaxScreenShift);
-            if (loop.Module<Faces>().Overlap(boardArea))
+            if (loop.Module<Faces>().Overlaps(boardArea))
                 return true;
 
             var groundOffset = Vector3.Transform(new Vector3(direction.X, 0, direction.Y) * CoveredDistance, finalView.Heading);

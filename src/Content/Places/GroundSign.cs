@@ -159,7 +159,7 @@ internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComp
 
     private bool IsHidden(Rect signArea, Rect centreArea) => IsCovered
         || !Loop.Module<ArrowPriority>().EdgeBounds.Overlap(centreArea).IsEmpty
-        || Loop.Module<HangingSigns>().Overlap(signArea.Inset(HudTolerance));
+        || Loop.Module<HangingSigns>().Overlaps(signArea.Inset(HudTolerance));
 
     private bool IsVisible(CameraView view, Rect part)
     {

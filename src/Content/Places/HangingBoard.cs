@@ -169,7 +169,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         if (spot.Find(occupied, maxOffset, currentOffset) is not { } offset)
             return null;
 
-        if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(offset)))
+        if (Loop.Module<GroundSigns>().Overlaps(spot.Shifted(offset)))
         {
             if (spot.Find(boardPlaces.WithSigns(), maxOffset, currentOffset) is { } offsetBesideSigns)
             {

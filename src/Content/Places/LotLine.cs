@@ -20,7 +20,7 @@ internal static class LotLine
     {
         var coinCell = WorldBoards.Cell();
         coinCell.Icon.Picture = ModelIcons.Of(Models.Goods.Coin);
-        var arrow = Labels.Sign(UiIcons.ArrowRight, 56, Tone.Buy.Light);
+        var arrow = Labels.Icon(UiIcons.ArrowRight, 56, Tone.Buy.Light);
         var view = new UiGoodsLotView
         {
             Goods = new() { CollectionTemplate = GoodCell },

@@ -88,5 +88,5 @@ internal sealed class MachinePlate : ZoneSignContent
     private static Image CreateCostIcon(VectorIcon icon, Tone tone) =>
         CreateIcon(icon, tone, WorldBoards.CellHeight).At(Side.Center);
 
-    private static Image CreateIcon(VectorIcon icon, Tone tone, float size) => Labels.Sign(icon, size, tone.Light);
+    private static Image CreateIcon(VectorIcon icon, Tone tone, float size) => Labels.Icon(icon, size, tone.Light);
 }

@@ -22,7 +22,7 @@ internal sealed class PilePlate : ZoneSignContent
     public override bool IsBlank => !IsOpen || !HasContent;
 
     /// <inheritdoc/>
-    public override bool HasContent => View.TextTriggerZone.Value is not ("" or "0") && Zone.HasUseFor?.Invoke() != false;
+    public override bool HasContent => View.TextTriggerZone.Value is not ("" or "0") && Zone.IsUseful?.Invoke() != false;
 
     protected override void OnUpdate()
     {

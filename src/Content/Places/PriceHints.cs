@@ -37,7 +37,7 @@ internal static class PriceHints
         var view = new UiCanvasResourcesMarketInfoItem();
         return view.Sized(140, 108).And(Motions.Pop()).With(
             view.Button = Buttons.Of(Tone.Neutral, view.Icon = Elements.Icon(76)).Stretched().With(
-                Labels.Sign(UiIcons.Search, 54).At(Side.BottomRight, 10, -8)));
+                Labels.Icon(UiIcons.Search, 54).At(Side.BottomRight, 10, -8)));
     }
 
     private static UiCanvasResourcesButtonRwItem CreateOffer()

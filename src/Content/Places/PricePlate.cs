@@ -16,7 +16,7 @@ internal sealed class PricePlate : ZoneSignContent
     private readonly CanvasBuild _canvas;
     private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(ModelIcons.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
-    private readonly Image _upgradeArrow = Labels.Sign(UiIcons.ArrowUp, 110, Tone.Buy.Color);
+    private readonly Image _upgradeArrow = Labels.Icon(UiIcons.ArrowUp, 110, Tone.Buy.Color);
     private readonly Row _hintRow;
     private readonly Text _advice;
     private readonly Text _reentryAdvice = Advice("general_pay_by_reentry");
@@ -88,7 +88,7 @@ internal sealed class PricePlate : ZoneSignContent
             // Hide currencies that have been paid completely.
             line.Object.Active = line.Wallet.Progress < 1;
             line.ImageProgress!.Object.Parent!.Active = line.Wallet.Progress > 0;
-            line.TextAmount.Color = line.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
+            line.TextAmount.Color = line.IsUnaffordable?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
         Board.Object.Active = IsOpen && paid < lines.Count;
@@ -98,7 +98,7 @@ internal sealed class PricePlate : ZoneSignContent
     private bool NeedsHints()
     {
         var isHeroHere = Zone.TakesGoods ? _stone.Sign.IsInUse : _stone.Sign.IsNear;
-        return isHeroHere && Zone.HasUseFor?.Invoke() != true;
+        return isHeroHere && Zone.IsUseful?.Invoke() != true;
     }
 
     /// <summary>Whether the advice is visible: while the ring fills, before anything has been paid.</summary>
@@ -108,6 +108,6 @@ internal sealed class PricePlate : ZoneSignContent
             return false;
 
         return _purpose is not null
-            || (Zone.TakesGoods && _stone.Sign.IsInUse && Zone.HasUseFor?.Invoke() != false);
+            || (Zone.TakesGoods && _stone.Sign.IsInUse && Zone.IsUseful?.Invoke() != false);
     }
 }

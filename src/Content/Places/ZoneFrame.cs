@@ -215,7 +215,7 @@ internal sealed class ZoneFrame(
     private void ShowRing()
     {
         if (zone.UseStopToActivateTimer)
-            ring.Fill = _visitor.Exists() && zone.HasUseFor?.Invoke() != false ? zone.StandingProgress : 0;
+            ring.Fill = _visitor.Exists() && zone.IsUseful?.Invoke() != false ? zone.StandingProgress : 0;
         ring.Enabled = ring.Fill > 0;
     }
 

@@ -120,7 +120,7 @@ public static class ZoneKinds
     {
         var image = ObjectModels.TryGetValue(icon, out var model)
             ? Labels.Icon(ModelIcons.Of(model.Model(), model.Turn), IconSize)
-            : Labels.Sign(icon, IconSize * 0.85f);
+            : Labels.Icon(icon, IconSize * 0.85f);
         return image.At(Side.Bottom, 0, IconHeight);
     }
 

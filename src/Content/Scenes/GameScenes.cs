@@ -59,7 +59,7 @@ public static class GameScenes
         var breakScreen = LoadingScreens.Break();
         var notSavedMessage = Messages.NotSaved();
         var advertisement = LoadingScreens.SampleAd();
-        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything,
+        loop.Stage.MakePersistent(Canvas.OnScreen("CanvasLoading", AboveEverything,
             advertisement, breakScreen, cloudScreen, loadingScreen, notSavedMessage).Object);
         if (showsTitle)
             loop.RunFrame(0);
@@ -71,7 +71,7 @@ public static class GameScenes
         project.Install(new DaoProjectInstaller());
 
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
-        loop.Stage.MakeLasting(messages.Object);
+        loop.Stage.MakePersistent(messages.Object);
         project.Install(new ProjectModalUiInstaller(messages));
 
         project.Bind<SaveErrorNotice>().With(notSavedMessage).Eager();

@@ -24,7 +24,7 @@ internal static class HomeLevel
 
         var harbour = level.AddBattleZone(HomeIsland.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
-        Planting.Plant(scene, land, harvestables, HomeYards.HasRoomForTree);
+        Planting.Plant(scene, land, harvestables, HomeYards.HasSpaceForTree);
         foreach (var (number, (name, position)) in HomeIsland.Animals.Index())
             level.Put(harvestables.Make(name, number).Object, position);
 

@@ -102,7 +102,7 @@ internal static class Elements
     {
         var view = new UiMissingButton { Text = Centred(Labels.Bright("", size), wraps: true) };
         return view.Hidden().With(view.Button = Buttons.Free().Stretched().With(
-            Labels.Sign(UiIcons.Search, size * 1.4f).At(Side.Left, 14, 3),
+            Labels.Icon(UiIcons.Search, size * 1.4f).At(Side.Left, 14, 3),
             view.Text.Stretched(new Margins(22 + size * 1.25f, 12, 4, 10))));
     }
 
@@ -121,8 +121,8 @@ internal static class Elements
         var view = new ButtonRewardSmart();
         return view.With(view.Button = Buttons.Of(Tone.Favour,
         [
-            view.RootIconAd = Labels.Sign(UiIcons.Film, size, Tone.Reward.Light).Object,
-            view.RootLoaderAd = Labels.Sign(UiIcons.Clock, size).Hidden().Object,
+            view.RootIconAd = Labels.Icon(UiIcons.Film, size, Tone.Reward.Light).Object,
+            view.RootLoaderAd = Labels.Icon(UiIcons.Clock, size).Hidden().Object,
             view.TextCountdown = Labels.Number("", size * 0.74f),
             .. gain,
         ]).Stretched().And(Motions.Press()));
@@ -132,7 +132,7 @@ internal static class Elements
     public static ButtonRewardSmart RewardButton(Text words)
     {
         var view = new ButtonRewardSmart();
-        var film = Labels.Sign(UiIcons.Film, words.Size * 1.1f);
+        var film = Labels.Icon(UiIcons.Film, words.Size * 1.1f);
         view.RootIconAd = film.Object;
         return view.With(view.Button = Buttons.Free(film, words).Stretched().And(Motions.Press()).AsDefault());
     }
@@ -148,7 +148,7 @@ internal static class Elements
 
     /// <summary>A button that exchanges a ticket for an amount.</summary>
     public static Button TicketExchangeButton(float size, UiCurrencyView gain) =>
-        TicketButton(size, Labels.Number("1", size * 0.9f), Labels.Sign(UiIcons.ArrowRight, size), gain);
+        TicketButton(size, Labels.Number("1", size * 0.9f), Labels.Icon(UiIcons.ArrowRight, size), gain);
 
     /// <summary>A person next to a window who waves at the player.</summary>
     /// <param name="objects">Objects next to the person's feet.</param>

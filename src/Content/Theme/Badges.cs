@@ -7,11 +7,11 @@ namespace Content.Theme;
 public static class Badges
 {
     public static Image Locked() => new Image(Tone.Locked.Plate) { CatchesPointer = false }
-        .Sized(44, 44).With(Labels.Sign(UiIcons.Lock, 28));
+        .Sized(44, 44).With(Labels.Icon(UiIcons.Lock, 28));
 
     /// <summary>A clock for something that can't start until something else has finished.</summary>
     public static Image Waiting() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }
-        .Sized(48, 48).With(Labels.Sign(UiIcons.Clock, 32));
+        .Sized(48, 48).With(Labels.Icon(UiIcons.Clock, 32));
 
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
         .And(Panels.Row(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
@@ -25,7 +25,7 @@ public static class Badges
     /// arrow.
     /// </summary>
     public static Box States() => States(26)
-        .With(State(Labels.Sign(UiIcons.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
+        .With(State(Labels.Icon(UiIcons.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
 
     /// <summary>The badges without the arrow, for things that don't cost anything.</summary>
     /// <param name="size">Diameter of the dots.</param>

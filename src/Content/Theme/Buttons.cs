@@ -51,7 +51,7 @@ public static class Buttons
     }
 
     private static Image Receipt() => new Image(PaidBox) { CatchesPointer = false }.Stretched().Hidden()
-        .With(Labels.Sign(UiIcons.Check, 74, Tone.Buy.Dark).At(Side.Center));
+        .With(Labels.Icon(UiIcons.Check, 74, Tone.Buy.Dark).At(Side.Center));
 
     /// <summary>
     /// A blue button for things that are free, and for continuing; green buttons cost something. Like those, it ignores
@@ -63,7 +63,7 @@ public static class Buttons
 
     /// <summary>A square button with an icon.</summary>
     public static Button WithIcon(Tone tone, VectorIcon icon, float size = 84) =>
-        Of(tone, size * 0.2f, [Labels.Sign(icon, size * 0.5f)]).Sized(size, size);
+        Of(tone, size * 0.2f, [Labels.Icon(icon, size * 0.5f)]).Sized(size, size);
 
     /// <summary>
     /// Makes it the default button, which the keyboard and the gamepad press if nothing else has the focus.

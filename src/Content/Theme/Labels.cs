@@ -38,7 +38,7 @@ public static class Labels
         Alignment = Side.Left,
     };
 
-    public static Image Sign(VectorIcon icon, float size, Color? color = null) => new Image(icon)
+    public static Image Icon(VectorIcon icon, float size, Color? color = null) => new Image(icon)
     {
         Color = color ?? Color.White,
         Outline = color is null ? MathF.Max(2, size * 0.05f) : 0,

@@ -50,7 +50,7 @@ public static class Lists
         if (isLocked)
         {
             words.Color = LockedTextColor;
-            row.With(Labels.Sign(UiIcons.Lock, 44, LockedTextColor));
+            row.With(Labels.Icon(UiIcons.Lock, 44, LockedTextColor));
         }
 
         return row.With(words, Line());

@@ -14,7 +14,7 @@ public static class Pointing
     /// </summary>
     public static bool IsPointedNear(this SceneComponent part)
     {
-        if (!part.IsRunning || part.Clock.UnscaledTime - part.Loop.Module<Pointers>().MovedAt > MaxIdleSeconds)
+        if (!part.IsRunning || part.Clock.UnscaledTime - part.Loop.Module<Pointers>().LastMoveTime > MaxIdleSeconds)
             return false;
 
         var area = part.RectOf().WorldBounds.Inset(-HoverMargin * part.Loop.Module<Screen>().Size.Y);

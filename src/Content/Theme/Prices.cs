@@ -17,19 +17,19 @@ public static class Prices
     /// paid.
     /// </summary>
     public static Button SpeedUpButton(Text word) =>
-        Buttons.Free(Labels.Sign(UiIcons.Clock, 48), word).Sized(Width, Height);
+        Buttons.Free(Labels.Icon(UiIcons.Clock, 48), word).Sized(Width, Height);
 
     /// <summary>A plate with the remaining time until something is available again.</summary>
     public static Box Timer(Text time) => new Box().Sized(Width, 62).With(
         Panels.Shade().Stretched(),
-        Labels.Sign(UiIcons.Clock, 50).At(Side.Left, Side.Center, 36, 0),
+        Labels.Icon(UiIcons.Clock, 50).At(Side.Left, Side.Center, 36, 0),
         time.Stretched(new Margins(66, 18, 0, 0)));
 
     /// <summary>A plate with a text that says when something is available again.</summary>
     public static Image TimerCaption(Text words) => Panels.Shade().And(Panels.Row(12, new Margins(22, 26, 8, 8))).Fitting()
-        .With(Labels.Sign(UiIcons.Clock, 42), words);
+        .With(Labels.Icon(UiIcons.Clock, 42), words);
 
     /// <summary>A check mark for something that is bought, learned or taken.</summary>
     public static Image CheckMark(float size = 76) => new Image(Tone.Buy.Plate) { CatchesPointer = false }.Sized(size, size)
-        .With(Labels.Sign(UiIcons.Check, size * 0.62f));
+        .With(Labels.Icon(UiIcons.Check, size * 0.62f));
 }

@@ -151,6 +151,6 @@ internal sealed class CompanionMovement(SceneObject body, float maxSpeed)
         var halfBody = Vector3.Transform(new Vector3(HalfWidth, 0, 0), view.Heading);
         var bodyRect = Rect.FromCorners(
             view.WorldToScreen(position - halfBody), view.WorldToScreen(position + halfBody + new Vector3(0, Height, 0)));
-        return body.Stage.Loop.Module<GroundSigns>().Overlap(bodyRect);
+        return body.Stage.Loop.Module<GroundSigns>().Overlaps(bodyRect);
     }
 }

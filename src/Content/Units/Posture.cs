@@ -83,7 +83,7 @@ public sealed class Posture(SceneObject body) : SceneComponent
     private float GetDirectionTurn(float yaw)
     {
         if (Direction is { } direction)
-            _directionYaw = Rotations.Along(new Vector2(direction.X, direction.Z));
+            _directionYaw = Rotations.YawOf(new Vector2(direction.X, direction.Z));
         var turnSeconds = Direction is null ? -TurnSeconds : TurnSeconds;
         _directionFraction = Math.Clamp(_directionFraction + Clock.Delta / turnSeconds, 0, 1);
         return _directionFraction > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _directionFraction : 0;

@@ -48,14 +48,14 @@ internal sealed class ToolHandSwitch : SceneComponent
         if (_unit is { IsOnEnemyIsland: false } && HoldsTool())
             ChooseHand();
         var target = _isLeft ? 1 : 0;
-        if (_animator.Mirrored == target)
+        if (_animator.MirrorFraction == target)
             return;
 
         var step = Clock.Delta / ChangeSeconds;
-        _animator.Mirrored = Math.Clamp(_animator.Mirrored + (_isLeft ? step : -step), 0, 1);
+        _animator.MirrorFraction = Math.Clamp(_animator.MirrorFraction + (_isLeft ? step : -step), 0, 1);
 
         // Halfway through, both hands meet in front of the belt.
-        var shouldBeLeft = _animator.Mirrored >= 0.5f;
+        var shouldBeLeft = _animator.MirrorFraction >= 0.5f;
         var isLeft = _hand.Parent == _leftArm;
         if (shouldBeLeft != isLeft)
             SwapHands();

@@ -83,12 +83,12 @@ internal sealed class MeshStore : IDisposable
         Rlgl.EnableVertexArray(_array);
         foreach (var batch in batches.Filled)
         {
-            if (batch.VisibleTriangles is { Count: 0 })
+            if (batch.VisibleTriangles is { IndexCount: 0 })
                 continue;
 
             var buffers = _buffersByMesh[batch.Mesh];
             if (batch.VisibleTriangles is { } triangles)
-                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, triangles.Count);
+                buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, triangles.IndexCount);
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
 
@@ -132,7 +132,7 @@ internal sealed class MeshStore : IDisposable
     {
         foreach (var batch in batches.Filled)
         {
-            if (batch.VisibleTriangles is { Count: 0 })
+            if (batch.VisibleTriangles is { IndexCount: 0 })
                 continue;
 
             // Meshes are uploaded before anything is drawn: the driver would otherwise have to finish all earlier draw

@@ -76,8 +76,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
         var reusedShadows = new ReusedShadows
         {
-            Static = !_frameSettings.IsClose,
-            Moving = _reusesShadows,
+            IncludesStatic = !_frameSettings.IsClose,
+            IncludesMoving = _reusesShadows,
             AreShownLater = isAhead,
         };
         var isViewAtRest = !_frameSettings.IsClose && _cache?.UpdateView(_frameSettings.View) == true;

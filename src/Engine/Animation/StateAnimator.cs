@@ -47,7 +47,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     public float ViewRadius { get; set; }
 
     /// <summary>Blends from 0, the normal pose, to 1, where left and right are swapped.</summary>
-    public float Mirrored { get; set; }
+    public float MirrorFraction { get; set; }
 
     /// <summary>Whether the body is in view, and therefore animated.</summary>
     public bool IsVisible => !_isCulled;
@@ -169,8 +169,8 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         foreach (var layer in _layers)
             layer.BlendInto(_bodyPoses, _rig!);
 
-        if (Mirrored > 0)
-            _rig!.Mirror(_bodyPoses, Mirrored);
+        if (MirrorFraction > 0)
+            _rig!.Mirror(_bodyPoses, MirrorFraction);
         _rig!.Show(_bodyPoses);
     }
 }

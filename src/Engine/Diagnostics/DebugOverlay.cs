@@ -121,7 +121,7 @@ public sealed class DebugOverlay : LoopModule
         var margins = new Margins(16, 16, 16, 16);
         _canvas = Canvas.OnScreen("Debug overlay", int.MaxValue,
             _times.Stretched(margins), _tree.Stretched(margins), _messages.Stretched(margins));
-        Loop.Stage.MakeLasting(_canvas.Object);
+        Loop.Stage.MakePersistent(_canvas.Object);
     }
 
     private void UpdateTexts()

@@ -117,7 +117,7 @@ public sealed class FrameContent : OpaqueBatches
         _viewRests = viewRests;
         _reusedShadows = reusedShadows;
         _isForSun = false;
-        if (reusedShadows is { Static: true, Moving: false })
+        if (reusedShadows is { IncludesStatic: true, IncludesMoving: false })
             Patches.StartFrame(toSun!.Value);
 
         View = view;
@@ -198,7 +198,7 @@ public sealed class FrameContent : OpaqueBatches
 
         var traits = placed.Material.PackTraits(placed.RimLight, placed.IsCutOpen);
         var isHidden = placed.Silhouette == 0 && _occlusionBuffer?.IsHidden(placed) == true;
-        var isShadowReused = _reusedShadows.Moving || (placed.StaticHash != 0 && _reusedShadows.Static);
+        var isShadowReused = _reusedShadows.IncludesMoving || (placed.StaticHash != 0 && _reusedShadows.IncludesStatic);
         if (castsShadow && !isShadowReused)
             AddShadow(placed, traits, isHidden);
 
@@ -235,7 +235,7 @@ public sealed class FrameContent : OpaqueBatches
             shadow.Z.W += placed.Step.Z;
         }
 
-        if (_reusedShadows.Static)
+        if (_reusedShadows.IncludesStatic)
         {
             var shift = new Vector3(shadow.X.W - placed.Instance.X.W, 0, shadow.Z.W - placed.Instance.Z.W);
             Patches.Add(placed.Center + shift, placed.Radius, shadow);
@@ -295,7 +295,7 @@ public sealed class FrameContent : OpaqueBatches
     {
         if (color.A < MinOpaqueAlpha)
             return Transparent;
-        if (!_reusedShadows.Static)
+        if (!_reusedShadows.IncludesStatic)
             return opaqueBatches.Solid;
         if (placed.Ground == GroundPart.Land)
             return opaqueBatches.Ground;
@@ -311,7 +311,8 @@ public sealed class FrameContent : OpaqueBatches
     private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh placed)
     {
         var isWorthCulling = placed.StaticHash != 0 && mesh.TriangleCount >= MinTrianglesToCull;
-        if (!CullsTriangles || !_reusedShadows.Static || !isWorthCulling || placed.VisibleTriangles is not { } visibleTriangles)
+        var canCull = CullsTriangles && _reusedShadows.IncludesStatic;
+        if (!canCull || !isWorthCulling || placed.VisibleTriangles is not { } visibleTriangles)
             return ref batches.Add(mesh);
 
         visibleTriangles.Update(mesh, placed.Instance, placed.StaticHash, placed.Material.Sway, View);

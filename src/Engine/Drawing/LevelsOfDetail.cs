@@ -31,7 +31,7 @@ public sealed class LevelsOfDetail
     }
 
     /// <summary>Waits for all levels that were requested, so that screenshots look as they do in a running game.</summary>
-    public static void Finish() => s_lastTask.GetAwaiter().GetResult();
+    public static void WaitForAll() => s_lastTask.GetAwaiter().GetResult();
 
     /// <returns>The simplest level with no larger error; the mesh itself while there is none.</returns>
     internal Mesh Within(float error)

@@ -14,7 +14,7 @@ public sealed class MeshBatch(Mesh mesh)
 
     public int Count { get; private set; }
 
-    public int TriangleCount => VisibleTriangles is { } triangles ? triangles.Count / 3 : Mesh.TriangleCount * Count;
+    public int TriangleCount => VisibleTriangles is { } triangles ? triangles.IndexCount / 3 : Mesh.TriangleCount * Count;
 
     /// <summary>Where the renderer has stored the instances. Only the renderer uses it.</summary>
     public int FirstInstance { get; set; }
@@ -86,7 +86,7 @@ public sealed class MeshBatches
 
         _filled.Add(batch);
         InstanceCount++;
-        TriangleCount += visibleTriangles.Count / 3;
+        TriangleCount += visibleTriangles.IndexCount / 3;
         return ref batch.Add();
     }
 

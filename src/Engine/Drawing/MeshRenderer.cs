@@ -65,7 +65,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// <summary>Whether the object fades only inside the <see cref="Cutaways"/>, not as a whole.</summary>
     public bool IsCutOpen { get; set; }
 
-    public bool IsThere => Visibility > 0.5f;
+    public bool IsMostlyVisible => Visibility > 0.5f;
 
     /// <summary>A sphere around the object. PERF: only calculated again when it has moved.</summary>
     private (Vector3 Center, float Radius) Sphere
@@ -184,7 +184,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         base.OnEnabled();
 
         // Each new static object makes all static shadows be drawn again. That isn't worth it for one that soon flies away.
-        _isNew = Object.Scene is { } scene && Clock.Frame > scene.OpenedAt + SceneOpeningFrames;
+        _isNew = Object.Scene is { } scene && Clock.Frame > scene.OpenFrame + SceneOpeningFrames;
     }
 
     /// <summary>Takes over the position of the object, and the shape of its mesh.</summary>

@@ -54,7 +54,7 @@ public sealed class Occluders : LoopModule
             if (!renderer.Exists())
                 continue;
 
-            var isOpaque = renderer.IsThere || (renderer.IsCutOpen && !isInOpening);
+            var isOpaque = renderer.IsMostlyVisible || (renderer.IsCutOpen && !isInOpening);
             if (isOpaque && renderer.MarkHidden(isHidden, points, around, view.Position) > 0)
                 return true;
         }

@@ -4,10 +4,10 @@ namespace Engine.Drawing;
 public readonly record struct ReusedShadows
 {
     /// <summary>The shadows of static objects are still there.</summary>
-    public bool Static { get; init; }
+    public bool IncludesStatic { get; init; }
 
     /// <summary>The shadows of moving objects are still there, too.</summary>
-    public bool Moving { get; init; }
+    public bool IncludesMoving { get; init; }
 
     /// <summary>The shadows of moving objects appear one frame late.</summary>
     public bool AreShownLater { get; init; }

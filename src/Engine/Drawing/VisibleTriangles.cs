@@ -29,9 +29,9 @@ public sealed class VisibleTriangles
     /// <summary>Scale of the projection along X and Y.</summary>
     private Vector2 _lens;
 
-    public int Count { get; private set; }
+    public int IndexCount { get; private set; }
 
-    public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, Count);
+    public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, IndexCount);
 
     /// <summary>Selects the triangles again if the object or the view has changed enough.</summary>
     /// <param name="staticHash">Hash of the object and its position.</param>
@@ -59,13 +59,13 @@ public sealed class VisibleTriangles
 
     private void SelectTriangles(Mesh mesh, in MeshInstance instance, float sway, in CameraView view)
     {
-        Count = 0;
+        IndexCount = 0;
         var toWorld = instance.GetWorldMatrix();
         if (!Matrix4x4.Invert(toWorld, out var toMesh) || toWorld.GetDeterminant() < 0)
         {
             // Flat and mirrored objects are rare, and keep all their triangles.
             mesh.Indices.CopyTo(_indices, 0);
-            Count = mesh.Indices.Length;
+            IndexCount = mesh.Indices.Length;
             return;
         }
 
@@ -98,10 +98,10 @@ public sealed class VisibleTriangles
             if (Vector3.Dot(outward, eye - corner) < minFacing * outward.Length())
                 continue;
 
-            _indices[Count] = a;
-            _indices[Count + 1] = b;
-            _indices[Count + 2] = c;
-            Count += 3;
+            _indices[IndexCount] = a;
+            _indices[IndexCount + 1] = b;
+            _indices[IndexCount + 2] = c;
+            IndexCount += 3;
         }
 
         float SquaredScale(int axis) =>

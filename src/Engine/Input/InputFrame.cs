@@ -20,7 +20,7 @@ public sealed class InputFrame
     public HashSet<Key> KeysDown { get; } = [];
 
     /// <summary>Characters typed since the last frame.</summary>
-    public List<char> Typed { get; } = [];
+    public List<char> TypedCharacters { get; } = [];
 
     /// <summary>Wheel movement in notches, positive away from the user.</summary>
     public float Wheel { get; set; }
@@ -65,7 +65,7 @@ public sealed class InputFrame
     {
         Pointers.Clear();
         KeysDown.Clear();
-        Typed.Clear();
+        TypedCharacters.Clear();
         Wheel = 0;
         PadStick = Vector2.Zero;
         PadConfirm = false;

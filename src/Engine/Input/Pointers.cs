@@ -32,7 +32,7 @@ public sealed class Pointers : LoopModule
     public Vector2 Position => Primary?.Event.Position ?? Vector2.Zero;
 
     /// <summary>Unscaled time of the last movement.</summary>
-    public double MovedAt { get; private set; } = double.NegativeInfinity;
+    public double LastMoveTime { get; private set; } = double.NegativeInfinity;
 
     public bool IsHeld
     {
@@ -175,7 +175,7 @@ public sealed class Pointers : LoopModule
         pointer.Wheel = wheel;
         track.IsNew = false;
         if (pointer.Delta != Vector2.Zero && track == Primary)
-            MovedAt = Loop.Clock.UnscaledTime;
+            LastMoveTime = Loop.Clock.UnscaledTime;
 
         Hover(track, Loop.Module<Canvases>().ObjectAt(position));
         if (isDown && !pointer.IsDown)

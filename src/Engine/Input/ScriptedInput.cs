@@ -71,7 +71,7 @@ public sealed class ScriptedInput : IInputSource
 
         into.Pointers.Add(new RawPointer(0, _position, _isDown));
         into.KeysDown.UnionWith(_keys);
-        into.Typed.AddRange(_typed);
+        into.TypedCharacters.AddRange(_typed);
         into.Wheel = _wheel;
         into.PadStick = PadStick;
         _typed.Clear();

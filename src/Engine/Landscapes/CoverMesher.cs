@@ -65,11 +65,11 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             var chance = random.NextSingle();
 
             // Cheap checks first, since most positions fail them.
-            var probability = cover.Where?.Invoke(land, point) ?? density;
+            var probability = cover.Probability?.Invoke(land, point) ?? density;
             if (chance <= probability && HasSpace(cover, point))
             {
-                var facing = cover.IsFringe ? Rotations.Along(land.Lines.Paths.SlopeAt(point, Landscape.Step)) : 0;
-                yield return (point, facing + turn / 360 * cover.Turn, 1 + sizeChange * cover.Spread);
+                var facing = cover.IsFringe ? Rotations.YawOf(land.Lines.Paths.SlopeAt(point, Landscape.Step)) : 0;
+                yield return (point, facing + turn / 360 * cover.TurnRange, 1 + sizeChange * cover.SizeVariation);
             }
         }
     }
@@ -91,7 +91,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
                 piece.Paint(land.Colors.Unlit(point, point));
 
             yield return cover.LiesFlat
-                ? piece.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
+                ? piece.Warp(corner => corner with { Y = corner.Y + land.GroundHeightAt(corner.X, corner.Z) })
                 : piece.Up(land.HeightAt(point.X, point.Y));
         }
     }

@@ -12,10 +12,10 @@ public sealed record GroundCover(IReadOnlyList<Shape> Pieces, Ground Ground, flo
     }
 
     /// <summary>Probability that a group grows at a position, from 0 to 1: along edges, round trees, in the shade.</summary>
-    public Func<Landscape, Vector2, float>? Where { get; init; }
+    public Func<Landscape, Vector2, float>? Probability { get; init; }
 
     /// <summary>Range of the random rotation, in degrees.</summary>
-    public float Turn { get; init; } = 360;
+    public float TurnRange { get; init; } = 360;
 
     /// <summary>
     /// Whether the plants hang over the edge of a path. Before the random rotation, their Z axis points to the path. They have
@@ -24,7 +24,7 @@ public sealed record GroundCover(IReadOnlyList<Shape> Pieces, Ground Ground, flo
     public bool IsFringe { get; init; }
 
     /// <summary>Largest random change of the size, as a fraction.</summary>
-    public float Spread { get; init; } = 0.25f;
+    public float SizeVariation { get; init; } = 0.25f;
 
     /// <summary>
     /// Whether the decoration follows each slope and receives shadows as the ground does. For marks and slabs, but not for

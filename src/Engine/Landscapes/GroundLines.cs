@@ -25,8 +25,8 @@ internal sealed class GroundLines
         Shore = NewField().Fill(ShoreValueAt).Distances().Soften(3);
         Cliffs = NewField().Fill(point => map.GetFraction(point, ground => ground == Ground.Cliff) - 0.5f).Distances();
         Paths = NewField().Fill(PathValueAt).Distances().Soften(4);
-        if (style.PathLoss > 0)
-            Paths = Narrow(Paths, style.PathLoss);
+        if (style.PathNarrowing > 0)
+            Paths = Narrow(Paths, style.PathNarrowing);
         Grass = NewField().Fill(GrassValueAt).Distances().Soften(2);
         DarkGrass = NewField().Fill(DarkGrassValueAt).Distances().Soften(2);
     }
@@ -99,10 +99,10 @@ internal sealed class GroundLines
     private float PathValueAt(Vector2 point)
     {
         var path = _map.GetFraction(point, ground => ground == Ground.Path) - 0.45f;
-        foreach (var way in _style.Ways)
+        foreach (var way in _style.CurvedPaths)
             path = MathF.Max(path, way.DistanceInside(point) * 0.3f);
         return path + 0.05f * Noise.At(point, 1.9f, _style.Seed + 3)
-            + _style.PathSway * Noise.At(point, 4.6f, _style.Seed + 4);
+            + _style.PathWobble * Noise.At(point, 4.6f, _style.Seed + 4);
     }
 
     private float GrassValueAt(Vector2 point)

@@ -35,7 +35,7 @@ internal sealed class GroundMesher(Landscape land)
             for (var x = 0; x < _heights.Width; x++)
             {
                 var point = land.Lines.SnapToLine(_heights.PointAt(x, z));
-                _positions[Node(x, z)] = new Vector3(point.X, land.EarthAt(point.X, point.Y), point.Y);
+                _positions[Node(x, z)] = new Vector3(point.X, land.GroundHeightAt(point.X, point.Y), point.Y);
                 _colors[Node(x, z)] = land.Colors.At(point).Shade(1 - HollowShade(x, z));
             }
         });

@@ -45,7 +45,7 @@ public sealed class Landscape : IGround
         if (style.Decks.Count == 0)
             return;
 
-        _floors = Lines.NewField().Fill(FloorAt);
+        _floors = Lines.NewField().Fill(FloorHeightAt);
         _footing.Fill(ComputeFootingWithDecks);
     }
 
@@ -69,7 +69,7 @@ public sealed class Landscape : IGround
     public float HeightAt(float x, float z) => _floors.At(x, z);
 
     /// <summary>Height of the ground itself, below any deck.</summary>
-    public float EarthAt(float x, float z) => Heights.At(x, z);
+    public float GroundHeightAt(float x, float z) => Heights.At(x, z);
 
     /// <summary>Colour of the ground, including the painted lights.</summary>
     public Color ColorAt(Vector2 point) => Colors.At(point);
@@ -91,7 +91,7 @@ public sealed class Landscape : IGround
     /// <summary>
     /// Height of the ground or the deck at a point, with sharp steps. <see cref="HeightAt"/> turns them into short slopes.
     /// </summary>
-    public float FloorAt(Vector2 point)
+    public float FloorHeightAt(Vector2 point)
     {
         var earth = Heights.At(point.X, point.Y);
         var height = earth;
@@ -182,7 +182,7 @@ public sealed class Landscape : IGround
 
     public float DistanceInsideGrass(Vector2 point) => Lines.Grass.At(point.X, point.Y);
 
-    public float DarkLine(Vector2 point) => Lines.DarkGrass.At(point.X, point.Y);
+    public float DistanceInsideDarkGrass(Vector2 point) => Lines.DarkGrass.At(point.X, point.Y);
 
     internal bool IsCliff(Vector2 point) => Lines.Cliffs.At(point.X, point.Y) > -0.8f || SteepnessAt(point) > 0.95f;
 

@@ -48,7 +48,7 @@ public sealed record LandscapeStyle
     public IReadOnlyList<HillRoad> HillRoads { get; init; } = [];
 
     /// <summary>Paths in addition to those on the map.</summary>
-    public IReadOnlyList<Way> Ways { get; init; } = [];
+    public IReadOnlyList<CurvedPath> CurvedPaths { get; init; } = [];
 
     /// <summary>Floors that people walk on.</summary>
     public IReadOnlyList<Deck> Decks { get; init; } = [];
@@ -56,10 +56,10 @@ public sealed record LandscapeStyle
     public Terrace? Terrace { get; init; }
 
     /// <summary>How far the edges of paths deviate at random, as a fraction of a cell.</summary>
-    public float PathSway { get; init; }
+    public float PathWobble { get; init; }
 
     /// <summary>How much narrower wide paths are on each side than on the map, in world units.</summary>
-    public float PathLoss { get; init; }
+    public float PathNarrowing { get; init; }
 
     /// <summary>Places without upright cover: x, z and radius.</summary>
     public IReadOnlyList<Vector3> FreeAreas { get; init; } = [];

@@ -11,7 +11,7 @@ public static class Rotations
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
     /// <summary>Rotation about Y, in degrees, of an object that faces in this direction on the ground.</summary>
-    public static float Along(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) / ToRadians;
+    public static float YawOf(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) / ToRadians;
 
     /// <summary>Returns the angles about X, Y and Z, each between 0 and 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)

@@ -11,7 +11,7 @@ public sealed class Scene
     {
         Stage = stage;
         Name = name;
-        OpenedAt = stage.Loop.Clock.Frame;
+        OpenFrame = stage.Loop.Clock.Frame;
         Roots = new ChildList(this);
     }
 
@@ -22,7 +22,7 @@ public sealed class Scene
     public ChildList Roots { get; }
 
     /// <summary>The number of the frame in which it was opened.</summary>
-    public long OpenedAt { get; }
+    public long OpenFrame { get; }
 
     /// <summary>
     /// Whether the scene is being closed with everything in it. Objects that disappear now need no effects or sounds.

@@ -86,7 +86,7 @@ public sealed class Stage
     public SceneObject Add(SceneObject root) => Active.Add(root);
 
     /// <summary>Keeps a root object and its tweens when scenes are replaced.</summary>
-    public void MakeLasting(SceneObject root)
+    public void MakePersistent(SceneObject root)
     {
         if (root.IsAwake)
             root.MoveToScene(Persistent);

@@ -28,7 +28,7 @@ public sealed class DataFolder : LoopModule
     /// <returns>
     /// False if another program uses the folder. True if it can't be written, as nothing can be overwritten then.
     /// </returns>
-    public bool TryTake()
+    public bool TryLock()
     {
         var lockPath = Combine("running.lock");
         try

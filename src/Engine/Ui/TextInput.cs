@@ -115,7 +115,7 @@ public sealed class TextInput : Selectable, IDragHandler
         var isExtending = input.KeysDown.Contains(Key.Shift);
         var isCommand = input.KeysDown.Contains(Key.Control);
         if (!isCommand)
-            InsertAccepted(input.Typed);
+            InsertAccepted(input.TypedCharacters);
 
         foreach (var key in input.KeysDown)
         {

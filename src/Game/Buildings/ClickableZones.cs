@@ -19,7 +19,7 @@ public static class ClickableZones
 
         return building.Level == 0
             ? null
-            : zones.Find(static zone => !IsPrice(zone) && zone.HasUseFor?.Invoke() != false);
+            : zones.Find(static zone => !IsPrice(zone) && zone.IsUseful?.Invoke() != false);
     }
 
     private static bool IsPrice(TriggerZone zone) => zone.CanvasTriggerZone is CanvasBuild;

@@ -33,7 +33,7 @@ public abstract class WorkerSpawnSystem(GameContext gameContext, Matcher<GameEnt
     protected abstract (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? GetHome(GameEntity entity);
 
     /// <summary>Called when the worker has spawned, to assign its work.</summary>
-    protected abstract void Settle(GameEntity entity, CharacterView worker);
+    protected abstract void AssignWork(GameEntity entity, CharacterView worker);
 
     private void SpawnWorker(GameEntity entity)
     {
@@ -44,6 +44,6 @@ public abstract class WorkerSpawnSystem(GameContext gameContext, Matcher<GameEnt
             return;
 
         var characterId = template.Sample.CharacterDataId;
-        home.SpawnBot(charactersController, characterId, door ?? home.Transform, worker => Settle(entity, worker));
+        home.SpawnBot(charactersController, characterId, door ?? home.Transform, worker => AssignWork(entity, worker));
     }
 }

@@ -19,7 +19,7 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     }
 
     public List<MeshRenderer> Meshes { get; } =
-        Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
+        Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsMostlyVisible);
 
     /// <summary>
     /// Order in which objects under the pointer are chosen. Small ones, such as chests and coins, may be partly covered.

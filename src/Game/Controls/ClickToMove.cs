@@ -52,7 +52,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     private int _tryCount;
 
     /// <summary>The clicked object. Null as soon as the player steers the hero elsewhere. It may be destroyed.</summary>
-    public SceneComponent? Chosen { get; private set; }
+    public SceneComponent? ChosenObject { get; private set; }
 
     /// <summary>The clicked object or position. Null when the hero has arrived.</summary>
     public Vector3? Target => _goal is null ? null : _lookAt ?? _goal;
@@ -75,7 +75,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     {
         _goal = null;
         _lookAt = null;
-        Chosen = zone;
+        ChosenObject = zone;
     }
 
     public IDisposable Pause() => _holds.Take();
@@ -89,7 +89,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
         {
             _goal = null;
             _lookAt = null;
-            Chosen = null;
+            ChosenObject = null;
         }
 
         // A click elsewhere, such as on the task, ends a series of repeated clicks.
@@ -177,7 +177,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
         {
             // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead
             // the hero past it. After his arrival, he soon reacts again, even if the player never pauses.
-            if (_goal is not null && Chosen is not null)
+            if (_goal is not null && ChosenObject is not null)
                 _lastClick.EndTime = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
             return;
         }
@@ -232,7 +232,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
             Vector3.Distance(zone.Transform.Position, position) >= CharactersHelper.ZoneClearance);
     }
 
-    private bool IsRepeated(Vector2 screenPosition) => (_goal is not null || Chosen is not null)
+    private bool IsRepeated(Vector2 screenPosition) => (_goal is not null || ChosenObject is not null)
         && loop.Clock.UnscaledTime < _lastClick.EndTime && IsAtLastClick(screenPosition);
 
     private bool IsAtLastClick(Vector2 screenPosition) =>
@@ -242,7 +242,7 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     {
         _goal = target.Position;
         _lookAt = target.LookAt;
-        Chosen = target.Chosen;
+        ChosenObject = target.Chosen;
         _shortestRemainingLength = float.MaxValue;
         _idleSeconds = 0;
         _tryCount = 0;

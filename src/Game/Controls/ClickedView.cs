@@ -242,7 +242,7 @@ internal sealed record ClickedView(
             if (mesh is not { Visibility: > 0, Ground: GroundPart.None })
                 return false;
 
-            var isOpaque = mesh.IsThere || (mesh.IsCutOpen && !isInOpening);
+            var isOpaque = mesh.IsMostlyVisible || (mesh.IsCutOpen && !isInOpening);
             if (isOpaque == isTransparent)
                 return false;
 

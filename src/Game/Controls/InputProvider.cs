@@ -26,7 +26,7 @@ public sealed class InputProvider(
     public Vector3 InputCameraVector => ClickedDirection
         ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
 
-    public SceneComponent? Chosen => clickToMove.Chosen;
+    public SceneComponent? ChosenObject => clickToMove.ChosenObject;
 
     public bool IsMoveBlocked => clickToMove.IsPaused;
 

@@ -36,7 +36,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
             player.Add(_soundFxPool[i]);
         }
 
-        loop.Stage.MakeLasting(player);
+        loop.Stage.MakePersistent(player);
 
         var sounds = gameData.Sounds;
         signalBus.Subscribe<SignalPlaySoundFx>(signal => PlaySoundFx(signal.SoundFxData));

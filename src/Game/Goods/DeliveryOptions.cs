@@ -12,7 +12,7 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
     /// <summary>Sets what the zone and its sign tell about the goods that the player can deliver there.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver receiver)
     {
-        zone.HasUseFor = () => HasGoodsFor(receiver);
+        zone.IsUseful = () => HasGoodsFor(receiver);
         if (receiver.IsPrice)
             zone.IsNeededForMission = () => goodsForTask.IsNeededAt(zone);
 

@@ -57,5 +57,5 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Acti
     private bool IsReached(LootDropOnGroundData data) =>
         Vector3.Distance(lootWorld.Hero!.Transform.Position, item.Transform.Position) < data.DropRadius
         && (lootWorld.Hero.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
-            || lootWorld.Hero.InputProvider?.Chosen == item);
+            || lootWorld.Hero.InputProvider?.ChosenObject == item);
 }

@@ -47,7 +47,7 @@ public sealed class HeroDelivery(
     public void ConnectPayButton(TriggerZone zone)
     {
         zone.TakesGoods = true;
-        zone.IsChosen = () => inputProvider.Chosen == zone;
+        zone.IsChosen = () => inputProvider.ChosenObject == zone;
         zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
         {
             // While the camera shows something else, a click only ends that.

@@ -29,7 +29,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
     public Button? Button { get; set; }
 
     /// <summary>Returns whether the player can't afford the rest of the price. Null for amounts that aren't prices.</summary>
-    public Func<bool>? IsShort { get; set; }
+    public Func<bool>? IsUnaffordable { get; set; }
 
     /// <summary>The displayed amount, or the displayed price and how much of it has been paid.</summary>
     public CurrencyWallet Wallet { get; } = new();

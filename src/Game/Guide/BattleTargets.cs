@@ -130,7 +130,7 @@ internal sealed class BattleTargets(
     {
         using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
         return barracks.ConvertAll(static entity => entity.ProductionCharacter.Data.PayZone)
-            .Find(static zone => zone is { Object.IsActiveInHierarchy: true } && zone.HasUseFor?.Invoke() == true);
+            .Find(static zone => zone is { Object.IsActiveInHierarchy: true } && zone.IsUseful?.Invoke() == true);
     }
 
     /// <summary>

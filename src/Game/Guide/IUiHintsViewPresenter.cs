@@ -6,7 +6,7 @@ namespace Game.Guide;
 public interface IUiHintsViewPresenter
 {
     /// <summary>Text key of the current hint, or null.</summary>
-    string? Advice { get; }
+    string? HintKey { get; }
 
     /// <summary>Shows a hint until it is hidden. If something covers it, it reappears afterwards.</summary>
     /// <param name="key">Text key. It isn't the text, since the player may change the language while the hint is visible.</param>

@@ -17,7 +17,7 @@ public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext gameCo
         return (hut, hut.Character, hut.SpawnPoint);
     }
 
-    protected override void Settle(GameEntity entity, CharacterView worker)
+    protected override void AssignWork(GameEntity entity, CharacterView worker)
     {
         var hut = entity.ProductionResourcesBot.Data;
         worker.Entity.CharacterResourceHarvest.Data.SetData(hut, hut.CollectionZone!);

@@ -65,7 +65,7 @@ public sealed class TimedOffers(
     public void Dispose() => _disposables.Dispose();
 
     /// <summary>Called when the player opens the offer. It then stays until <see cref="Answer"/> is called.</summary>
-    public void Consider() => _isOpenedByPlayer = true;
+    public void Open() => _isOpenedByPlayer = true;
 
     /// <returns>The goods that the player gets. Null if the offer was declined or wasn't about goods.</returns>
     public PendingReward? Answer(bool isTaken)

@@ -74,7 +74,7 @@ public sealed class RewardButtons
     private bool TakesTicket => _ticketButton is not null && !Offer.IsFree && _currencyController.HasTickets();
 
     /// <summary>Called when the offer is shown. Enables the buttons.</summary>
-    /// <param name="report">Reports the offer to analytics. <see cref="RewardOffer.Show"/> by default.</param>
+    /// <param name="report">Reports the offer to analytics. <see cref="RewardOffer.ReportOpened"/> by default.</param>
     public void Begin(Action? report = null)
     {
         _round++;
@@ -83,14 +83,14 @@ public sealed class RewardButtons
             return;
 
         if (report is null)
-            Offer.Show();
+            Offer.ReportOpened();
         else
             report();
     }
 
     public void ShowButtons(bool isOffered = true)
     {
-        _advertisementButton.Object.Active = isOffered && Offer.IsMade && !TakesTicket;
+        _advertisementButton.Object.Active = isOffered && Offer.IsOffered && !TakesTicket;
         _ticketButton?.Object.Active = isOffered && TakesTicket;
     }
 

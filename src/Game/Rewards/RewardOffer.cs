@@ -27,35 +27,35 @@ public sealed class RewardOffer(
     public string Placement => placement;
 
     /// <summary>Whether there is ever a reward at this place. If not, nothing is reported.</summary>
-    public bool IsMade => adController.IsRewardedOffered(placement);
+    public bool IsOffered => adController.IsRewardedOffered(placement);
 
     /// <inheritdoc cref="IAdController.IsRewardedFree"/>
     public bool IsFree => adController.IsRewardedFree(placement);
 
-    public void Show()
+    public void ReportOpened()
     {
-        Announce();
-        CountShow();
-        Click(isAnnounced: true);
+        ReportOffered();
+        ReportVisible();
+        ReportClicked(isAnnounced: true);
     }
 
-    public void Announce()
+    public void ReportOffered()
     {
-        if (IsMade)
+        if (IsOffered)
             signalBus.Report("rewarded_offer", ("place", placement));
     }
 
     /// <summary>Reports that the offer was shown in a list, where the player can click it or not.</summary>
-    public void ShowAmongOthers()
+    public void ReportListed()
     {
-        CountShow();
-        Announce();
+        ReportVisible();
+        ReportOffered();
     }
 
     /// <summary>Reports that the offer is visible in the level, without having been opened.</summary>
-    public void CountShow()
+    public void ReportVisible()
     {
-        if (!IsMade)
+        if (!IsOffered)
             return;
 
         if (getShowCount is null)
@@ -63,14 +63,14 @@ public sealed class RewardOffer(
         Send(EUiOfferAction.show);
     }
 
-    /// <param name="isAnnounced">Whether <see cref="Announce"/> was already called.</param>
-    public void Click(bool isAnnounced = false)
+    /// <param name="isAnnounced">Whether <see cref="ReportOffered"/> was already called.</param>
+    public void ReportClicked(bool isAnnounced = false)
     {
-        if (!IsMade)
+        if (!IsOffered)
             return;
 
         if (!isAnnounced)
-            Announce();
+            ReportOffered();
         Send(EUiOfferAction.click);
     }
 

@@ -142,7 +142,7 @@ public sealed class RwCardAddedReactiveSystem(
         _costRefresh = cart.Loop.Timers.Every(1, () => ShowCost(sign)).EndWith(cart);
         sign.ShowWithAnimation();
         if (!currencyController.HasTickets())
-            CreateOffer(cart).CountShow();
+            CreateOffer(cart).ReportVisible();
     }
 
     private void ShowCost(UiRewardedResourcesBase sign) =>
@@ -194,7 +194,7 @@ public sealed class RwCardAddedReactiveSystem(
     private void ReportClick(OcRwCard cart)
     {
         if (!currencyController.HasTickets())
-            CreateOffer(cart).Click();
+            CreateOffer(cart).ReportClicked();
     }
 
     private void TakeGoods(GameEntity entity)

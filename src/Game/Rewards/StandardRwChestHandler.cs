@@ -38,7 +38,7 @@ public sealed class StandardRwChestHandler(
 
         // The offer counts as shown when the chest appears, even if the player never goes there.
         if (chest.RwChest.Data.Reward is { } reward && !currencyController.HasTickets())
-            new RewardOffer(AdPlacement.AdRewardedChest, adController, signalBus, reward.Id).CountShow();
+            new RewardOffer(AdPlacement.AdRewardedChest, adController, signalBus, reward.Id).ReportVisible();
     }
 
     public void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose)

@@ -22,7 +22,7 @@ public interface IInputProvider
     /// <summary>
     /// The object that the player has clicked. Null as soon as the hero is steered elsewhere. It may be destroyed.
     /// </summary>
-    SceneComponent? Chosen { get; }
+    SceneComponent? ChosenObject { get; }
 
     /// <summary>Selects the trigger zone in which the hero stands, like a click selects other objects.</summary>
     void Choose(TriggerZone zone);

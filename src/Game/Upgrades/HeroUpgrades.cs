@@ -22,10 +22,10 @@ public sealed class HeroUpgrades(
         AllLines.Where(line => line.Sequence.Count > 0 && RecordOf(line.Type) is not null);
 
     /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
-    public (UpgradeSequence Line, double Left)? Awaited => FindAwaited(Lines);
+    public (UpgradeSequence Line, double Left)? NextInTraining => FindAwaited(Lines);
 
-    /// <summary>As <see cref="Awaited"/>, but only for upgrades that help in a battle.</summary>
-    public (UpgradeSequence Line, double Left)? AwaitedForBattle => FindAwaited(Lines.Where(static line => line.Type is
+    /// <summary>As <see cref="NextInTraining"/>, but only for upgrades that help in a battle.</summary>
+    public (UpgradeSequence Line, double Left)? NextInTrainingForBattle => FindAwaited(Lines.Where(static line => line.Type is
         EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed
         or EUpgradeSequenceType.SpeedWeapon or EUpgradeSequenceType.DamageDecrease));
 

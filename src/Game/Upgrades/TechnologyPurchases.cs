@@ -12,11 +12,12 @@ public sealed class TechnologyPurchases(
     /// <summary>
     /// Id of the technology that is being learned. Null if there is none, or if it is only waiting to be claimed.
     /// </summary>
-    public string? InProgress => technologiesDataProvider.GetTechnoSequencesData().Keys
+    public string? RunningId => technologiesDataProvider.GetTechnoSequencesData().Keys
         .FirstOrDefault(id => TimeOf(id) is { Left: > 0 });
 
     /// <summary>A technology that is waiting to be claimed, or null.</summary>
-    public TechnoUnlockOrderData? Claimable => ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
+    public TechnoUnlockOrderData? ClaimableTechnology =>
+        ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
 
     /// <summary>
     /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
@@ -61,7 +62,7 @@ public sealed class TechnologyPurchases(
 
     public bool CanPay(string id) => NextOf(id).Price is not { } price || currencyController.HasCurrency(price);
 
-    public bool CanBuy(string id) => IsOffered(id) && TimeOf(id) is null && InProgress is null && CanPay(id);
+    public bool CanBuy(string id) => IsOffered(id) && TimeOf(id) is null && RunningId is null && CanPay(id);
 
     /// <returns>False if it can't be bought any more. Nothing is deducted then.</returns>
     public bool Buy(string id)

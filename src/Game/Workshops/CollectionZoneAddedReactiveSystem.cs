@@ -87,7 +87,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
         var building = entity.Building;
         if (zone.CollectTriggerZone is { } trigger)
         {
-            trigger.HasUseFor = () => zone.StockZone is { IsEmpty: false } && !building.HasUpgradeProcess;
+            trigger.IsUseful = () => zone.StockZone is { IsEmpty: false } && !building.HasUpgradeProcess;
             trigger.OnActivate.Subscribe(collider => TriggerActivate(entity, collider)).EndWith(trigger);
             trigger.OnDeactivate.Subscribe(collider => TriggerDeactivate(entity, collider)).EndWith(trigger);
         }

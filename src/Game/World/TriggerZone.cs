@@ -93,7 +93,7 @@ public class TriggerZone : ZoneView, IClickable
     public Func<bool>? IsReady { get; set; }
 
     /// <summary>Returns whether the visitor could give or get anything here now. Null if that is always the case.</summary>
-    public Func<bool>? HasUseFor { get; set; }
+    public Func<bool>? IsUseful { get; set; }
 
     /// <summary>
     /// Returns whether the player has clicked on this zone. Its sign is readable then while the hero is on his way.

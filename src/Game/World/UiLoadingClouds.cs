@@ -10,7 +10,7 @@ public sealed class UiLoadingClouds : UiView
     public required ZindleAnimator CloudAnimator { get; init; }
 
     /// <summary>Draws what is seen on the way to a level.</summary>
-    public Action<Stage, string>? ShowWay { get; init; }
+    public Action<Stage, string>? DrawJourney { get; init; }
 
     /// <summary>Time until the level is completely hidden, in seconds.</summary>
     public float CloseDuration => CloudAnimator.GetClipDuration("cloudsOn");
@@ -18,7 +18,7 @@ public sealed class UiLoadingClouds : UiView
     /// <param name="goal">Name of the next level.</param>
     public void Close(string goal)
     {
-        ShowWay?.Invoke(Object.Stage, goal);
+        DrawJourney?.Invoke(Object.Stage, goal);
         Object.Active = true;
         CloudAnimator.Play("cloudsOn");
     }

@@ -31,7 +31,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         base.Initialize();
         _view.Object.Active = false;
         _offer = new RewardOffer(AdPlacement.AdRewardedBallistaPromoButton, adController, _signalBus);
-        if (!gameData.IsBallistaPromoted || !_offer.IsMade)
+        if (!gameData.IsBallistaPromoted || !_offer.IsOffered)
             return;
 
         var onWatched = RewardOffer.IfEarned(ballistaControl.ActivateAnyBallista);
@@ -57,7 +57,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
             .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(EndOffer);
         Refresh();
         if (!currencyController.HasTickets())
-            _offer.Show();
+            _offer.ReportOpened();
     }
 
     /// <param name="fraction">Fraction of the offer's duration that is left.</param>

@@ -193,7 +193,7 @@ public sealed class UiBattleActivateMapViewPresenter(
     /// </summary>
     private void UpdateTraining()
     {
-        var awaitedUpgrade = sceneController.IsTravelLevel ? null : heroUpgrades.AwaitedForBattle;
+        var awaitedUpgrade = sceneController.IsTravelLevel ? null : heroUpgrades.NextInTrainingForBattle;
         _view.RootTraining.Active = awaitedUpgrade is not null;
         if (awaitedUpgrade is not { } upgrade)
             return;

@@ -26,9 +26,9 @@ public sealed class UiBattleResultLosePresenter(ICharactersController characters
         OnShow.Subscribe(_ =>
         {
             _signalBus.Fire(new SignalGamePause(true));
-            _view.ButtonRestoreHp.Object.Active = offer.IsMade;
+            _view.ButtonRestoreHp.Object.Active = offer.IsOffered;
             if (!currencyController.HasTickets())
-                offer.Show();
+                offer.ReportOpened();
         }).AddTo(Disposables);
         OnHide.Subscribe(_ => _signalBus.Fire(new SignalGamePause(false))).AddTo(Disposables);
     }

@@ -139,7 +139,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
             return;
 
         // Next to the large buttons, the offer is only announced to analytics and not counted as shown.
-        Action? report = _view.ButtonUpgrade.Object.Active ? null : _rewardButtons.Offer.Announce;
+        Action? report = _view.ButtonUpgrade.Object.Active ? null : _rewardButtons.Offer.ReportOffered;
         _rewardButtons.Begin(report);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {

@@ -48,7 +48,7 @@ public sealed class SkinsTab(
         _view.ButtonUnlockRewarded.Button.Clicked.Subscribe(_ =>
         {
             if (_view.ButtonUnlockRewarded.CanActivate())
-                _rewardButtons.Offer.Click(isAnnounced: true);
+                _rewardButtons.Offer.ReportClicked(isAnnounced: true);
         }).EndWith(_view);
 
         var offer = new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus);
@@ -191,7 +191,7 @@ public sealed class SkinsTab(
 
         _view.TextRewardedCount.Value = $"{skinsController.GetRwCommonAccumulatedViews()}/{requiredAds}";
         if (needsAds && !wasOffered)
-            _rewardButtons.Begin(_rewardButtons.Offer.ShowAmongOthers);
+            _rewardButtons.Begin(_rewardButtons.Offer.ReportListed);
     }
 
     private void ShowButtons(bool canWear = false, bool canBuy = false, bool canWatch = false, bool hasTicket = false,

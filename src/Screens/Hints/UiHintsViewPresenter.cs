@@ -24,7 +24,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     /// <summary>Screens that are open over the current hint.</summary>
     private readonly List<UiView> _screensInFront = [];
 
-    public string? Advice { get; private set; }
+    public string? HintKey { get; private set; }
 
     public override void Initialize()
     {
@@ -38,7 +38,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         _signalBus.Subscribe<SignalLoadLeft>(() => ShowNote("ui_load_left")).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ =>
         {
-            if (Advice is { } advice)
+            if (HintKey is { } advice)
                 _view.HintSimpleNotificationView.TextCaption.Value = Translate(advice);
         }).AddTo(Disposables);
 
@@ -50,7 +50,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
 
     public UiView ShowSimpleHint(string key)
     {
-        Advice = key;
+        HintKey = key;
         _screensInFront.Clear();
         return ShowHint(key);
     }
@@ -59,7 +59,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     /// <param name="complete">Not called if another hint replaces this one.</param>
     public void ShowSimpleHint(string key, float delay, Action? complete = null)
     {
-        Advice = null;
+        HintKey = null;
         ShowHint(key);
         var seconds = Math.Max(FadeInSeconds, delay > 0 ? delay : uiSettings.HintDurationShowSeconds);
         _closeTimer = After(seconds, () => HideSimpleHint(complete));
@@ -67,7 +67,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
 
     public void HideSimpleHint(Action? complete = null)
     {
-        Advice = null;
+        HintKey = null;
         StopAnimation();
         var hint = _view.HintSimpleNotificationView;
         _hintTween = hint.FadeOut(hint.FadeGroup, () =>
@@ -186,7 +186,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
             return;
         }
 
-        if (Advice is not null)
+        if (HintKey is not null)
             _screensInFront.Add(other);
         if (HasActive())
             _view.Loop.Timers.NextFrame(HideAll).EndWith(_view);
@@ -205,7 +205,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         _closeTimer?.Kill();
         _closeTimer = After(ReturnDelay, () =>
         {
-            if (Advice is { } advice && _screensInFront.Count == 0)
+            if (HintKey is { } advice && _screensInFront.Count == 0)
                 ShowHint(advice);
         });
     }

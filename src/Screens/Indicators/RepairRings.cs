@@ -80,7 +80,7 @@ internal sealed class RepairRings(UiCharactersIndicatorView view, WorldToScreenP
             return true;
 
         var bounds = ring.RectOf().WorldBounds;
-        return loop.Module<HudAreas>().Covers(bounds) || loop.Module<Faces>().Overlap(bounds);
+        return loop.Module<HudAreas>().Covers(bounds) || loop.Module<Faces>().Overlaps(bounds);
     }
 
     private bool HidesHero(UiRepairIndicatorView ring)

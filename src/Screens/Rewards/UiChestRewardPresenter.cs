@@ -58,7 +58,7 @@ public sealed class UiChestRewardPresenter(
     public void AnnounceUiOffer(UiOfferDataChest offer)
     {
         if (!currencyController.HasTickets())
-            CreateOffer(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => timedOffers.Count).CountShow();
+            CreateOffer(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => timedOffers.Count).ReportVisible();
     }
 
     public void OpenUiOffer(UiOfferDataChest offer)
@@ -106,7 +106,7 @@ public sealed class UiChestRewardPresenter(
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
 
         _rewardButtons.Offer = CreateOffer(offer, placement, count);
-        Action? report = isCounted ? () => _rewardButtons.Offer.Click() : null;
+        Action? report = isCounted ? () => _rewardButtons.Offer.ReportClicked() : null;
         _rewardButtons.Begin(report);
         _rewardButtons.ShowButtons();
         ShowWithAnimation();

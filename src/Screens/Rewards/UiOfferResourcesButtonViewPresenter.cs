@@ -67,7 +67,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
         if (_offer is null)
             return;
 
-        timedOffers.Consider();
+        timedOffers.Open();
         switch (_offer)
         {
             case GoodsOffer { Goods: var goods }:

@@ -93,7 +93,7 @@ public sealed class ShopChests(
                 tile.ButtonBuyUiCurrencyView.SetPrice(price!);
                 break;
             case EChestPayment.Advertisement:
-                CreateOffer(tile.Id).ShowAmongOthers();
+                CreateOffer(tile.Id).ReportListed();
                 break;
             case EChestPayment.Wait:
                 ShowTime(tile);
@@ -136,7 +136,7 @@ public sealed class ShopChests(
     {
         tile.ButtonCommon.Interactable = false;
         var offer = CreateOffer(tile.Id);
-        offer.Click(isAnnounced: true);
+        offer.ReportClicked(isAnnounced: true);
         offer.Watch(isEarned =>
         {
             tile.ButtonCommon.Interactable = true;

@@ -120,7 +120,7 @@ public sealed class UiCastleUpgradeViewHandler(
 
     private void Refresh()
     {
-        _runningId = technologyPurchases.InProgress;
+        _runningId = technologyPurchases.RunningId;
         foreach (var header in Headers)
         {
             foreach (var item in GetItems(header))
@@ -136,7 +136,7 @@ public sealed class UiCastleUpgradeViewHandler(
 
     private void UpdateTimer()
     {
-        if (_runningId != technologyPurchases.InProgress)
+        if (_runningId != technologyPurchases.RunningId)
         {
             Refresh();
             return;
@@ -154,7 +154,7 @@ public sealed class UiCastleUpgradeViewHandler(
     /// <summary>Buys the technology. If another one is being researched, its card is selected instead.</summary>
     private void Press(UiItemCastleUpgradesCastle item)
     {
-        if (Items.FirstOrDefault(other => other.Type == technologyPurchases.InProgress) is { } runningItem)
+        if (Items.FirstOrDefault(other => other.Type == technologyPurchases.RunningId) is { } runningItem)
         {
             runningItem.Choice.IsOn = true;
             runningItem.ZindleAnimator.PlayEvent("pop");

@@ -45,7 +45,7 @@ public sealed class UiUpgradesCastleViewPresenter(
             .AddTo(Disposables);
     }
 
-    public string? WaitingText => technologyPurchases.Claimable is { } technology
+    public string? WaitingText => technologyPurchases.ClaimableTechnology is { } technology
         ? Translate("ui_lesson_ready", Translate(technology.Label))
         : null;
 

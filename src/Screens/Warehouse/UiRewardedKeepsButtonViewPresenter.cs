@@ -54,7 +54,7 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
 
         _hasSendAnalytics = sendAnalytics;
         if (sendAnalytics && !currencyController.HasTickets())
-            new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus).CountShow();
+            new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus).ReportVisible();
         _view.IsButtonVisible = true;
     }
 }

@@ -34,7 +34,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         if ((IsShow() && _refreshTimer is { HasEnded: false }) || _rewardButtons is null)
             return;
 
-        Action? report = hasSendAnalytics ? () => _rewardButtons.Offer.Click() : null;
+        Action? report = hasSendAnalytics ? () => _rewardButtons.Offer.ReportClicked() : null;
         _rewardButtons.Begin(report);
         ShowWithAnimation();
         _view.CollectionRewardedKeepsItem.Clear();

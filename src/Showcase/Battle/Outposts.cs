@@ -38,12 +38,12 @@ public sealed class Outposts : OutpostExhibit
 
     private static IEnumerable<(SceneObject Object, Vector2 Position)> Theirs(Assets assets, Squad band) =>
     [
-        (TestIsland.RaiderHouse(Palisades.Watchtower, health: 200, new OcBuildingAttack
+        (TestIsland.CreateBuilding(Palisades.Watchtower, health: 200, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
         }), new(-8, 11)),
-        (TestIsland.RaiderHouse(CampGear.Infirmary, health: 200, new OcSquadRepair { Squad = band }), new(7, 12)),
-        (TestIsland.RaiderHouse(ShipKeeps.ShipKeep, health: 400, new OcCastleMainLevel()), new(0, 18)),
+        (TestIsland.CreateBuilding(CampGear.Infirmary, health: 200, new OcSquadRepair { Squad = band }), new(7, 12)),
+        (TestIsland.CreateBuilding(ShipKeeps.ShipKeep, health: 400, new OcCastleMainLevel()), new(0, 18)),
     ];
 
     private static IEnumerable<(SceneObject Object, Vector2 Position)> Ours(Assets assets) =>

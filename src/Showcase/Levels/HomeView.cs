@@ -82,7 +82,7 @@ public sealed class HomeView : Exhibit
             var plants = land.Map.Places(letter).Select(position => Planting.Vary(position, letter));
             foreach (var (position, turn, size, tint) in plants)
             {
-                if (!HomeYards.HasRoomForTree(position))
+                if (!HomeYards.HasSpaceForTree(position))
                     continue;
 
                 var tree = Put(scene, model[0], position, turn, size);

@@ -53,7 +53,7 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
         new("Lighter meshes", () =>
         {
             _renderers.ForEach(static renderer => renderer.Mesh.GetLevelOfDetail(LowDetailError));
-            LevelsOfDetail.Finish();
+            LevelsOfDetail.WaitForAll();
             _renderers.ForEach(static renderer => renderer.Mesh = renderer.Mesh.GetLevelOfDetail(LowDetailError));
         }),
     ];

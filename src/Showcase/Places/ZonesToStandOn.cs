@@ -91,7 +91,7 @@ public sealed class ZonesToStandOn : Exhibit
         var animator = _hero.Get<StateAnimator>()!;
         animator.SetFloat(FigureAnimator.Speed, 1);
         var direction = zone.Transform.Position - _hero.Transform.Position;
-        _hero.Transform.EulerAngles = new Vector3(0, Rotations.Along(new Vector2(direction.X, direction.Z)), 0);
+        _hero.Transform.EulerAngles = new Vector3(0, Rotations.YawOf(new Vector2(direction.X, direction.Z)), 0);
         _hero.Transform.KillTweens();
         _hero.Transform.MoveAtSpeed(zone.Transform.Position, 3)
             .OnComplete(() => animator.SetFloat(FigureAnimator.Speed, 0));

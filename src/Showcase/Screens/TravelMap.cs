@@ -77,7 +77,7 @@ public sealed class TravelMap : Exhibit
         var stars = new UiStarsView();
         for (var i = 0; i < 3; i++)
             stars.Stars.Add(Labels.Icon(ModelIcons.Of(Goods.StarBadge), 420));
-        var arrow = Labels.Sign(UiIcons.Swords, 900, Tone.Danger.Color);
+        var arrow = Labels.Icon(UiIcons.Swords, 900, Tone.Danger.Color);
 
         var view = new CastleMapView
         {

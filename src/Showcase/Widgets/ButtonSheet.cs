@@ -40,7 +40,7 @@ public sealed class ButtonSheet : UiExhibit
             Button[] buttons =
             [
                 Buttons.WithText(tone, text),
-                Buttons.Of(tone, Labels.Sign(sign, 48), Labels.Bright(text)),
+                Buttons.Of(tone, Labels.Icon(sign, 48), Labels.Bright(text)),
                 Buttons.WithIcon(tone, sign).With(badge.At(Side.TopRight, Side.Center, -6, -6)),
                 Buttons.WithText(tone, text),
             ];

@@ -35,11 +35,11 @@ public sealed class PanelSheet : UiExhibit
             new Row { Spacing = 24, Alignment = Side.Center }.With(_ring, _music, Bars.Switch()),
             _name);
         var right = new Column { Spacing = 26, Alignment = Side.Top }.With(
-            Panels.Bubble(Labels.Sign(UiIcons.Heart, 40, Tone.Danger.Color), Labels.Plain("Apples, please!", 30)),
+            Panels.Bubble(Labels.Icon(UiIcons.Heart, 40, Tone.Danger.Color), Labels.Plain("Apples, please!", 30)),
             new Box().Sized(10, 10),
             Panels.Ribbon(Tone.Reward, 460, Labels.Bright("Victory", 46)),
             Panels.Card(new Row { Spacing = 16, Padding = 16, Alignment = Side.Left }.Stretched().With(
-                Labels.Sign(UiIcons.Sword, 70),
+                Labels.Icon(UiIcons.Sword, 70),
                 new Column { Alignment = Side.Left }.Growing().With(
                     Labels.Plain("Sharper axe", 30), Labels.Plain("Trees fall faster", 22, Tone.Faint)),
                 Buttons.Of(Tone.Buy, Labels.Number("250", 32)).Sized(160, 80))).Sized(620, 124));

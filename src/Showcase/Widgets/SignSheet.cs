@@ -13,8 +13,8 @@ public sealed class SignSheet : UiExhibit
         {
             var sign = (VectorIcon)field.GetValue(null)!;
             grid.With(new Box().With(
-                Labels.Sign(sign, 84).At(Side.Top),
-                Labels.Sign(sign, 30, Tone.Writing).At(Side.BottomLeft, 10, 30),
+                Labels.Icon(sign, 84).At(Side.Top),
+                Labels.Icon(sign, 30, Tone.Writing).At(Side.BottomLeft, 10, 30),
                 Labels.Bright(sign.Name, 20).Sized(150, 30).At(Side.Bottom)));
         }
 

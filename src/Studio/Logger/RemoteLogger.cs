@@ -68,7 +68,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
 
     protected override void OnStart()
     {
-        Object.Stage.MakeLasting(Object);
+        Object.Stage.MakePersistent(Object);
         var preferences = Loop.Module<Preferences>();
         var session = preferences.GetInt(SESSION_SAVE_KEY) + 1;
         preferences.Set(SESSION_SAVE_KEY, session);

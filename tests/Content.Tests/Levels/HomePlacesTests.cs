@@ -108,7 +108,8 @@ public sealed class HomePlacesTests : IDisposable
             var area = zone.BoxCollider!;
             var body = 2 * _player.Hero.Object.GetInChildren<CapsuleCollider>()!.Radius;
             return new Footprint(Shapes.Box(area.Size.X + body, 0.2f, area.Size.Z + body, 0)
-                .At(area.Center.X, 0, area.Center.Z).ToMesh("Reach"), zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
+                .At(area.Center.X, 0, area.Center.Z).ToMesh("Reach"), zone.Transform.WorldMatrix,
+                    HomeIsland.Landscape.FloorHeightAt);
         }
     }
 
@@ -247,13 +248,13 @@ public sealed class HomePlacesTests : IDisposable
         let place = thing.Transform.Position
         where shown.Ground == GroundPart.None && thing.IsActiveInHierarchy && thing.GetInParents<NavigationAgent>() is null
             && thing.Name != Figure.Hand && !IsSeated(thing) && HomeIsland.Landscape.Shore.At(place.X, place.Z) > 0
-        let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt)
+        let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeIsland.Landscape.FloorHeightAt)
         where ground.IsSolid
         select new Solid(shown.Mesh.Name, thing, ground);
 
     /// <summary>Whether a person sits on a bench.</summary>
     private static bool IsSeated(SceneObject part) => part.GetInParents<StateAnimator>()?.Transform.Position is { } hips
-        && hips.Y > HomeIsland.Landscape.FloorAt(new(hips.X, hips.Z)) + MaxOverlap;
+        && hips.Y > HomeIsland.Landscape.FloorHeightAt(new(hips.X, hips.Z)) + MaxOverlap;
 
     private static Solid FullPile(StockZone stock)
     {
@@ -263,14 +264,14 @@ public sealed class HomePlacesTests : IDisposable
         var size = max - min + new Vector3(2 * PileMargin);
         var middle = (min + max) / 2;
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
-        var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
+        var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeIsland.Landscape.FloorHeightAt);
         return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };
     }
 
     private static Solid GroundOf(TriggerZone zone)
     {
         var ground = Shapes.Box(2 * ZoneHalfWidth, 0.2f, 2 * ZoneHalfWidth, 0).At(0, 0, 0.25f).ToMesh("Trigger zone");
-        var footprint = new Footprint(ground, zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
+        var footprint = new Footprint(ground, zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorHeightAt);
         return new Solid(zone.Object.Path, zone.Object, footprint) { IsPile = true };
     }
 

@@ -67,7 +67,7 @@ public sealed class CameraOrbitTests
         var gate = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, landing))!.Object.Parent!;
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Visibility);
         player.Put(new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
-        Assert.False(gate.Get<MeshRenderer>()!.IsThere);
+        Assert.False(gate.Get<MeshRenderer>()!.IsMostlyVisible);
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class CameraOrbitTests
         Assert.Equal(1, Walls(hall).Visibility);
         player.RunInFrame(() => kitchen.LevelUp(setLevel: 1));
         player.RunInFrame(() => kitchen.Get<OcBuildingInfo>()!.ShowInfo(null));
-        Assert.True(player.Until(() => !Walls(hall).IsThere, 3), "the hall hides the kitchen");
+        Assert.True(player.Until(() => !Walls(hall).IsMostlyVisible, 3), "the hall hides the kitchen");
         Assert.Equal(1, Walls(kitchen).Visibility);
     }
 
@@ -154,7 +154,7 @@ public sealed class CameraOrbitTests
             var view = player.Hero.Loop.Module<MainCamera>().View;
             var foot = view.WorldToScreen(castle.Transform.Position);
             isEmpty |= foot is { X: > 0, Z: > 0 } && foot.X < view.ScreenSize.X && foot.Y > view.ScreenSize.Y / 10
-                && !Walls(castle).IsThere;
+                && !Walls(castle).IsMostlyVisible;
             return isBack;
         }, atMost: 15);
         Assert.False(isEmpty);
@@ -176,7 +176,7 @@ public sealed class CameraOrbitTests
                     continue;
 
                 seen.Add(lamp);
-                Assert.True(lamp.IsThere, $"{lamp.Transform.Position} from {z}");
+                Assert.True(lamp.IsMostlyVisible, $"{lamp.Transform.Position} from {z}");
             }
         }
 
@@ -197,7 +197,7 @@ public sealed class CameraOrbitTests
         for (var z = -12f; z > -26; z -= 0.9f)
         {
             player.Put(new Vector2(-7, z), seconds: 0.1f);
-            wasGone |= !walls.IsThere;
+            wasGone |= !walls.IsMostlyVisible;
             var view = player.Hero.Loop.Module<MainCamera>().View;
             if (view.WorldToScreen(hut.Transform.Position).Y > 0.15f * view.ScreenSize.Y)
                 Assert.Equal(1, walls.Visibility);
@@ -214,7 +214,7 @@ public sealed class CameraOrbitTests
         player.WalkTo(tree.Transform.Position + new Vector3(-3, 0, 2));
         var isSeen = false;
         player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(tree.Transform, null, () =>
-            player.Hero.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsThere)));
+            player.Hero.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsMostlyVisible)));
         player.Play(5);
         Assert.True(isSeen);
     }
@@ -274,8 +274,8 @@ public sealed class CameraOrbitTests
             if (MathF.Abs(feet) < 30)
                 continue;
 
-            Assert.Equal(feet > 0, head.IsThere);
-            isSeen.Add(head.IsThere);
+            Assert.Equal(feet > 0, head.IsMostlyVisible);
+            isSeen.Add(head.IsMostlyVisible);
         }
 
         Assert.Equal([true, false], isSeen.Distinct());

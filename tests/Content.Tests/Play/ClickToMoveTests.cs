@@ -119,7 +119,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Play(3);
         var eye = _loop.Module<MainCamera>().View.Position;
         var way = HomePlayer.Zone(stall, "Collect zone") - eye;
-        Assert.DoesNotContain(_player.All<MeshRenderer>(), part => part.IsThere && part.Object.GetInParents<InteractiveObject>() is not null
+        Assert.DoesNotContain(_player.All<MeshRenderer>(), part => part.IsMostlyVisible && part.Object.GetInParents<InteractiveObject>() is not null
             && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
     }
 
@@ -206,7 +206,7 @@ public sealed class ClickToMoveTests : IDisposable
         var coin = LayCoin(arrow);
         _player.Input.Click(arrow);
         _player.Play(0.1);
-        Assert.Same(coin, _player.GetService<ClickToMove>().Chosen);
+        Assert.Same(coin, _player.GetService<ClickToMove>().ChosenObject);
     }
 
     [Fact]
@@ -251,7 +251,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Input.Click(click);
         _player.Play(0.1);
         Assert.Equal(isArrowMeant, goal.Transform.Position == _player.GetService<ClickToMove>().Target);
-        Assert.Equal(hasCoins, _player.GetService<ClickToMove>().Chosen is LootAnimation);
+        Assert.Equal(hasCoins, _player.GetService<ClickToMove>().ChosenObject is LootAnimation);
     }
 
     /// <summary>The price has moved aside and is shown close to the zone where the apples lie.</summary>

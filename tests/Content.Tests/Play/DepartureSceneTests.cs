@@ -107,7 +107,7 @@ public sealed class DepartureSceneTests : IDisposable
     {
         var loop = new GameLoop(_today = _today.AddMinutes(2));
         loop.Module<DataFolder>().Path = _folder;
-        loop.Stage.MakeLasting(new SceneObject("Ledger") { Components = { (ledger = new WealthCheck()) } });
+        loop.Stage.MakePersistent(new SceneObject("Ledger") { Components = { (ledger = new WealthCheck()) } });
         return new HomePlayer(loop);
     }
 

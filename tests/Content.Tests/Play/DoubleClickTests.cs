@@ -174,7 +174,7 @@ public sealed class DoubleClickTests : IDisposable
         // Both buttons overlap at this point.
         var bolt = lesson.UiTimerSpeedUp.ButtonSpeedup;
         Click(bolt, times: 2, pause, aside: -16);
-        Assert.Equal("tech_wood_price", _player.GetService<TechnologyPurchases>().InProgress);
+        Assert.Equal("tech_wood_price", _player.GetService<TechnologyPurchases>().RunningId);
         Assert.Null(_player.Screen<UiTimerSpeedUpPopupView>());
         Click(bolt, times: 1, pause, aside: -16);
         Assert.NotNull(_player.Screen<UiTimerSpeedUpPopupView>());

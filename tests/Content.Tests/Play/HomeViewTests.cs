@@ -95,7 +95,7 @@ public sealed class HomeViewTests
         player.Put(new Vector2(coins.X, coins.Z), 3);
         var eye = player.Hero.Loop.Module<MainCamera>().View.Position;
         var way = player.Hero.Transform.Position - eye;
-        Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(), part => part.IsThere
+        Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(), part => part.IsMostlyVisible
             && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
     }
 

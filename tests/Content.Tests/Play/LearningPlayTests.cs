@@ -197,7 +197,7 @@ public sealed class LearningPlayTests
         player.Give("Crown", 10_000);
         var training = player.GetService<HeroUpgrades>();
         var doors = player.All<UiBottomButtonsView>()[0];
-        while (training.Awaited is null)
+        while (training.NextInTraining is null)
             Assert.Contains(training.Lines, training.Buy);
         player.Play(1.5);
         Assert.Equal("", doors.ButtonTools.TextWaiting!.Value);
@@ -206,7 +206,7 @@ public sealed class LearningPlayTests
         var map = player.Screen<UiBattleActivateMapView>()!;
         Assert.Contains("still training", map.TextTraining.Value);
 
-        var (line, left) = training.Awaited!.Value;
+        var (line, left) = training.NextInTraining!.Value;
         player.RunInFrame(() =>
             player.GetService<IUpgradeSequenceController>().SpeedUp(training.Hero!, line.Type, (int)left + 1));
         player.Play(1.5);
@@ -217,7 +217,7 @@ public sealed class LearningPlayTests
         Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));
 
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
-        while (training.Awaited is null)
+        while (training.NextInTraining is null)
             Assert.Contains(training.Lines.Where(static line => line.Type == EUpgradeSequenceType.ObjectsDamageItemTypeAxe), training.Buy);
         player.Play(1.5);
         Assert.False(map.RootTraining.Active, "felling trees doesn't help on islands");
@@ -233,22 +233,22 @@ public sealed class LearningPlayTests
         foreach (var currency in new[] { "RegularCoins", "Crown", "Gem" })
             player.Give(currency, 1_000_000);
         var training = player.GetService<HeroUpgrades>();
-        while (training.Awaited is null)
+        while (training.NextInTraining is null)
             Assert.Contains(training.Lines, training.Buy);
         player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
-        var card = player.All<UiCharUpgradeItemView>().Single(item => item.Line == training.Awaited.Value.Line);
+        var card = player.All<UiCharUpgradeItemView>().Single(item => item.Line == training.NextInTraining.Value.Line);
         player.Press<UiUpgradesSkillsView>(_ => card.Choice);
         using var light = player.GetService<IUiIndicatorService>().Active($"{card.Line.Type}");
         player.Play(0.1);
         Assert.Equal(0, card.IndicatorGo.Object.GetInParents<FadeGroup>()!.Alpha);
 
         // The popup opens a moment later. Rounding down would then lose almost a second.
-        player.WaitUntil(() => training.Awaited.Value.Left % 1 < 0.1, atMost: 2);
+        player.WaitUntil(() => training.NextInTraining.Value.Left % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);
         var gems = player["Gem"];
         player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim);
         player.WaitUntil(() => player["Gem"] < gems, atMost: 2);
-        Assert.Equal(0, training.Awaited.Value.Left);
+        Assert.Equal(0, training.NextInTraining.Value.Left);
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class MarketTests
         player.WaitUntil(() => bubble.Any(static sign => !sign.Bounds.IsEmpty), atMost: 15);
         player.Input.Click(bubble.First(static sign => !sign.Bounds.IsEmpty).Bounds.Center);
         player.Play(0.1);
-        Assert.Same(building, player.GetService<ClickToMove>().Chosen?.Object.GetInParents<BuildingView>());
+        Assert.Same(building, player.GetService<ClickToMove>().ChosenObject?.Object.GetInParents<BuildingView>());
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
 
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());

@@ -90,7 +90,7 @@ public sealed class OutpostTests : IDisposable
         Play(static assets =>
         [
             .. Enumerable.Range(-3, 6).Select(x => (Person(assets, "SoldierMilitia"), new Vector2(x, -12))),
-            (TestIsland.RaiderHouse(CampGear.Infirmary, 50000), new(0, 14)),
+            (TestIsland.CreateBuilding(CampGear.Infirmary, 50000), new(0, 14)),
         ]);
         var heading = _player.All<UiLevelNumberView>()[0];
         _player.StartBattle();
@@ -231,8 +231,8 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
-            (TestIsland.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
+            (TestIsland.CreateBuilding(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
+            (TestIsland.CreateBuilding(CampGear.Infirmary, 60), new(3, 2)),
         ]);
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
@@ -242,7 +242,7 @@ public sealed class OutpostTests : IDisposable
     public void The_hero_turns_from_a_tower_to_an_enemy_who_comes_near()
     {
         Play(static assets =>
-            [(TestIsland.RaiderHouse(Palisades.Watchtower, 5000), new(-3, 4)), (Person(assets, "EnemyHunter"), new(9, 9))]);
+            [(TestIsland.CreateBuilding(Palisades.Watchtower, 5000), new(-3, 4)), (Person(assets, "EnemyHunter"), new(9, 9))]);
         _player.StartBattle();
         _player.WalkTo(new Vector3(-3, 0, 1));
         Assert.True(_player.Until(() => _player.Hero.IsFighting, 3));
@@ -334,7 +334,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets =>
         [
-            (TestIsland.RaiderHouse(CampGear.Infirmary, 5000), new(3, 4)),
+            (TestIsland.CreateBuilding(CampGear.Infirmary, 5000), new(3, 4)),
             .. Enumerable.Range(0, men).Select(man => (Person(assets, "SoldierMilitia"), new Vector2(2 + 2 * man, -12))),
         ]);
         _player.StartBattle();
@@ -352,7 +352,7 @@ public sealed class OutpostTests : IDisposable
             for (var i = 0; i < 3; i++)
                 squad.Children.Add(Person(assets, "EnemyRaider").At(2 * i, 0));
             return [(squad, new(-2, 6)),
-                (TestIsland.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
+                (TestIsland.CreateBuilding(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
         var raiders = Raiders;
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
@@ -384,7 +384,7 @@ public sealed class OutpostTests : IDisposable
             return
             [
                 (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(3, -3)),
-                (TestIsland.RaiderHouse(CampGear.Infirmary, 5000, new OcSquadRepair { Squad = band }), new(7, -4)),
+                (TestIsland.CreateBuilding(CampGear.Infirmary, 5000, new OcSquadRepair { Squad = band }), new(7, -4)),
                 (Person(assets, "SoldierMilitia"), new(4, -8)), (Person(assets, "EnemyRaider"), new(-9, 10)),
             ];
         });
@@ -405,7 +405,7 @@ public sealed class OutpostTests : IDisposable
                 (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
                 (Person(assets, "EnemyCaptain"), new(0, 8)),
                 // Only one end of the wall is within range.
-                (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new NavigationObstacle { Size = new(12, 1) }), new(8, 9)),
+                (TestIsland.CreateBuilding(Palisades.Watchtower, 5000, new NavigationObstacle { Size = new(12, 1) }), new(8, 9)),
             ]);
         Assert.False(_player.Has("Ballista zone"));
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
@@ -578,9 +578,10 @@ public sealed class OutpostTests : IDisposable
             var band = new Squad();
             return
             [
-                (TestIsland.RaiderHouse(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
+                (TestIsland.CreateBuilding(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
                 .. hasInfirmary
-                    ? [(TestIsland.RaiderHouse(CampGear.Infirmary, 300, new OcSquadRepair { Squad = band }), new Vector2(4, -5))]
+                    ? [(TestIsland.CreateBuilding(CampGear.Infirmary, 300, new OcSquadRepair { Squad = band }),
+                        new Vector2(4, -5))]
                     : Array.Empty<(SceneObject, Vector2)>(),
                 (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-8, 10)),
                 (Person(assets, "SoldierMilitia"), new(3, -12)),
@@ -607,7 +608,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (TestIsland.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
+            (TestIsland.CreateBuilding(Palisades.Watchtower, 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
         ]);
         _player.StartBattle();
         _player.RunInFrame(() => Raiders[0].ApplyDamage(new DamageData(500, null), isBaseTarget: true));
@@ -623,7 +624,7 @@ public sealed class OutpostTests : IDisposable
             return
             [
                 (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-6, 12)),
-                (TestIsland.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(6, 8)),
+                (TestIsland.CreateBuilding(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(6, 8)),
             ];
         });
         _player.StartBattle();
@@ -643,7 +644,7 @@ public sealed class OutpostTests : IDisposable
         Play(static assets =>
         [
             (RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 9)),
-            (TestIsland.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)),
+            (TestIsland.CreateBuilding(Palisades.Watchtower, 60), new(6, 8)),
         ]);
         var camp = _player.PositionOf("Recruit zone");
         AssertArrowAt(new(camp.X, camp.Z));
@@ -659,7 +660,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void A_tower_shoots_at_a_hero_nearby_even_before_the_battle()
     {
-        Play(static assets => [(TestIsland.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
+        Play(static assets => [(TestIsland.CreateBuilding(Palisades.Watchtower, 60, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
             Damage = 7,
@@ -704,10 +705,10 @@ public sealed class OutpostTests : IDisposable
         ]);
         var price = _player.All<OcForgeZone>()[0].Price!;
         _player.Give("Stone", 12);
-        Assert.Equal(("12/40", true), (price.TextAmount.Value, price.IsShort!()));
+        Assert.Equal(("12/40", true), (price.TextAmount.Value, price.IsUnaffordable!()));
         _player.Give("Stone", 33);
         _player.Give("RegularCoins", 20);
-        Assert.Equal(("40", false), (price.TextAmount.Value, price.IsShort()));
+        Assert.Equal(("40", false), (price.TextAmount.Value, price.IsUnaffordable()));
         _player.WalkTo(_player.PositionOf("Forge zone"));
         _player.WaitUntil(() => _player["Stone"] == 5, atMost: 5);
         _player.WalkTo(_player.PositionOf("Soldier zone"));
@@ -753,7 +754,7 @@ public sealed class OutpostTests : IDisposable
         [
             (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2,
                 new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
-            (TestIsland.RaiderHouse(CampGear.Infirmary, 5000), new(0, 14)),
+            (TestIsland.CreateBuilding(CampGear.Infirmary, 5000), new(0, 14)),
         ]);
         _player.Give("RegularCoins", 35);
         _player.Play(12);

@@ -84,7 +84,7 @@ public sealed class ServicePlayTests : IDisposable
         }.ToString();
         Play(player =>
         {
-            server.Know(player.GetService<DeviceIdentity>().Secret, "mine");
+            server.AddAccount(player.GetService<DeviceIdentity>().Secret, "mine");
             Assert.Null(player.Screen<UiChooseSaveView>());
         });
         Play(static player =>
@@ -111,7 +111,7 @@ public sealed class ServicePlayTests : IDisposable
         server.Objects["mine"] = """{"Data":"{\"MissionIndex\":25,\"LevelVo\":{}}"}""";
         Play(player =>
         {
-            server.Know(player.GetService<DeviceIdentity>().Secret, "mine");
+            server.AddAccount(player.GetService<DeviceIdentity>().Secret, "mine");
             server.Trouble = null;
             player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
             player.WaitForScreen<UiChooseSaveView>(atMost: 30);

@@ -26,7 +26,7 @@ public sealed class SiegeTests
         var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(guard.Transform.Position + Vector3.UnitY);
         player.Input.Click(new Vector2(seen.X, seen.Y));
         player.Play(0.1);
-        Assert.Same(wall.Object, player.GetService<ClickToMove>().Chosen?.Object);
+        Assert.Same(wall.Object, player.GetService<ClickToMove>().ChosenObject?.Object);
         player.WaitUntil(() => wall.GetHealthSlider < 0.9f, atMost: 60);
         Assert.Equal(1, player.Hero.Animator!.GetFloat(FigureAnimator.OnGuard));
 

@@ -79,7 +79,7 @@ public sealed class GameScenesTests : IDisposable
     public void A_level_is_garbage_collected_after_the_player_has_left_it()
     {
         var guest = new Guest();
-        _loop.Stage.MakeLasting(new SceneObject("Guest") { Components = { guest } });
+        _loop.Stage.MakePersistent(new SceneObject("Guest") { Components = { guest } });
         var project = GameScenes.Begin(_loop);
         _loop.RunVirtual(3);
         var home = guest.Level;

@@ -165,7 +165,7 @@ public sealed class StateAnimatorTests : IDisposable
         var left = new SceneObject("HandLeft");
         var right = new SceneObject("HandRight");
         var animator = new StateAnimator { new AnimatorLayer("Hands") { new("point", point) } };
-        animator.Mirrored = 1;
+        animator.MirrorFraction = 1;
         _loop.Stage.Add(new SceneObject("left-handed") { Components = { animator }, Children = { left, right } });
 
         _loop.RunVirtual(0.2);

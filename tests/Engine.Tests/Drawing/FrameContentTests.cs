@@ -41,7 +41,7 @@ public sealed class FrameContentTests : IDisposable
         Add(Fine, 0, 5).Transform.LocalScale = new Vector3(0.0005f);
 
         Gather();
-        LevelsOfDetail.Finish();
+        LevelsOfDetail.WaitForAll();
         Gather();
 
         Assert.Equal([(Coarse, 1)], Counts(_content.Solid));
@@ -68,7 +68,7 @@ public sealed class FrameContentTests : IDisposable
         for (var i = 0; i < 300; i++)
             Add(new Mesh($"{i}", Coarse.Vertices, Coarse.Indices), i % 20 - 10, i / 20);
         GatherBoth();
-        LevelsOfDetail.Finish();
+        LevelsOfDetail.WaitForAll();
         GatherBoth();
         GatherBoth();
 
@@ -150,7 +150,7 @@ public sealed class FrameContentTests : IDisposable
         tree.Material = new Material { Sway = 1 };
 
         _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
-            new ReusedShadows { Static = true });
+            new ReusedShadows { IncludesStatic = true });
 
         Assert.Equal([(Fine, 1)], Counts(_content.Solid));
         Assert.Equal([(Coarse, 2)], Counts(_content.Small));
@@ -173,7 +173,7 @@ public sealed class FrameContentTests : IDisposable
         Assert.Equal(3, XOfSingle(_content.Shadows), 0.001f);
 
         void GatherLater() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
-            _loop.Module<Daylight>().ToSun, new ReusedShadows { Static = true, AreShownLater = true });
+            _loop.Module<Daylight>().ToSun, new ReusedShadows { IncludesStatic = true, AreShownLater = true });
 
         // The last column of an instance is its position.
         static float XOfSingle(MeshBatches batches) => Assert.Single(batches.Filled.ToArray()).Instances[0].X.W;

@@ -56,7 +56,7 @@ public sealed class MeshTests
     private static Mesh GetLighter(Mesh mesh, float error)
     {
         mesh.GetLevelOfDetail(error);
-        LevelsOfDetail.Finish();
+        LevelsOfDetail.WaitForAll();
         return mesh.GetLevelOfDetail(error);
     }
 }

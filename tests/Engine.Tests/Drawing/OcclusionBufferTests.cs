@@ -90,7 +90,7 @@ public sealed class OcclusionBufferTests : IDisposable
         for (var i = 0; i < frames; i++)
         {
             _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
-                Vector3.Normalize(new Vector3(0, 2, 1)), new ReusedShadows { Static = true });
+                Vector3.Normalize(new Vector3(0, 2, 1)), new ReusedShadows { IncludesStatic = true });
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed class RestPoseTests : IDisposable
             {
                 runner.Transform.Position += new Vector3(0.001f, 0, 0);
                 _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
-                    new ReusedShadows { Static = true }, isCameraStill);
+                    new ReusedShadows { IncludesStatic = true }, isCameraStill);
             }
         }
     }
@@ -101,7 +101,7 @@ public sealed class RestPoseTests : IDisposable
         Assert.Equal(1, areas.Shadowed.Concat(areas.Others).Sum(static area => area.Width * area.Height), 0.001f);
 
         void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, toSun,
-            new ReusedShadows { Static = true });
+            new ReusedShadows { IncludesStatic = true });
 
         bool Contains(IEnumerable<Rect> rects, Vector3 point)
         {

@@ -82,5 +82,5 @@ public sealed class VisibleTrianglesTests : IDisposable
     private void AddRow() => _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Row));
 
     private void Gather(Vector3 from) => _content.Gather(_loop.Module<VisualList>().All, View(from), RenderLayers.World,
-        Vector3.Normalize(new Vector3(-1, 2, -1)), new ReusedShadows { Static = true });
+        Vector3.Normalize(new Vector3(-1, 2, -1)), new ReusedShadows { IncludesStatic = true });
 }

@@ -72,7 +72,7 @@ public class LandscapeTests
         Assert.True(land.FootingAt(6, 0) > 1, "deck");
         Assert.True(land.FootingAt(6, 2) < 0, "water beside it");
         Assert.Equal(land.HeightAt(2, 0) + 0.6f, land.HeightAt(6, 0), 0.2f);
-        Assert.True(land.EarthAt(6, 0) < 0);
+        Assert.True(land.GroundHeightAt(6, 0) < 0);
     }
 
     [Fact]
@@ -97,7 +97,11 @@ public class LandscapeTests
     {
         Shape[] pair = [Shapes.Box(0.1f, 1, 0.1f).At(-1, 0, 0), Shapes.Box(0.1f, 1, 0.1f).At(1, 0, 0)];
         var land = new Landscape(TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 10), 10)), Legend),
-            Style with { FreeAreas = [new(0, 0, 2)], Covers = [new(pair, Ground.Grass, 9) { Where = static (_, _) => 1 }] });
+            Style with
+            {
+                FreeAreas = [new(0, 0, 2)],
+                Covers = [new(pair, Ground.Grass, 9) { Probability = static (_, _) => 1 }]
+            });
 
         var distances = land.Build().GetAllInChildren<MeshRenderer>()
             .Where(static part => part.Ground == GroundPart.Cover)

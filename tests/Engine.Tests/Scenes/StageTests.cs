@@ -25,7 +25,7 @@ public sealed class StageTests : IDisposable
     {
         _loop.Stage.Load("home");
         var music = _loop.Stage.Add(new SceneObject("music"));
-        _loop.Stage.MakeLasting(music);
+        _loop.Stage.MakePersistent(music);
         _diary.Clear();
 
         _loop.Stage.Load("island");

@@ -162,7 +162,7 @@ public sealed class TutorialTests : IDisposable
         level.Bind(Fake.For<IUiBattleActivateMapViewPresenter>((nameof(IUiPresenter.OnShow), _mapShown),
             (nameof(IUiPresenter.OnHide), _mapHidden)));
         level.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "Walk")));
-        level.Bind(Fake.For<IUiHintsViewPresenter>((nameof(IUiHintsViewPresenter.Advice), "Walk"),
+        level.Bind(Fake.For<IUiHintsViewPresenter>((nameof(IUiHintsViewPresenter.HintKey), "Walk"),
             (nameof(IUiHintsViewPresenter.ShowSimpleHint), (string _) => ShowHint()),
             (nameof(IUiHintsViewPresenter.HideSimpleHint), (Action? _) => _hiddenHints++)));
 

@@ -99,9 +99,9 @@ public sealed class CloudTests : IDisposable
         var cloud = StartGame();
         var device = new DeviceIdentity(_loop).Secret;
         if (deviceAccount.Length > 0)
-            _server.Know(device, deviceAccount);
+            _server.AddAccount(device, deviceAccount);
         if (profileAccount.Length > 0)
-            _server.Know("me", profileAccount);
+            _server.AddAccount("me", profileAccount);
 
         Save(cloud, mission: 1);
         Assert.Equal(expected, _server.Accounts.Replace(DeviceId, "DEVICE"));
@@ -136,14 +136,14 @@ public sealed class CloudTests : IDisposable
     public void A_slow_server_does_not_delay_the_game()
     {
         var cloud = StartGame();
-        _server.Sleep();
+        _server.HoldAnswers();
         cloud.SaveCloudData(CreateGame(mission: 7));
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.Equal(0, _server.Writes);
         Assert.False(cloud.HasCompleteSaveCloudData);
 
-        _server.Awake();
+        _server.SendAnswers();
         _loop.RunVirtual(1);
         Assert.Equal(7, Load(cloud)?.MissionIndex);
     }

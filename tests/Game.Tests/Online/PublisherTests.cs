@@ -47,13 +47,13 @@ public sealed class PublisherTests : IDisposable
     public void Slow_settings_do_not_delay_the_game()
     {
         _answer = (200, """{"version":"7b","game_settings":{"camera_preset":1}}""");
-        _server.Sleep();
+        _server.HoldAnswers();
         var kit = CreateKit(new ServiceSettings { RemoteConfig = _server.Address });
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.False(kit.IsInitialized);
 
-        _server.Awake();
+        _server.SendAnswers();
         _loop.RunVirtual(0.1);
         Assert.True(kit.IsInitialized);
         Assert.Equal(1, kit.GameConfig.camera_preset);

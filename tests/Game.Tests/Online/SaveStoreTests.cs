@@ -61,14 +61,14 @@ public sealed class SaveStoreTests : IDisposable
     public void A_slow_store_does_not_delay_the_game()
     {
         _fixedAnswer = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
-        _server.Sleep();
+        _server.HoldAnswers();
         int? mission = null;
         StartLevel(isRemote: true).LoadDebug("x", record => mission = record.MissionIndex, null);
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.Null(mission);
 
-        _server.Awake();
+        _server.SendAnswers();
         _loop.RunVirtual(0.1);
         Assert.Equal(3, mission);
     }

@@ -53,7 +53,7 @@ public sealed class RewardButtonsTests : IDisposable
         _stage.Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => sent.Add(signal.EventName));
         var ads = Fake.For<IAdController>((nameof(IAdController.IsRewardedOffered), isOffered));
 
-        new RewardOffer("here", ads, _stage.Container.Signals).Show();
+        new RewardOffer("here", ads, _stage.Container.Signals).ReportOpened();
 
         Assert.Equal(expected, sent);
     }

@@ -234,7 +234,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     {
         Active = false,
         Transform = { LocalPosition = position },
-        Components = { new Halo(size, size, Color.Hex("#FFC060").WithAlpha(0.5f)) { Flicker = 0.1f, Nearer = size } },
+        Components = { new Halo(size, size, Color.Hex("#FFC060").WithAlpha(0.5f)) { Flicker = 0.1f, CameraOffset = size } },
     }));
 
     private void LaunchRocket()

@@ -113,7 +113,7 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
             return;
         }
 
-        _turn = Rotations.Along(-fromHero);
+        _turn = Rotations.YawOf(-fromHero);
         Peck(time);
     }
 
@@ -187,7 +187,7 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
         if (!TryStep(direction * speed))
             return;
 
-        _turn = Rotations.Along(direction);
+        _turn = Rotations.YawOf(direction);
         Transform.LocalEulerAngles = new Vector3(0, _turn, 0);
     }
 

@@ -134,7 +134,7 @@ public static class HomeDecorations
             return;
         }
 
-        foreach (var obstacle in Outline.Of(model, sceneObject.Transform, land.FloorAt))
+        foreach (var obstacle in ModelObstacles.Of(model, sceneObject.Transform, land.FloorHeightAt))
         {
             obstacle.Radius += ArmSpace;
             sceneObject.Add(obstacle);
@@ -158,7 +158,7 @@ public static class HomeDecorations
                 Components =
                 {
                     new Halo(0.7f, 0.7f, Color.Hex("#FFE3A6").WithAlpha(0.6f)) { Shine = 0.2f },
-                    new Halo(1.7f, 1.7f, Color.Hex("#FFB050").WithAlpha(0.45f)) { IsOfEvening = true, Nearer = 0.5f },
+                    new Halo(1.7f, 1.7f, Color.Hex("#FFB050").WithAlpha(0.45f)) { IsEveningOnly = true, CameraOffset = 0.5f },
                 },
             });
         }

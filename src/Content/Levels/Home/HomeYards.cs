@@ -37,7 +37,7 @@ public static class HomeYards
     /// Whether a tree may be here. It must not be in a busy area or hide one from the player, who looks from the south, nor
     /// touch the terrace's wall or decorations.
     /// </summary>
-    public static bool HasRoomForTree(Vector2 position)
+    public static bool HasSpaceForTree(Vector2 position)
     {
         foreach (var area in Busy.SelectMany(static yard => yard.Areas))
         {

@@ -28,7 +28,7 @@ internal static class IslandHelpScreens
         view.AmmoRoot = bolts.Object;
         return view.Stretched().With(new SafeArea().With(
             button.Sized(400, 88).At(Side.BottomRight, -HudStyle.Edge, HudStyle.Edge).And(button.FadeGroup).With(
-                button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(UiIcons.Swords, 54),
+                button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Icon(UiIcons.Swords, 54),
                     view.TextButtonAttack = Labels.Bright("", 36).Localized(view, "ui_ballista_fire"), bolts).AsDefault()
                         .KeepsColor())
                     .Stretched().RectOf())));
@@ -73,7 +73,7 @@ internal static class IslandHelpScreens
                 view.TextHealthValue = createNumber("", 36)));
 
     private static Row Gain(VectorIcon icon, Tone tone, params ReadOnlySpan<UiPart> words) =>
-        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(icon, 42, tone.Color)).With(words);
+        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Icon(icon, 42, tone.Color)).With(words);
 
     /// <summary>
     /// A single line with an offer at the bottom of the screen. It is low, because the hero may have to fight while it

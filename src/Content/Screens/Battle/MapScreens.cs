@@ -69,7 +69,7 @@ internal static class MapScreens
         return view.Stretched().And(view.FadeGroup).With(
             RewardEffects.Light(1100).At(Side.Center),
             view.Body = new Image(Panels.SheetBox).Sized(420, 420).At(Side.Center).With(
-                Labels.Sign(UiIcons.Map, 300, Tone.Reward.Color).At(Side.Center)).RectOf());
+                Labels.Icon(UiIcons.Map, 300, Tone.Reward.Color).At(Side.Center)).RectOf());
     }
 
     /// <summary>The player's own island, at the start of the path.</summary>
@@ -135,7 +135,7 @@ internal static class MapScreens
     {
         visual.ButtonSelect = new Button { GreysWhenLocked = false };
         return new UiMapAttackView().High(52).Fitting(Axes.Horizontal).And(visual.ButtonSelect, new Image(Tone.Danger.Plate),
-            Panels.Row(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hardText);
+            Panels.Row(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Icon(UiIcons.Swords, 36), hardText);
     }
 
     private static ZindleAnimator Movements() => Motions.Of(new()

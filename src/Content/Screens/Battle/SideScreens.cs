@@ -13,13 +13,13 @@ internal static class SideScreens
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_rescue_caption"), view.ButtonClose,
-                Labels.Sign(UiIcons.Heart, 190, Tone.Danger.Color).At(Side.Left, 10, 50),
+                Labels.Icon(UiIcons.Heart, 190, Tone.Danger.Color).At(Side.Left, 10, 50),
                 Elements.Centred(Labels.Plain("", 38), wraps: true).Localized(view, "ui_rescue_question")
                     .Stretched(new Margins(236, 10, 10, 140)),
                 new Row { Spacing = 26, Alignment = Side.Center }.Along(Side.Bottom, 116).With(
                     view.ButtonNoThanks = Buttons.Of(Tone.Neutral, Labels.Bright("", 38).Localized(view, "ui_rescue_fight_on"))
                         .Sized(370, 108),
-                    view.ButtonRestoreHp = Buttons.Of(Tone.Reward, Labels.Sign(UiIcons.Film, 54),
+                    view.ButtonRestoreHp = Buttons.Of(Tone.Reward, Labels.Icon(UiIcons.Film, 54),
                         Labels.Bright("", 38).Localized(view, "ui_rescue_heal")).Sized(370, 108).AsDefault())).RectOf());
     }
 
@@ -47,7 +47,7 @@ internal static class SideScreens
             view.Body = new Box().Sized(320, 236).At(Side.Left, 0, -60).With(
                 Panels.Shade().Stretched(),
                 view.ButtonActivate =
-                    Buttons.Of(Tone.Reward, Labels.Sign(UiIcons.Film, 56), Labels.Icon(IslandHelpScreens.Bolt, 110))
+                    Buttons.Of(Tone.Reward, Labels.Icon(UiIcons.Film, 56), Labels.Icon(IslandHelpScreens.Bolt, 110))
                     .Sized(268, 136).At(Side.Top, 0, -22),
                 view.SliderLeftTime.At(Side.Bottom, 0, 20)).RectOf()));
     }

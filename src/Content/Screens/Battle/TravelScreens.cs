@@ -25,7 +25,7 @@ internal static class TravelScreens
                 view.ButtonBattleActivateBattle = StartButton(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
                 view.ButtonBattleActivateTravel = StartButton(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
 
-        Button StartButton(Tone tone, VectorIcon icon, string key) => Buttons.Of(tone, Labels.Sign(icon, 54),
+        Button StartButton(Tone tone, VectorIcon icon, string key) => Buttons.Of(tone, Labels.Icon(icon, 54),
             Labels.Bright("", 36).Localized(view, key)).Sized(290, 88).At(Side.Bottom, 0, HudStyle.Edge).AsDefault();
     }
 
@@ -47,14 +47,14 @@ internal static class TravelScreens
 
         var aloneNotice = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Row(12, new Margins(20, 22, 0, 0))).With(
-            Labels.Sign(UiIcons.Swords, 40), Labels.Bright("", 30).Localized(view, "ui_map_alone"));
+            Labels.Icon(UiIcons.Swords, 40), Labels.Bright("", 30).Localized(view, "ui_map_alone"));
         view.RootAlone = aloneNotice.Object;
 
         var training = HudStyle.Plate(HudStyle.Icon(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
             .Fitting(Axes.Horizontal).And(Panels.Row(10, new Margins(14, 20, 0, 0)));
         view.RootTraining = training.Object;
 
-        var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
+        var army = Plate(view.CollectionArmy, Labels.Icon(UiIcons.Swords, 38, Tone.Reward.Color));
         view.RootArmy = army.Object;
 
         // The safe area is only needed for its margins on very wide screens. The buttons have no space to grow.
@@ -75,8 +75,8 @@ internal static class TravelScreens
     /// <summary>The buttons that start the journey or lead home. Two others give energy.</summary>
     private static Row JourneyButtons(UiBattleActivateMapView view) =>
         new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
-            view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Home, 54)).Sized(96, 84),
-            view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Swords, 48),
+            view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Icon(UiIcons.Home, 54)).Sized(96, 84),
+            view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Icon(UiIcons.Swords, 48),
                 Labels.Bright("", 38).Localized(view, "ui_battle_attack")).Sized(270, 84).AsDefault().AsPayButton(),
             view.ButtonReward = Elements.AdButton(48, view.UiCurrencyViewButtonReward = Elements.Amount(34)).Sized(280, 84),
             view.ButtonTickets = Elements.TicketExchangeButton(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))

@@ -67,14 +67,14 @@ internal static class BarracksScreen
         new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
         new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
         Panels.Shade().High(72).And(Panels.Row(16, new Margins(22, 26, 0, 0))).Fitting(Axes.Horizontal).With(
-            Labels.Sign(UiIcons.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), NextPower(view)));
+            Labels.Icon(UiIcons.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), NextPower(view)));
 
     private static Row NextPower(UiBarracksUpgradeView view)
     {
         view.TextNextPower = Labels.Number("", 48);
         view.TextNextPower.Color = Tone.Buy.Light;
         var row = new Row { Spacing = 16, Alignment = Side.Center }.Fitting()
-            .With(Labels.Sign(UiIcons.ArrowRight, 52, Tone.Buy.Light), view.TextNextPower);
+            .With(Labels.Icon(UiIcons.ArrowRight, 52, Tone.Buy.Light), view.TextNextPower);
         view.RootNextPower = row.Object;
         return row;
     }
@@ -94,7 +94,7 @@ internal static class BarracksScreen
         {
             CollectionPrice = new() { CollectionTemplate = new("Price", static () => Elements.Amount(44).Object) },
         };
-        return view.Sized(width, 120).With(view.Button = Buttons.Of(tone, Labels.Sign(UiIcons.ArrowUp, 60),
+        return view.Sized(width, 120).With(view.Button = Buttons.Of(tone, Labels.Icon(UiIcons.ArrowUp, 60),
             new Row { Spacing = 26, Alignment = Side.Center }.Fitting().And(view.CollectionPrice)).Stretched().AsDefault());
     }
 
@@ -109,7 +109,7 @@ internal static class BarracksScreen
         var view = new UiConditionBarracksView();
         window.UiConditionBarracksView = view;
         return view.Fitting().And(Panels.Row(14, 0)).With(
-            Labels.Sign(UiIcons.Lock, 56),
+            Labels.Icon(UiIcons.Lock, 56),
             view.TextCaption = Labels.Bright("", 38),
             new Box().Sized(90, 90).With(
                 view.RootIconLevelStar = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 90).Object,

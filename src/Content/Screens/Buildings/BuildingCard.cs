@@ -44,7 +44,7 @@ internal static class BuildingCard
             HudStyle.Plate().Stretched().Free(),
             view.TextCaptionUpgradeTitle = Labels.Bright("", 28),
             view.TextValueBefore = Labels.Bright("", 34),
-            Labels.Sign(UiIcons.ArrowRight, 34, Tone.Buy.Light),
+            Labels.Icon(UiIcons.ArrowRight, 34, Tone.Buy.Light),
             view.TextValueAfter = Labels.Bright("", 40));
     }
 }

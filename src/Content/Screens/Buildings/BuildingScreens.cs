@@ -32,7 +32,7 @@ internal static class BuildingScreens
     private static Row Stat(UiButtonsUpgradeView view) => new Row { Spacing = 20, Alignment = Side.Center }.With(
         view.StatCaption = Labels.Plain("", 40),
         view.StatCurrent = Labels.Plain("", 52),
-        Labels.Sign(UiIcons.ArrowRight, 44, Tone.Buy.Color),
+        Labels.Icon(UiIcons.ArrowRight, 44, Tone.Buy.Color),
         view.StatNext = Labels.Plain("", 52, Tone.Buy.Dark));
 
     private static Row UpgradeButtons(UiButtonsUpgradeView view) => new Row { Spacing = 24, Alignment = Side.Center }.With(
@@ -42,7 +42,7 @@ internal static class BuildingScreens
     /// <summary>Covers the buttons with what is required for the next level.</summary>
     private static Image Requirement(UiButtonsUpgradeView view) => new Image(CoverBox).With(
         new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
-            Labels.Sign(UiIcons.Lock, 48, Tone.Locked.Dark),
+            Labels.Icon(UiIcons.Lock, 48, Tone.Locked.Dark),
             view.TextNeed = Labels.Plain("", 30),
             view.TextLevelNumber = Labels.Plain("", 36)));
 }

@@ -85,7 +85,7 @@ internal static class CraftScreen
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
             view.ButtonMissing = Elements.MissingButton(32).Stretched(),
-            view.ButtonLocked = Labels.Sign(UiIcons.Clock, 54, Tone.Faint).At(Side.Center).Object);
+            view.ButtonLocked = Labels.Icon(UiIcons.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 
     /// <summary>An ingredient, with the available and the required amount. A click shows where to get more.</summary>

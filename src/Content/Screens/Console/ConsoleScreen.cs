@@ -44,13 +44,13 @@ internal static class ConsoleScreen
     {
         var view = new UiDebugAdIndicationView();
         return view.Stretched().With(new Row { Spacing = 12 }.InRect().Fitting().And(new EdgeLineItem(EdgeLine.Counters, 2)).With(
-            view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(UiIcons.Disc, 40).At(Side.Center))
+            view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Icon(UiIcons.Disc, 40).At(Side.Center))
                 .Sized(60, 60).Object,
             view.RootAds = Panels.Shade(new Row { Spacing = 12, Padding = new Margins(12, 4) }.Stretched().With(
-                view.ImageActivityIndicator = Labels.Sign(UiIcons.Hand, 40),
-                view.ImageInActivityIndicator = Labels.Sign(UiIcons.Clock, 40),
+                view.ImageActivityIndicator = Labels.Icon(UiIcons.Hand, 40),
+                view.ImageInActivityIndicator = Labels.Icon(UiIcons.Clock, 40),
                 view.TextInputInactivity = Labels.Number("", 28).Sized(50, 40),
-                view.ImageAdIndicator = Labels.Sign(UiIcons.Notice, 40),
+                view.ImageAdIndicator = Labels.Icon(UiIcons.Notice, 40),
                 view.TextAdEventName = Labels.Bright("", 24).Sized(340, 40))).Sized(560, 60).Object));
     }
 

@@ -65,7 +65,7 @@ internal static class ExchangeScreens
     private static Row BothAmounts(UiExchangePopupView view) => new Row { Spacing = 60, Alignment = Side.Center }.With(
         AmountOf(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
             view.CurrencySrcName = Labels.Plain("", 30)),
-        Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
+        Labels.Icon(UiIcons.ArrowRight, 90, Tone.Buy.Color),
         AmountOf(view.CurrencyDsrImg = Elements.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
             view.CurrencyDsrName = Labels.Plain("", 30)));
 
@@ -98,7 +98,7 @@ internal static class ExchangeScreens
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 34, Padding = new Margins(24, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
                 view.SourceCurrency = Cells.Good(156),
-                Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
+                Labels.Icon(UiIcons.ArrowRight, 90, Tone.Buy.Color),
                 view.TargetCurrency = Cells.Good(156)),
             new Column { Spacing = 10, Stretches = true }.Sized(330, 178).At(Side.Right, -28, 4).With(
                 new Box().High(84).With(
@@ -106,7 +106,7 @@ internal static class ExchangeScreens
                         .Stretched(),
                     emptyBasket),
                 new Box().High(84).With(
-                    (view.ButtonExchangeReward = Buttons.Of(Tone.Reward, Labels.Sign(UiIcons.Film, 52),
+                    (view.ButtonExchangeReward = Buttons.Of(Tone.Reward, Labels.Icon(UiIcons.Film, 52),
                         view.TargetCurrencyReward = Elements.Amount(40))).Stretched(),
                     emptyRewardBasket)));
     }

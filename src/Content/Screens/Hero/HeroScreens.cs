@@ -141,7 +141,7 @@ internal static class HeroScreens
 
     private static Row Stat(VectorIcon icon, Color color, Text value) =>
         new Row { Spacing = 10, Alignment = Side.Center }.Sized(SlotSize, 64)
-            .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Sign(icon, 46, color), value);
+            .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Icon(icon, 46, color), value);
 
     private static UiTabResourcesView Bag()
     {

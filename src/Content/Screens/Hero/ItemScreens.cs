@@ -118,11 +118,11 @@ internal static class ItemScreens
                 view.ButtonClose = Buttons.Close(),
                 new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, CellSize, new Margins(0, 0, 16, 0)).With(
                     view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), CellSize),
-                    Labels.Sign(UiIcons.ArrowRight, 60, Tone.Buy.Color),
+                    Labels.Icon(UiIcons.ArrowRight, 60, Tone.Buy.Color),
                     view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), CellSize),
-                    Labels.Sign(UiIcons.Plus, 40, Tone.Faint),
+                    Labels.Icon(UiIcons.Plus, 40, Tone.Faint),
                     currencies.Fitting()),
-                view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(UiIcons.Hammer, 56),
+                view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Icon(UiIcons.Hammer, 56),
                     Labels.Bright("", 42).Localized(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
                 .At(Side.Center, 0, -38).RectOf());
     }
@@ -153,21 +153,21 @@ internal static class ItemScreens
         var view = new UiStatMainValueView();
         view.TextNext = Labels.Plain("", 30, Tone.Buy.Dark);
         var next = new Row { Spacing = 8, Alignment = Side.Left }
-            .With(Labels.Sign(UiIcons.ArrowRight, 26, Tone.Buy.Dark), view.TextNext);
+            .With(Labels.Icon(UiIcons.ArrowRight, 26, Tone.Buy.Dark), view.TextNext);
         view.RootNext = next.Object;
         return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }).With(
-            view.IconStatDamage = Labels.Sign(UiIcons.Sword, 32, Tone.Writing).Object,
-            view.IconStatHealth = Labels.Sign(UiIcons.Heart, 32, Tone.Writing).Object,
-            view.IconStatSpeed = Labels.Sign(UiIcons.Bolt, 32, Tone.Writing).Object,
-            view.IconStatDefault = Labels.Sign(UiIcons.Hammer, 32, Tone.Writing).Object,
+            view.IconStatDamage = Labels.Icon(UiIcons.Sword, 32, Tone.Writing).Object,
+            view.IconStatHealth = Labels.Icon(UiIcons.Heart, 32, Tone.Writing).Object,
+            view.IconStatSpeed = Labels.Icon(UiIcons.Bolt, 32, Tone.Writing).Object,
+            view.IconStatDefault = Labels.Icon(UiIcons.Hammer, 32, Tone.Writing).Object,
             view.TextValue = Labels.Plain("", 30), next);
     }
 
     private static UiSpecialBonusItemView Bonus()
     {
         var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
-        var unlockedIcon = Labels.Sign(UiIcons.Check, 24);
-        var lockedIcon = Labels.Sign(UiIcons.Lock, 24);
+        var unlockedIcon = Labels.Icon(UiIcons.Check, 24);
+        var lockedIcon = Labels.Icon(UiIcons.Lock, 24);
         view.StatusUnlockedRoot = unlockedIcon.Object;
         view.StatusLockedRoot = lockedIcon.Object;
 

@@ -62,12 +62,12 @@ internal static class MergeScreen
 
         var choice = new Box().Stretched().With(
             inputs.Fitting().At(Side.Center, InputsX, 74),
-            Labels.Sign(UiIcons.ArrowRight, 64, Tone.Buy.Color).At(Side.Center, 76, 74),
+            Labels.Icon(UiIcons.ArrowRight, 64, Tone.Buy.Color).At(Side.Center, 76, 74),
             Elements.Centred(Labels.Plain("", 32, Tone.Faint).Localized(view, "ui_merge_hint"), wraps: true).Sized(430, 100)
                 .At(Side.Center, InputsX, ButtonY),
             view.ReadyRoot = new Box().Sized(440, 108).At(Side.Center, InputsX, ButtonY).With(
                 new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-8).And(Motions.Breathing()),
-                view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(UiIcons.Plus, 50),
+                view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Icon(UiIcons.Plus, 50),
                     Labels.Bright("", 46).Localized(view, "ui_merge_caption")).Stretched()).Object);
         view.ChoiceRoot = choice.Object;
         view.AnimatorAreaMerge = Motions.Of(new()
@@ -95,7 +95,7 @@ internal static class MergeScreen
         var view = new SlotItemMergeView();
         return view.Sized(size, size).With(
             view.SlotMergeBg = Cells.Empty(size: size).Stretched()
-                .With(Labels.Sign(emptyIcon, size * 0.42f, Tone.Faint).At(Side.Center)).Object,
+                .With(Labels.Icon(emptyIcon, size * 0.42f, Tone.Faint).At(Side.Center)).Object,
             (view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).At(Side.Center));
     }
 

@@ -61,7 +61,7 @@ internal static class SkinsPage
         var ticketIcon = Labels.Icon(ModelIcons.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
         var lockIcon = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknownCover = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
-            .With(Labels.Sign(UiIcons.Help, 90, Tone.Faint).At(Side.Center));
+            .With(Labels.Icon(UiIcons.Help, 90, Tone.Faint).At(Side.Center));
         view.StateRoots = new Dictionary<ESkinState, SceneObject>
         {
             [ESkinState.Used] = ownedMark.Object,

@@ -32,7 +32,7 @@ internal static class Arrows
     /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
     private static Image Outlined(float size, Color color, Color outlineColor, float width)
     {
-        var sign = Labels.Sign(UiIcons.Pointer, size, color);
+        var sign = Labels.Icon(UiIcons.Pointer, size, color);
         sign.Outline = size * width;
         sign.OutlineColor = outlineColor;
         return sign;

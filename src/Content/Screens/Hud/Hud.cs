@@ -164,7 +164,7 @@ internal static class Hud
             var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 256), starSize * 1.12f).At(Side.Center);
             view.Stars.Add(star);
             view.With(new Box().Sized(starSize, starSize).With(
-                Labels.Sign(UiIcons.Star, starSize, empty ?? Tone.Ink.WithAlpha(0.6f)), star.Hidden()));
+                Labels.Icon(UiIcons.Star, starSize, empty ?? Tone.Ink.WithAlpha(0.6f)), star.Hidden()));
         }
 
         return view;

@@ -99,7 +99,7 @@ internal static class Indicators
         var view = new UiRequiredLevelIndicatorView();
         return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },
             new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, Motions.Pop()).With(
-            Labels.Sign(UiIcons.Lock, 34),
+            Labels.Icon(UiIcons.Lock, 34),
             view.Icon = Elements.Icon(42),
             view.TextRequiredLevel = Labels.Bright("", 26));
     }

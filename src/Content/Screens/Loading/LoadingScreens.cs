@@ -19,7 +19,7 @@ public static class LoadingScreens
         var view = new UiLoadingView
         {
             Look = fadeGroup,
-            ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Help, 54)),
+            ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Icon(UiIcons.Help, 54)),
         };
         return view.Stretched().And(fadeGroup).With(
             Seascape.Build(),
@@ -39,7 +39,7 @@ public static class LoadingScreens
         return new UiLoadingClouds
         {
             CloudAnimator = animator,
-            ShowWay = (stage, goal) =>
+            DrawJourney = (stage, goal) =>
             {
                 // A hero who has died in battle no longer exists. He keeps his last appearance.
                 hero = stage.Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>()?.DressedFigure ?? hero;

@@ -13,7 +13,7 @@ internal static class Messages
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBg = Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Elements.Centred(Labels.Plain("", 42), wraps: true),
-                view.ButtonOk = Buttons.Free(Labels.Sign(UiIcons.Check, 64)).AsDefault().Sized(230, 104)).RectOf());
+                view.ButtonOk = Buttons.Free(Labels.Icon(UiIcons.Check, 64)).AsDefault().Sized(230, 104)).RectOf());
     }
 
     public static UiNotificationOkCancel Question()
@@ -22,8 +22,8 @@ internal static class Messages
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Elements.Centred(Labels.Plain("", 42), wraps: true),
-                view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(UiIcons.Close, 60)).Sized(230, 104),
-                view.ButtonOk = Buttons.Free(Labels.Sign(UiIcons.Check, 64)).Sized(230, 104)).RectOf());
+                view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Icon(UiIcons.Close, 60)).Sized(230, 104),
+                view.ButtonOk = Buttons.Free(Labels.Icon(UiIcons.Check, 64)).Sized(230, 104)).RectOf());
     }
 
     /// <summary>
@@ -40,7 +40,7 @@ internal static class Messages
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
             .And(new EdgeLineItem(EdgeLine.Tasks, 3));
         return view.Stretched().And(new SafeArea()).With(plate.With(
-            Labels.Sign(UiIcons.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
+            Labels.Icon(UiIcons.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
             view.TextError.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 

@@ -15,7 +15,7 @@ internal static class CelebrationScreen
         var view = new UiCelebrationView { FadeGroup = new FadeGroup() };
         view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Localized(view, "feast_go_on")).AsDefault().KeepsColor()
             .Sized(290, RewardLayouts.ButtonHeight);
-        var hours = WithIcon(view.Hours = Labels.Number("", 34), Labels.Sign(UiIcons.Clock, 44));
+        var hours = WithIcon(view.Hours = Labels.Number("", 34), Labels.Icon(UiIcons.Clock, 44));
         view.RootHours = hours.Object;
 
         // The texts are on the plate too, since a crowd is behind them.

@@ -108,7 +108,7 @@ internal static class OfferScreens
     private static Button BuyButton(UiOfferView view, float size)
     {
         var price = Labels.Bright("", size);
-        var clock = Labels.Sign(UiIcons.Clock, size).Hidden();
+        var clock = Labels.Icon(UiIcons.Clock, size).Hidden();
         view.TextPriceReal = price;
         view.ButtonBuy = Buttons.Of(Tone.Buy, price, clock);
         view.ButtonSmart = new ButtonSmart { Button = view.ButtonBuy, RootIconAd = price.Object, RootLoaderAd = clock.Object };

@@ -23,7 +23,7 @@ internal static class RewardScreens
         };
         FoundReward(view, "general_take", isHeroInFront: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(
-                view.IncreaseValueText, Labels.Sign(UiIcons.Clock, 44), view.TimerText));
+                view.IncreaseValueText, Labels.Icon(UiIcons.Clock, 44), view.TimerText));
         view.Icon.Picture = Icons.Tool(Gear.Axe, pixels: 512);
         view.Caption.Localized(view, "feature_rwchestharvestboost");
         return view;
@@ -33,7 +33,7 @@ internal static class RewardScreens
     {
         var view = new UiPorterOfferView { TimerText = Labels.Number("", 40) };
         FoundReward(view, "ui_porter_hire", isHeroInFront: true,
-            new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(UiIcons.Clock, 44), view.TimerText));
+            new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Icon(UiIcons.Clock, 44), view.TimerText));
         view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter), 512, 512);
         view.Caption.Localized(view, "building_caption_BuildingPorterPost");
         return view;

@@ -74,7 +74,7 @@ internal static class SettingsScreens
     {
         var view = new UiChooseSaveItem();
         return view.Sized(380, 400).With(new Image(Panels.CardBox).Stretched(),
-            Labels.Sign(icon, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
+            Labels.Icon(icon, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
             Elements.Centred(Labels.Plain("", 34).Localized(owner, name)).Along(Side.Top, 44, new Margins(0, 0, 128, 0)),
             Elements.Centred(view.TextLevel = Labels.Plain("", 40)).Along(Side.Top, 50, new Margins(0, 0, 176, 0)),
             new Row { Spacing = 14, Alignment = Side.Center }.Along(Side.Top, 36, new Margins(0, 0, 232, 0)).With(
@@ -85,7 +85,7 @@ internal static class SettingsScreens
 
     private static Image SettingLine(UiView view, VectorIcon icon, string key, params ReadOnlySpan<UiPart> controls) =>
         Panels.Card(new Row { Spacing = 28, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
-            Labels.Sign(icon, 56, Tone.Writing),
+            Labels.Icon(icon, 56, Tone.Writing),
             Labels.Plain("", 38).Localized(view, key).Growing()).With(controls)).Growing(down: 1);
 
     private static UiLangSelectView Languages(UiSettingsView settings)
@@ -99,8 +99,8 @@ internal static class SettingsScreens
                 new Column { Spacing = 16, Stretches = true }.Stretched(new Margins(0, 0, 0, 120))
                     .And(view.CollectionUiSettingsItemLang),
                 new Row { Spacing = 30, Alignment = Side.Center }.Along(Side.Bottom, 100).With(
-                    view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(UiIcons.Close, 54)).Sized(190, 92),
-                    view.ButtonOk = Buttons.Free(Labels.Sign(UiIcons.Check, 58)).Sized(190, 92))));
+                    view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Icon(UiIcons.Close, 54)).Sized(190, 92),
+                    view.ButtonOk = Buttons.Free(Labels.Icon(UiIcons.Check, 58)).Sized(190, 92))));
     }
 
     private static UiSettingsItemLang Language()
@@ -109,6 +109,6 @@ internal static class SettingsScreens
         return view.High(92).With(
             view.ButtonSelect = new Button { ScalesOnHover = false }.Stretched().And(new Image(Panels.CardBox)).With(
                 view.TextLang = Labels.Plain("", 38).Stretched(new Margins(32, 90, 0, 0)),
-                view.RootSelected = Labels.Sign(UiIcons.Check, 54, Tone.Buy.Color).At(Side.Right, -28).Object));
+                view.RootSelected = Labels.Icon(UiIcons.Check, 54, Tone.Buy.Color).At(Side.Right, -28).Object));
     }
 }

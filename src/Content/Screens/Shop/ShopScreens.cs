@@ -153,8 +153,8 @@ internal static class ShopScreens
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
         var free = Labels.Plain("", 26, Tone.Buy.Dark).Localized(view, "ui_shop_free");
-        var ticket = Labels.Sign(UiIcons.Ticket, 36, Tone.Writing);
-        var film = Labels.Sign(UiIcons.Film, 32, Tone.Writing);
+        var ticket = Labels.Icon(UiIcons.Ticket, 36, Tone.Writing);
+        var film = Labels.Icon(UiIcons.Film, 32, Tone.Writing);
 
         view.ButtonBuy = view.ButtonBuyUiCurrencyView.Object;
         view.ButtonBuyFree = free.InRect().Object;

@@ -33,7 +33,7 @@ internal static class BallistaSigns
         return view;
 
         static Box LevelBeside(VectorIcon icon, Tone tone, Text level) => new Box().Stretched().With(
-            Labels.Sign(icon, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
+            Labels.Icon(icon, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
 
         static Text LevelNumber() => Labels.Number("", 96).Sized(140, 120);
     }

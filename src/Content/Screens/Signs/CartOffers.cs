@@ -33,9 +33,9 @@ internal static class CartOffers
     }
 
     private static Row PriceAndReward(UiRewardedResourcesBase view) => new Row { Spacing = 16, Alignment = Side.Center }.With(
-        view.RootIconCurrencyVideo = Labels.Sign(UiIcons.Film, 84).Object,
-        view.RootIconCurrencyTicket = Labels.Sign(UiIcons.Ticket, 84).Object,
-        view.RootLoaderAd = Labels.Sign(UiIcons.Clock, 84).Object,
+        view.RootIconCurrencyVideo = Labels.Icon(UiIcons.Film, 84).Object,
+        view.RootIconCurrencyTicket = Labels.Icon(UiIcons.Ticket, 84).Object,
+        view.RootLoaderAd = Labels.Icon(UiIcons.Clock, 84).Object,
         view.IconReward = Elements.Icon(90),
         view.TextRewardAmount = Labels.Number("", 80));
 }

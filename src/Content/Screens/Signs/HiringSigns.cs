@@ -32,7 +32,7 @@ public static class HiringSigns
         return view.Sized(WorldBoards.Width, 120).At(Side.Bottom, 0, 130).And(Motions.Pop()).With(
             new Image(WorldBoards.Box) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(view.IconResourceSource = Elements.Icon(94),
-                Labels.Sign(UiIcons.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));
+                Labels.Icon(UiIcons.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));
     }
 
     private static Image GoodsIcon(Image image)
@@ -41,5 +41,5 @@ public static class HiringSigns
         return image.Sized(WorldBoards.CellHeight, WorldBoards.CellHeight);
     }
 
-    private static Image CostIcon(VectorIcon icon) => Labels.Sign(icon, 70);
+    private static Image CostIcon(VectorIcon icon) => Labels.Icon(icon, 70);
 }

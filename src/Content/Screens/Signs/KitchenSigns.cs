@@ -17,7 +17,7 @@ internal static class KitchenSigns
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
         var doneSign = new Box().Sized(WorldBoards.Width, 130).At(Side.Bottom).With(WorldBoards.Board(
             WorldBoards.Line(view.IconDone = new Image { CatchesPointer = false },
-                Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
+                Labels.Icon(UiIcons.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
             .At(Side.Bottom).And(Motions.Pop()));
         view.AttentionState = new AttentionState { AttentionRoot = doneSign.Object };
         return view.Sized(WorldBoards.Width, 320).And(view.AttentionState).With(

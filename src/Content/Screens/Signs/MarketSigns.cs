@@ -13,7 +13,7 @@ internal static class MarketSigns
         var view = new UiCurrencySellItem();
         return view.Sized(WorldBoards.Width - 40, 62).With(
             (view.UiCurrencyViewFrom = Elements.Amount(44)).At(Side.Left, 4, 0),
-            Labels.Sign(UiIcons.ArrowRight, 46, Tone.Buy.Light).At(Side.Left, 124, 0),
+            Labels.Icon(UiIcons.ArrowRight, 46, Tone.Buy.Light).At(Side.Left, 124, 0),
             (view.UiCurrencyViewTo = Elements.Amount(44)).At(Side.Left, 176, 0)).Object;
     });
 
@@ -37,7 +37,7 @@ internal static class MarketSigns
                 new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem));
         view.RootInventory = priceList.Object;
         var emptyWarning = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
-            .At(Side.TopRight, Side.Center, 24, -6).Free().With(Labels.Sign(UiIcons.Notice, 56));
+            .At(Side.TopRight, Side.Center, 24, -6).Free().With(Labels.Icon(UiIcons.Notice, 56));
         view.RootIsEmpty = emptyWarning.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(
             // The warning is at the corner of the board.
@@ -58,7 +58,7 @@ internal static class MarketSigns
             .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(24, 14) }).With(
                 new Box().Fitting().And(new Row { Spacing = 6, Alignment = Side.Center },
                     view.CollectionCurrencyViewIsInventory),
-                Labels.Sign(UiIcons.ArrowRight, 56, Tone.Buy.Light),
+                Labels.Icon(UiIcons.ArrowRight, 56, Tone.Buy.Light),
                 new Box().Sized(90, 90).With(
                     view.ImageCurrencyExchange = Elements.Icon(90).At(Side.Center),
                     view.TextCurrencyExchangeCount = Labels.Number("", 48).Sized(130, 60).At(Side.BottomRight, 16, 0)));

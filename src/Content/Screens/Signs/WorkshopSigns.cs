@@ -29,8 +29,8 @@ internal static class WorkshopSigns
             view.TextStateOnOutCount = Labels.Number("", FontSize));
         view.RootStock = stock.Object;
 
-        var restIcon = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
-        view.ButtonSpeedup = Elements.AdButton(56, restIcon, Labels.Sign(UiIcons.Bolt, 60))
+        var restIcon = Labels.Icon(UiIcons.Rest, 56, Tone.Reward.Light);
+        view.ButtonSpeedup = Elements.AdButton(56, restIcon, Labels.Icon(UiIcons.Bolt, 60))
             .Sized(170, ButtonHeight).And(Motions.Pop());
         view.ButtonSpeedup.RootIconRest = restIcon.Object;
 
@@ -41,12 +41,12 @@ internal static class WorkshopSigns
                 WorldBoards.Strip(
                     stock,
                     converterOnView.Fitting().And(Line()).With(converterOnView.CollectionCurrencyView.Fitting().And(Line())),
-                    Labels.Sign(UiIcons.ArrowRight, 44, Tone.Buy.Light),
-                    view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(UiIcons.Check, 60, Tone.Buy.Light).Object),
+                    Labels.Icon(UiIcons.ArrowRight, 44, Tone.Buy.Light),
+                    view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Icon(UiIcons.Check, 60, Tone.Buy.Light).Object),
                     progress),
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
                     .Fitting(Axes.Horizontal).And(Motions.Pop(), Panels.Row(4, new Margins(16, 0))).With(
-                        Labels.Sign(UiIcons.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
+                        Labels.Icon(UiIcons.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
                 view.ButtonSpeedup,
                 // This button is as dark as the sign next to it. A bright button in the world would look like something
                 // to buy.

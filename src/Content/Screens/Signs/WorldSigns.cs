@@ -85,7 +85,7 @@ public static class WorldSigns
         caption.Alignment = Side.Center;
         caption.MinSize = 30;
         var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
-        var padlock = Labels.Sign(UiIcons.Lock, 76).InPlaceOfNumber();
+        var padlock = Labels.Icon(UiIcons.Lock, 76).InPlaceOfNumber();
 
         var board = WorldBoards.Board(
             WorldBoards.Line(Labels.Icon(ModelIcons.Of(Tools.Hammer), 1), padlock, star),
@@ -128,11 +128,11 @@ public static class WorldSigns
         return view.Sized(WorldBoards.Width, WorldBoards.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
                 WorldBoards.Timed(view.ImageSliderProgress = new Image(Tone.Neutral.Bar),
-                    Labels.Sign(UiIcons.Clock, 58), view.TextTimer = Labels.Number("", 58)),
+                    Labels.Icon(UiIcons.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup =
                     HudStyle.Button(WorldBoards.Box, 120, height, HudStyle.Icon(UiIcons.Bolt, 66).At(Side.Center))
                     .And(Motions.Pop()),
-                view.ButtonClaim = Buttons.Free(Labels.Sign(UiIcons.Hammer, 80)).Sized(170, height).And(Motions.Press())));
+                view.ButtonClaim = Buttons.Free(Labels.Icon(UiIcons.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
     /// <summary>The product that is growing, with its progress.</summary>
@@ -142,7 +142,7 @@ public static class WorldSigns
         return view.Sized(WorldBoards.Width, 170).And(Motions.Pop()).With(
             WorldBoards.Board(WorldBoards.Line(view.IconCurrency = new Image { CatchesPointer = false },
                 WorldBoards.Progress(view.ImageProgress = new Image(Tone.Buy.Bar)).Sized(170, 44).InPlaceOfNumber(),
-                view.IsFullRoot = Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).At(Side.Left, 165, 0).Object)).At(Side.Bottom),
+                view.IsFullRoot = Labels.Icon(UiIcons.Check, 84, Tone.Buy.Light).At(Side.Left, 165, 0).Object)).At(Side.Bottom),
             view.IsOnRoot = new Box().InRect().Object);
     }
 
@@ -178,7 +178,7 @@ public static class WorldSigns
     {
         var view = new UiTradeProgressView();
         return view.Sized(170, 170).And(Motions.Pop()).With(
-            Ring(view.ImageProgress = Clock(170, Tone.Buy), Labels.Sign(UiIcons.Clock, 90)));
+            Ring(view.ImageProgress = Clock(170, Tone.Buy), Labels.Icon(UiIcons.Clock, 90)));
     }
 
     /// <summary>
@@ -193,7 +193,7 @@ public static class WorldSigns
                 new Box().Along(Side.Bottom, 22, new Margins(22, 22, 0, 12)).Free().With(
                     view.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false, Fill = 0 }.Stretched()),
                 view.WaitingRoot = new Box().Sized(100, 100).At(Side.TopRight, 58, 50).Free()
-                    .With(Disc(100), Labels.Sign(UiIcons.Clock, 76).At(Side.Center)).Object).Object,
+                    .With(Disc(100), Labels.Icon(UiIcons.Clock, 76).At(Side.Center)).Object).Object,
             view.IsErrorRoot = Bubble(view.CurrencyViewError).Object);
 
         static Box Bubble(UiCurrencyView wish) => Panels.Bubble(wish).At(Side.Bottom).And(Motions.Pop());

@@ -25,7 +25,7 @@ internal static class SpeedUpScreens
             view.Body = Windows.SmallBeside(340, Labels.Bright("", 50).Localized(view, "ui_popupSpeedUp_caption"),
                 view.ButtonClose = Buttons.Close(),
                 view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62,
-                    Labels.Sign(UiIcons.Clock, 44).At(Side.Left, 12, 0),
+                    Labels.Icon(UiIcons.Clock, 44).At(Side.Left, 12, 0),
                     view.TextTimer = Labels.Number("", 42).Stretched()).At(Side.Top, 0, -4),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
                     PayButton(view).Sized(270, 112),

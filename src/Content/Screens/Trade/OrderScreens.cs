@@ -43,7 +43,7 @@ internal static class OrderScreens
         Section(Labels.Plain("", 32).Localized(view, "ui_orders_wanted"),
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RequiredCollectionView))
                 .Along(Side.Left, 640, BelowPortraits),
-        Labels.Sign(UiIcons.ArrowRight, 74, Tone.Buy.Color).At(Side.Bottom, Side.Center, -63, 104),
+        Labels.Icon(UiIcons.ArrowRight, 74, Tone.Buy.Color).At(Side.Bottom, Side.Center, -63, 104),
         Section(Labels.Plain("", 32).Localized(view, "ui_orders_reward"),
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RewardCollectionView))
                 .Along(Side.Left, 330, BelowPortraits with { Left = 710 }),
@@ -79,7 +79,7 @@ internal static class OrderScreens
         var waitingSlot = new Box().Stretched().With(
             Cells.Empty(size: PortraitSize).Stretched(),
             view.ImagePortraitTimer = Bars.Ring(Tone.Neutral, PortraitSize * 0.66f).At(Side.Center),
-            Labels.Sign(UiIcons.Clock, 44, Tone.Faint).At(Side.Center));
+            Labels.Icon(UiIcons.Clock, 44, Tone.Faint).At(Side.Center));
 
         view.SelectedGo = light.Object;
         view.RootStateActive = customer.Object;

@@ -46,7 +46,7 @@ internal static class TownScreens
     /// <summary>The button that upgrades the castle, or a check mark at the maximum level.</summary>
     private static Box CastleUpgrade(UiTownHallUpgradeView view) => new Box().With(
         Confetti(view),
-        view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(UiIcons.ArrowUp, 56),
+        view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Icon(UiIcons.ArrowUp, 56),
             view.TextNextLevel = Labels.Number("", 52),
             view.IconCurrency = Elements.Icon(72),
             view.TextPrice = Labels.Number("", 48)).Sized(520, 116).At(Side.Center),
@@ -147,6 +147,6 @@ internal static class TownScreens
         return new Box().High(42).With(
             caption.Stretched(new Margins(0, 190, 0, 0)),
             new Row { Spacing = 10, Alignment = Side.Right }.Along(Side.Right, 184)
-                .With(currentText, Labels.Sign(UiIcons.ArrowRight, 32, Tone.Buy.Dark), nextText));
+                .With(currentText, Labels.Icon(UiIcons.ArrowRight, 32, Tone.Buy.Dark), nextText));
     }
 }

@@ -55,7 +55,7 @@ internal static class TrainingScreen
         view.PerStroke = unit.Object;
 
         var stats = new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
-            view.TextStatOld, Labels.Sign(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew, unit);
+            view.TextStatOld, Labels.Icon(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew, unit);
         var claimable = UpgradeWindow.ClaimableBackground();
         var requirement = UpgradeWindow.Requirement(view.TextNeedLevel = Labels.Plain("", 36));
         view.StatsRoot = stats.Object;
@@ -81,7 +81,7 @@ internal static class TrainingScreen
             CollectionTemplate = new("Price", static () => Elements.Amount(50).Object),
             CollectionRoot = price.InRect().Object,
         };
-        view.ButtonUpgrade = Prices.PayButton(Labels.Sign(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
+        view.ButtonUpgrade = Prices.PayButton(Labels.Icon(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
             .And(view.CollectionCurrencyView);
         return view.ButtonUpgrade;
     }

@@ -46,7 +46,7 @@ internal static class UpgradeWindow
         var selectionFrame = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = selectionFrame };
         var lockIcon = new Image(Tone.Wood.Plate) { CatchesPointer = false }.Sized(46, 46).At(Side.BottomRight, -8, 8)
-            .With(Labels.Sign(UiIcons.Hammer, 32));
+            .With(Labels.Icon(UiIcons.Hammer, 32));
         var offerBackground = Plate(Panels.TileBox);
         view.Lock = lockIcon.Object;
         view.AvailableBackground = offerBackground.Object;
@@ -62,7 +62,7 @@ internal static class UpgradeWindow
 
     /// <summary>A requirement, which is shown at the position of the price.</summary>
     public static Box Requirement(Text text) => new Box().Stretched(new Margins(-40, -40, 0, 0)).With(
-        Labels.Sign(UiIcons.Hammer, 54, Tone.Writing).At(Side.Left, 10, 0),
+        Labels.Icon(UiIcons.Hammer, 54, Tone.Writing).At(Side.Left, 10, 0),
         Elements.Centred(text, wraps: true).Stretched(new Margins(74, 10, 0, 0)));
 
     /// <summary>The details of an upgrade, which are visible while it is selected.</summary>

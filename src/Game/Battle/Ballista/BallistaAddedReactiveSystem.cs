@@ -93,7 +93,7 @@ public sealed class BallistaAddedReactiveSystem(
         if (sceneController.IsTravelLevel && entity.Building.Level > 0 && !CheckCooldown(entity, out _)
             && !currencyController.HasTickets())
         {
-            _offer.CountShow();
+            _offer.ReportVisible();
         }
     }
 
@@ -178,7 +178,7 @@ public sealed class BallistaAddedReactiveSystem(
     private void ClickOffer(GameEntity entity)
     {
         if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
-            _offer.Click();
+            _offer.ReportClicked();
     }
 
     private void Leave()

@@ -43,9 +43,9 @@ public sealed class ForgeZoneAddedReactiveSystem(
 
         if (forge.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => GetMissingAmount(forge) is { Amount: > 0 } missingAmount
+            zone.IsUseful = () => GetMissingAmount(forge) is { Amount: > 0 } missingAmount
                 && currencyController.HasCurrency(missingAmount);
-            forge.Price?.IsShort = () => !zone.HasUseFor();
+            forge.Price?.IsUnaffordable = () => !zone.IsUseful();
             heroDelivery.ConnectPayButton(zone);
             zone.OnActivate.Subscribe(_ => Fill(component)).EndWith(zone);
         }

@@ -26,7 +26,7 @@ public sealed class ProductionCharacterAddedReactiveSystem(
         if (barracks is not { PayZone: { } zone, Price: { } price })
             return;
 
-        zone.HasUseFor = () => currencyController.HasCurrency(price);
+        zone.IsUseful = () => currencyController.HasCurrency(price);
         heroDelivery.ConnectPayButton(zone);
     }
 

@@ -133,7 +133,7 @@ public sealed class PriceProgress(
                 priceView = priceViews.AddItem();
                 sign.Currencies.Add(currencyId, priceView);
                 priceView.Icon.Picture = currencyController.GetCurrencyDataById(currencyId)?.Icon;
-                priceView.IsShort = () => currencyController.GetAmount(currencyId) < GetPayment(currencyId).Remaining;
+                priceView.IsUnaffordable = () => currencyController.GetAmount(currencyId) < GetPayment(currencyId).Remaining;
             }
 
             priceView.ShowRemaining(GetPayment(currencyId));

@@ -191,7 +191,7 @@ public abstract class TutorialStep : SceneComponent
     private void HideHint(bool isUnderstood = true)
     {
         // Another step may have replaced the hint.
-        if (_hints.Advice != Caption)
+        if (_hints.HintKey != Caption)
             return;
 
         _hints.HideSimpleHint();

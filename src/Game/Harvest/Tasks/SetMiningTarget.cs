@@ -38,7 +38,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
     }
 
     private CollectedResource? FindResource(IInputProvider input) =>
-        input.Chosen is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
+        input.ChosenObject is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
 
     /// <summary>Returns the nearest resource. If the hero has no tool for it, others in range take priority.</summary>
     private CollectedResource? FindNearest()

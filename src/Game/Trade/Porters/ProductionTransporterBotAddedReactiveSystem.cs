@@ -14,7 +14,7 @@ public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext game
         return (lodge, lodge.Character, lodge.SpawnPoint);
     }
 
-    protected override void Settle(GameEntity entity, CharacterView worker)
+    protected override void AssignWork(GameEntity entity, CharacterView worker)
     {
         var lodge = entity.ProductionResourcesTransportBot.Data;
 

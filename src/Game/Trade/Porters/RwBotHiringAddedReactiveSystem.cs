@@ -137,7 +137,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
                 return;
 
             isCounted = true;
-            Reward.CountShow();
+            Reward.ReportVisible();
         }
     }
 
@@ -157,7 +157,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
         void CountClick()
         {
             if (IsForAdvertisement)
-                Reward.Click();
+                Reward.ReportClicked();
         }
     }
 

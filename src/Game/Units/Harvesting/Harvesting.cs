@@ -31,7 +31,7 @@ internal sealed class Harvesting(CharacterView unit)
         unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } && !HasPlayerChosenAnother;
 
     /// <summary>Whether the player has clicked another resource that the hero can reach from here.</summary>
-    private bool HasPlayerChosenAnother => unit.InputProvider.Chosen is CollectedResource chosen && chosen != _resource
+    private bool HasPlayerChosenAnother => unit.InputProvider.ChosenObject is CollectedResource chosen && chosen != _resource
         && chosen == unit.Harvested;
 
     public void TryCollectResources(CollectedResource resource, bool isRepeat)

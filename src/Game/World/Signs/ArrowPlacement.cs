@@ -111,7 +111,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
             if (_hud.FindFreeOffset(bounds) != Vector2.Zero)
                 continue;
             if (bounds.Overlap(heroBounds).IsEmpty && !(direction.Y > 0 && IsBehindHero(target, heroBounds))
-                && !_ground.Overlap(bounds, except: target))
+                && !_ground.Overlaps(bounds, except: target))
             {
                 return (tip, direction);
             }
@@ -194,7 +194,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
 
         // The sign under the hero doesn't count: the player has read it.
         bool HidesSign(float offset) => _ground
-            .Overlap(arrow with { Min = arrow.Min + new Vector2(offset, 0) }, except: heroBounds.At(Feet));
+            .Overlaps(arrow with { Min = arrow.Min + new Vector2(offset, 0) }, except: heroBounds.At(Feet));
     }
 
     private static Rect GetBounds(Vector2 tip, Vector2 direction, float height)

@@ -22,7 +22,7 @@ public abstract class WorldSignList : LoopModule
 
     /// <summary>Whether one of the signs overlaps these bounds on the screen.</summary>
     /// <param name="except">A position on the screen. The sign there is ignored.</param>
-    public bool Overlap(Rect bounds, Vector2? except = null)
+    public bool Overlaps(Rect bounds, Vector2? except = null)
     {
         // PERF: called by every sign in every frame.
         foreach (var sign in All)

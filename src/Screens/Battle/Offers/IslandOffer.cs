@@ -29,7 +29,7 @@ public abstract class IslandOffer<TView>(string placement, ICurrencyController c
         base.Open(entity);
         if (Offer.IsFree)
             Earn();
-        else if (!Offer.IsMade)
+        else if (!Offer.IsOffered)
             ShowMessage();
     }
 

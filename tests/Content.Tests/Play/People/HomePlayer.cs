@@ -47,7 +47,7 @@ public sealed class HomePlayer : IDisposable
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
-        _loop.Stage.MakeLasting(new SceneObject("Services") { Components = { _services } });
+        _loop.Stage.MakePersistent(new SceneObject("Services") { Components = { _services } });
         _project = GameScenes.Prepare(_loop, play, isDebug);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;

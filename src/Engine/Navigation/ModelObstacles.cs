@@ -9,7 +9,7 @@ namespace Engine.Navigation;
 /// and forehead, and each piece of the cross-sections becomes an obstacle. People step over what is lower and
 /// walk below what is higher, so only the posts of a gate block the way.
 /// </summary>
-public static class Outline
+public static class ModelObstacles
 {
     private static readonly float[] CutHeights = [0.25f, 0.6f, 1, 1.5f];
 

@@ -2,7 +2,7 @@ namespace Engine.Landscapes;
 
 /// <summary>A path as a line through points, which can be smoother than one drawn with letters.</summary>
 /// <param name="HalfWidth">Half its width.</param>
-public sealed record Way(float HalfWidth, params Vector2[] Corners)
+public sealed record CurvedPath(float HalfWidth, params Vector2[] Corners)
 {
     private const float StepLength = 0.7f;
 
@@ -12,7 +12,7 @@ public sealed record Way(float HalfWidth, params Vector2[] Corners)
     public IReadOnlyList<Vector2> Line => _line;
 
     /// <summary>Returns a parallel line at a distance, without the points that aren't wanted.</summary>
-    public Vector2[] Beside(float aside, Func<Vector2, bool> isWanted)
+    public Vector2[] GetParallelLine(float aside, Func<Vector2, bool> isWanted)
     {
         var line = new List<Vector2>();
         for (var i = 0; i < _line.Length; i++)

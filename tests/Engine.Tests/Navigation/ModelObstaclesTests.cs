@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Engine.Tests.Navigation;
 
-public class OutlineTests
+public class ModelObstaclesTests
 {
     [Fact]
     public void A_gate_blocks_only_the_space_of_its_posts_and_a_bush_blocks_none()
@@ -16,12 +16,12 @@ public class OutlineTests
         ];
         var place = new SceneObject { Transform = { LocalPosition = new Vector3(10, 1, 0) } }.Transform;
 
-        var posts = Outline.Of(gate.ToMesh("gate"), place, _ => 1).OrderBy(static post => post.Center.X).ToArray();
+        var posts = ModelObstacles.Of(gate.ToMesh("gate"), place, _ => 1).OrderBy(static post => post.Center.X).ToArray();
 
         Assert.Equal([-2, 2], posts.Select(static post => MathF.Round(post.Center.X, 2)));
         Assert.All(posts, static post => Assert.Equal(0.4f, post.Radius, 0.02f));
 
         // If the ground reaches up to its beam, the gate is a wall.
-        Assert.Contains(Outline.Of(gate.ToMesh("gate"), place, _ => 2.5f), static part => part.Size.X > 4);
+        Assert.Contains(ModelObstacles.Of(gate.ToMesh("gate"), place, _ => 2.5f), static part => part.Size.X > 4);
     }
 }
