@@ -151,5 +151,5 @@ public abstract class UiTest
     }
 
     private static T? Find<T>(string name) where T : Selectable => Stage.FindObject(name)?.Get<T>()
-        ?? Stage.FindAll<T>().Find(found => ButtonAccessible.Caption(found) == name);
+        ?? Stage.FindAll<T>().Find(control => ButtonAccessible.Caption(control) == name);
 }
