@@ -71,10 +71,10 @@ public sealed class CaptureTests
         Assert.All(men, man => Assert.DoesNotContain(men, other => other != man
             && Vector3.Distance(other.Transform.Position, man.Transform.Position) < 1.2f));
         var eye = scene.Roots.First(static root => root.Name == "Victory camera").Transform.Position;
-        var way = men[0].Transform.Position + Vector3.UnitY - eye;
+        var lineOfSight = men[0].Transform.Position + Vector3.UnitY - eye;
         Faults.None(scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
-            .Where(look => IsVisible(look) && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
+            .Where(look => IsVisible(look) && look.DistanceFrom(eye, Vector3.Normalize(lineOfSight), lineOfSight.Length()) < lineOfSight.Length())
             .Select(static look => $"{look.Object.Path} hides the hero"));
         var looks = scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).ToList();
         Assert.All(looks.Where(static look => look.Ground == GroundPart.Land), static land => Assert.True(IsVisible(land)));

@@ -49,10 +49,10 @@ public sealed class IslandWalkTests : IDisposable
         while (!squad.HasArrived && _loop.Clock.Time < end)
         {
             _loop.RunFrame(1 / 30.0);
-            var place = squad.Hero.Transform.Position;
-            if (MathF.Abs(place.Y - before.Y) > 0.2f)
-                leap = place;
-            before = place;
+            var position = squad.Hero.Transform.Position;
+            if (MathF.Abs(position.Y - before.Y) > 0.2f)
+                leap = position;
+            before = position;
         }
 
         _loop.RunVirtual(3);
@@ -75,13 +75,13 @@ public sealed class IslandWalkTests : IDisposable
         var recruits = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
         var grounds = _loop.Stage.FindAll<OcProduce>().Select(static ground => ground.SquadFormationRoot!);
         var squads = island.SquadPositions.Fronts.Select(land.OnGround)
-            .Concat(recruits.Concat(grounds).Select(static place => place.Transform.Position));
+            .Concat(recruits.Concat(grounds).Select(static slot => slot.Transform.Position));
         var raiders = _loop.Stage.FindAll<CharacterView>().FindAll(static unit => unit is { IsEnemy: true, IsStationary: false });
         var castaways = _loop.Stage.FindAll<AutoStartBattleTriggerZone>()
             .SelectMany(static camp => camp.Object.GetAllInChildren<CharacterView>());
         string[] lost =
         [
-            .. FindUnreachable("squad", "WalkableFormation", squads.Select(place => (place, gate))),
+            .. FindUnreachable("squad", "WalkableFormation", squads.Select(position => (position, gate))),
             .. FindUnreachable("raider", "Walkable", raiders.Select(raider => (raider.Transform.Position, muster))),
             .. FindUnreachable("recruit", "Walkable", from camp in _loop.Stage.FindAll<OcHireRecruits>()
                                            from kind in camp.Object.Get<OcProductionAdvancedCharacter>()!.ProductionAdvanceCharacterData
@@ -108,7 +108,7 @@ public sealed class IslandWalkTests : IDisposable
         var behind = from x in Enumerable.Range((int)min.X, (int)(max.X - min.X))
                      from z in Enumerable.Range(1, 20)
                      select keep.Transform.TransformPoint(new Vector3(x, 0, min.Z - 0.5f * z));
-        Assert.DoesNotContain(behind, place => Ground.IsOnGround(place) && Ground.HasPath(gate, place));
+        Assert.DoesNotContain(behind, position => Ground.IsOnGround(position) && Ground.HasPath(gate, position));
     }
 
     [Fact]

@@ -64,10 +64,10 @@ public sealed class ZoneTests : IDisposable
         Components = { new VirtualCamera() },
     });
 
-    private TriggerZone Sign(Vector3 place)
+    private TriggerZone Sign(Vector3 position)
     {
         var zone = ZoneKinds.Of(UiIcons.Bag, Tone.Neutral, "Goods zone");
-        zone.Transform.LocalPosition = place;
+        zone.Transform.LocalPosition = position;
         _loop.Stage.Add(zone.Object);
         return zone;
     }

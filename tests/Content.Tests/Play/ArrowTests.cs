@@ -10,7 +10,6 @@ using Game.Trade;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.Units;
-using Game.Workshops;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -79,8 +78,7 @@ public sealed class ArrowTests
         player.Read("Build: Weaver's House");
         player.CloseMessagesFor(10);
         var stone = player.Arrow;
-        player.RunInFrame(() =>
-            player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(castle.Transform).HasPriority = true);
+        player.RunInFrame(() => player.ShowArrowTo(castle.Transform));
 
         // From a window.
         player.RunInFrame(() => player.GetService<SourceVisits>().Show(
@@ -99,7 +97,7 @@ public sealed class ArrowTests
             player.CloseMessagesFor(5);
             Search("RegularCoins");
             Assert.Equal(till, player.Arrow);
-            Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty, $"no arrow from {distance}");
+            Assert.False(player.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty, $"no arrow from {distance}");
         }
 
         void Search(string good)
@@ -207,9 +205,9 @@ public sealed class ArrowTests
         FillTill(player, other, 25);
         player.Give("RegularCoins", 1);
         var targets = new List<Vector3?>();
-        foreach (var place in new[] { first, second })
+        foreach (var position in new[] { first, second })
         {
-            player.WalkTo(place);
+            player.WalkTo(position);
             player.Until(() =>
             {
                 if (targets.LastOrDefault() != player.Arrow)
@@ -251,35 +249,34 @@ public sealed class ArrowTests
     [Fact]
     public void A_click_on_the_arrow_works_although_the_camera_is_moving_away()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         var orchard = player.Building("BuildingOrchard1");
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
         player.GivePriceOf(orchard);
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
-        var arrow = loop.Module<ArrowPriority>();
-        var camera = loop.Stage.Find<TargetCameraView>()!;
+        var arrow = player.Loop.Module<ArrowPriority>();
+        var camera = player.Loop.Stage.Find<TargetCameraView>()!;
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
         player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false } && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
 
         // The camera is still moving a little.
-        var place = arrow.Visible!.VisibleBounds.Center;
+        var position = arrow.Visible!.VisibleBounds.Center;
         player.Play(0.7);
-        Assert.True(Vector2.Distance(place, arrow.Visible.VisibleBounds.Center) > 30);
+        Assert.True(Vector2.Distance(position, arrow.Visible.VisibleBounds.Center) > 30);
 
         // Nobody can aim at the arrow once the camera has begun to move away.
-        var seen = place;
+        var seen = position;
         player.Until(() =>
         {
             var before = seen;
             seen = arrow.Visible.VisibleBounds.Center;
-            place = Vector2.Distance(before, seen) < 10 ? seen : place;
+            position = Vector2.Distance(before, seen) < 10 ? seen : position;
             return camera.IsFlying;
         }, atMost: 25);
         player.Play(0.4);
-        player.Input.Click(place);
+        player.Input.Click(position);
         player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
     }
 
@@ -290,8 +287,7 @@ public sealed class ArrowTests
     [InlineData(false, -5.5f)]
     public void A_click_on_the_arrow_or_on_the_plot_leads_to_the_price_of_the_building(bool onArrow, float north)
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
@@ -299,8 +295,8 @@ public sealed class ArrowTests
         player.GivePriceOf(stall);
         player.WalkTo(plot + new Vector3(1, 0, north));
         player.Play(2);
-        var arrow = loop.Module<ArrowPriority>();
-        var view = loop.Module<MainCamera>().View;
+        var arrow = player.Loop.Module<ArrowPriority>();
+        var view = player.View;
         Assert.False(arrow.Bounds.IsEmpty, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
 
@@ -312,15 +308,14 @@ public sealed class ArrowTests
     [Fact]
     public void The_arrow_to_rocks_behind_the_castle_is_shown_beside_the_castle()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
         player.Read("Collect: Stone");
         var castle = player.Building("Castle").Transform.Position;
         player.WalkTo(castle + new Vector3(1, 0, -12));
         player.Play(1);
-        var view = loop.Module<MainCamera>().View;
-        var arrow = loop.Module<ArrowPriority>().Bounds;
+        var view = player.View;
+        var arrow = player.Loop.Module<ArrowPriority>().Bounds;
         Assert.True(arrow.Width > 0 && MathF.Abs(player.Arrow!.Value.X - castle.X) < 4);
         var left = view.WorldToScreen(castle - new Vector3(4, 0, 0));
         var right = view.WorldToScreen(castle + new Vector3(4, 0, 0));
@@ -331,18 +326,16 @@ public sealed class ArrowTests
     [Fact]
     public void The_arrow_to_a_trigger_zone_behind_a_stall_is_shown_beside_the_stall()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         var house = player.Building("BuildingHouse1");
         stall.LevelUp(setLevel: 1);
         player.CloseMessagesFor(10);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
-        player.RunInFrame(() =>
-            player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.HasPriority = true);
+        player.RunInFrame(() => player.ShowArrowTo(house.Object.Find("Upgrade zone")!.Transform));
         player.Play(2);
-        var arrow = loop.Module<ArrowPriority>().Bounds;
-        var view = loop.Module<MainCamera>().View;
+        var arrow = player.Loop.Module<ArrowPriority>().Bounds;
+        var view = player.View;
         var left = AwningAt(-2);
         var right = AwningAt(2);
         Assert.True(arrow.Width > 0 && (arrow.Center.X < left || arrow.Center.X > right), $"{arrow} is over {left:0} to {right:0}");
@@ -355,15 +348,14 @@ public sealed class ArrowTests
     [Fact]
     public void The_arrow_to_an_orchard_behind_the_barracks_is_shown_where_the_path_disappears_behind_them()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, isDebug: true);
+        using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
         player.Read("Upgrade: Little Orchard, level 3");
         player.CloseMessagesFor(5);
         player.WalkTo(player.All<StartBattleTriggerZone>()[0].Transform.Position);
         player.Play(2);
-        var arrow = loop.Module<ArrowPriority>().Bounds;
-        var view = loop.Module<MainCamera>().View;
+        var arrow = player.Loop.Module<ArrowPriority>().Bounds;
+        var view = player.View;
         var wall = view.WorldToScreen(player.Building("BuildingBarracks1").Transform.Position - new Vector3(3, 0, 0)).X;
         Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
     }
@@ -372,21 +364,19 @@ public sealed class ArrowTests
     [Fact]
     public void An_arrow_beside_the_hero_does_not_point_to_him()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         var hut = player.Building("BuildingLumberHut");
         var quarry = player.Building("BuildingQuarryHut");
         player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
         player.RunInFrame(() => hut.LevelUp(setLevel: 1));
         player.CloseMessagesFor(10);
         player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
-        player.RunInFrame(() => player.GetService<ITargetIndicatorsController>()
-            .CreateIndicatorCommon(quarry.Object.Find("Build zone")!.Transform).HasPriority = true);
+        player.RunInFrame(() => player.ShowArrowTo(quarry.Object.Find("Build zone")!.Transform));
         player.Play(2);
-        var hero = loop.Module<HeroLocator>().GetScreenArea(loop.Module<MainCamera>().View).Center;
-        var angle = loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z * MathF.PI / 180;
+        var hero = player.Loop.Module<HeroLocator>().GetScreenArea(player.View).Center;
+        var angle = player.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z * MathF.PI / 180;
         var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
-        Assert.True(Vector2.Dot(direction, loop.Module<ArrowPriority>().Bounds.Center - hero) > 0, $"it points to {direction}");
+        Assert.True(Vector2.Dot(direction, player.Loop.Module<ArrowPriority>().Bounds.Center - hero) > 0, $"it points to {direction}");
     }
 
     /// <summary>Above the bend, it would seem to point to something on the ground.</summary>
@@ -401,7 +391,7 @@ public sealed class ArrowTests
         player.Put(new Vector2(0, -20));
 
         // 180 degrees is to the left, 270 down.
-        Assert.InRange(player.Hero.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z, 90, 180);
+        Assert.InRange(player.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z, 90, 180);
     }
 
     [Fact]
@@ -414,23 +404,21 @@ public sealed class ArrowTests
         player.Play(2);
         var ring = player.PositionOf("Capture zone");
         player.Put(new Vector2(ring.X, ring.Z - 6), seconds: 3);
-        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
+        Assert.False(player.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
     }
 
     /// <summary>On a bend of the path, it would seem to point to something on the lawn.</summary>
     [Fact]
     public void The_arrow_to_a_harbour_outside_the_screen_is_shown_at_its_edge()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, isDebug: true);
+        using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
         player.CloseMessagesFor(5);
-        player.RunInFrame(() => player.GetService<ITargetIndicatorsController>()
-            .CreateIndicatorCommon(player.All<StartBattleTriggerZone>()[0].Transform).HasPriority = true);
+        player.RunInFrame(() => player.ShowArrowTo(player.All<StartBattleTriggerZone>()[0].Transform));
         player.Put(new Vector2(-22, 24));
         player.Play(2);
-        var arrow = loop.Module<ArrowPriority>().Bounds;
-        var screen = loop.Module<MainCamera>().View.ScreenSize;
+        var arrow = player.Loop.Module<ArrowPriority>().Bounds;
+        var screen = player.View.ScreenSize;
         Assert.True(arrow.Width > 0 && screen.X - arrow.Max.X < screen.X / 20, $"{arrow} isn't at the right edge of {screen}");
     }
 
@@ -509,6 +497,5 @@ public sealed class ArrowTests
         FillPile(player, stall, "RegularCoins", coins);
 
     private static void FillPile(HomePlayer player, BuildingView building, string good, int amount) => player.RunInFrame(() =>
-        player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
-            [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById(good), amount)]));
+        player.SetPile(building, good, amount));
 }

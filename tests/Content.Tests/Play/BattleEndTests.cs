@@ -149,10 +149,10 @@ public sealed class BattleEndTests : IDisposable
     public void Soldiers_wait_for_the_call_and_then_go_for_the_enemy_without_their_hero()
     {
         var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        var places = men.ConvertAll(static man => man.Transform.Position);
+        var positions = men.ConvertAll(static man => man.Transform.Position);
         _player.WalkTo(_player.PositionOf("Battle zone"));
         _player.Play(10);
-        Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
+        Assert.Equal(positions, men.ConvertAll(static man => man.Transform.Position));
 
         _player.StartBattle();
 

@@ -62,7 +62,7 @@ public sealed class BottomBarTests
         {
             player.Play(1);
             var goal = player.Hero.Transform.Position + offset;
-            var view = GameLoop.Current.Module<MainCamera>().View;
+            var view = player.View;
             var seen = view.WorldToScreen(goal);
             player.Input.Click(new Vector2(seen.X, seen.Y));
             player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, goal) < 1, atMost: 3);
@@ -157,7 +157,7 @@ public sealed class BottomBarTests
         player.CloseMessagesFor(5);
         var mark = smithy.Entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone!.Transform.Position;
         player.WalkTo(mark + new Vector3(-7, 0, 0));
-        var view = GameLoop.Current.Module<MainCamera>().View;
+        var view = player.View;
         var seen = view.WorldToScreen(mark);
         player.Input.Click(new Vector2(seen.X, seen.Y));
         player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, mark) < 3, atMost: 5);
@@ -176,7 +176,7 @@ public sealed class BottomBarTests
         player.CloseMessagesFor(8);
         player.WalkTo(new Vector3(-13.8f, 0, -11.6f));
         player.Play(8);
-        var view = GameLoop.Current.Module<MainCamera>().View;
+        var view = player.View;
         var seen = view.WorldToScreen(HomePlayer.Zone(hut, "Collect zone")) / view.ScreenSize.X;
         Assert.True(seen.X < 0.9f || seen.Y > 0.08f, $"it is seen at {seen}");
     }

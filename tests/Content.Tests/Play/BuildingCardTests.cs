@@ -14,8 +14,7 @@ public sealed class BuildingCardTests
     [Fact]
     public void A_building_that_brings_something_new_introduces_itself_until_the_player_continues()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Give("RegularCoins", 1000);
         player.Give("Stone", 100);
         player.RiseTo(3);
@@ -26,7 +25,7 @@ public sealed class BuildingCardTests
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
         Assert.Equal("Town Scales", player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
         player.Play(15);
-        Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, loop.Module<Daylight>().FogEnd, 0.1f);
+        Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, player.Loop.Module<Daylight>().FogEnd, 0.1f);
 
         player.Input.Hold(Key.Escape);
         player.Play(0.1);
@@ -34,7 +33,7 @@ public sealed class BuildingCardTests
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(1);
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
-        Assert.True(loop.Module<Daylight>().FogEnd > 100, "the fog has stayed");
+        Assert.True(player.Loop.Module<Daylight>().FogEnd > 100, "the fog has stayed");
     }
 
     [Fact]
@@ -43,8 +42,7 @@ public sealed class BuildingCardTests
         using var player = new HomePlayer();
         player.RunInFrame(() => player.GetService<IUiCharItemReceivedInfoViewPresenter>()
             .OpenRewardsListItem(new RewardsListItem(), null));
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(5);
         Assert.Null(player.Screen<UiBuildingAccentView>());
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose);
@@ -60,8 +58,7 @@ public sealed class BuildingCardTests
         {
             foreach (var id in ready)
             {
-                player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-                    .BuildProcessDone(player.Building(id).Entity, null, skipFirstAnimation: false);
+                player.FinishConstruction(player.Building(id));
             }
         });
         foreach (var name in new[] { "Kitchen", "Warehouse" })
@@ -110,8 +107,8 @@ public sealed class BuildingCardTests
         var desk = player.Building("BuildingCashier");
         desk.LevelUp(setLevel: 1);
         player.Play(1);
-        var place = HomePlayer.Zone(desk, "Upgrade zone");
-        player.WalkTo(place);
+        var position = HomePlayer.Zone(desk, "Upgrade zone");
+        player.WalkTo(position);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
         Assert.Equal((true, "Needs level", "8", "More room: +60"),
@@ -124,13 +121,13 @@ public sealed class BuildingCardTests
         player.Play(0.5);
         Assert.Equal(0, card.Body.Object.Get<FadeGroup>()?.Alpha);
 
-        player.WalkTo(place - 4 * Vector3.UnitZ);
+        player.WalkTo(position - 4 * Vector3.UnitZ);
         player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
         player.Spend("RegularCoins");
         player.GivePriceOf(desk);
-        player.WalkTo(place);
+        player.WalkTo(position);
         player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
         Assert.Equal(0, player["RegularCoins"]);
@@ -159,8 +156,7 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var hall = player.Building("BuildingMarketHall");
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(hall.Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(hall));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.WaitForScreen<UiRateUsView>(atMost: 10);
     }
@@ -170,20 +166,18 @@ public sealed class BuildingCardTests
     [InlineData("BuildingBarracks1", "Upgrade zone")]
     public void A_closed_window_stays_closed_after_the_card_of_a_new_building_until_the_hero_comes_again(string id, string name)
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Building(id).LevelUp(setLevel: 1);
         player.CloseMessagesFor(20);
         var zone = HomePlayer.Zone(player.Building(id), name);
-        var windows = loop.Module<FocusNavigator>();
+        var windows = player.Loop.Module<FocusNavigator>();
         player.WalkTo(zone);
         player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
         player.Input.Hold(Key.Escape);
         player.Play(0.1);
         player.Input.LetGo(Key.Escape);
         player.WaitUntil(() => !windows.HasWindow, atMost: 5);
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.Play(2);
         Assert.False(windows.HasWindow);
@@ -202,17 +196,16 @@ public sealed class BuildingCardTests
         player.Give("RegularCoins", 1000);
         var scales = player.Building("BuildingScales");
         var coins = player["RegularCoins"];
-        var place = HomePlayer.Zone(scales, "Upgrade zone");
-        player.WalkTo(place);
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(scales.Entity, null, skipFirstAnimation: false));
+        var position = HomePlayer.Zone(scales, "Upgrade zone");
+        player.WalkTo(position);
+        player.RunInFrame(() => player.FinishConstruction(scales));
         player.Play(1);
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.Play(5);
         Assert.Equal(coins, player["RegularCoins"]);
 
-        player.WalkTo(place - 4 * Vector3.UnitZ);
-        player.WalkTo(place);
+        player.WalkTo(position - 4 * Vector3.UnitZ);
+        player.WalkTo(position);
         player.WaitUntil(() => player["RegularCoins"] < coins, atMost: 5);
     }
 
@@ -230,8 +223,7 @@ public sealed class BuildingCardTests
         player.CloseMessagesFor(10);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 8);
 
-        player.RunInFrame(() =>
-            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(house.Entity, DisableEffects: false)));
+        player.RunInFrame(() => player.StartUpgrade(house));
         player.WaitUntil(() => house.Level == 2 && Vector3.Distance(player.Camera, before) > 10, atMost: 6);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 10);
         player.CloseAllMessages();
@@ -248,9 +240,8 @@ public sealed class BuildingCardTests
         player.CloseMessagesFor(10);
         player.RunInFrame(() =>
         {
-            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(hall.Entity, DisableEffects: false));
-            player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-                .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false);
+            player.StartUpgrade(hall);
+            player.FinishConstruction(player.Building("BuildingKitchen"));
         });
         player.Play(8);
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
@@ -270,11 +261,9 @@ public sealed class BuildingCardTests
         player.RunInFrame(() => player.GetService<ICameraHighlightController>()
             .AddInQueue(player.Building("BuildingQuarryHut"), null, null));
         player.Play(2);
-        player.RunInFrame(() =>
-            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(hall.Entity, DisableEffects: false)));
+        player.RunInFrame(() => player.StartUpgrade(hall));
         player.Play(2);
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(1);
         Assert.Null(player.Screen<UiBuildingAccentView>());
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
@@ -291,8 +280,7 @@ public sealed class BuildingCardTests
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Give("Xp", 60);
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(5);
         Assert.Equal(0, flights);
         player.Press<UiSettingsView>(static window => window.ButtonClose);
@@ -320,8 +308,7 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .Build(barracks.Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.StartConstruction(barracks));
         var before = player.Camera;
         var ship = player.PositionOf("Journey");
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);

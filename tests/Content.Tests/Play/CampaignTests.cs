@@ -63,7 +63,7 @@ public sealed class CampaignTests : IDisposable
             ?? _player.Hero.Transform).Position;
 
     private static void Kill(CharacterView unit) =>
-        unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
+        unit.TakeDamage(unit.Health.Value);
 
     private void GoHome<T>(Func<T, Button> choose) where T : UiBattleResultBase
     {

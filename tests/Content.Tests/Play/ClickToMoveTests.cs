@@ -2,9 +2,7 @@ using Content.Models;
 using Game.Battle;
 using Game.Buildings;
 using Game.Controls;
-using Game.Equipment;
 using Game.Goods;
-using Game.Guide;
 using Game.Harvest;
 using Game.Missions;
 using Game.Rewards;
@@ -37,18 +35,18 @@ public sealed class ClickToMoveTests : IDisposable
         foreach (var name in ObjectNames)
         {
             var thing = _loop.Stage.FindAll<NavigationObstacle>().First(thing => thing.Object.Path.StartsWith(name));
-            var place = thing.Transform.TransformPoint(thing.Center);
+            var position = thing.Transform.TransformPoint(thing.Center);
 
             // Starts on the side of the island's centre, from where the object is visible.
-            _player.WalkTo(place + new Vector3(place.X > 0 ? -4 : 4, 0, -7));
+            _player.WalkTo(position + new Vector3(position.X > 0 ? -4 : 4, 0, -7));
             _player.Play(1);
-            _player.Input.Click(Seen(place with { Y = _loop.Module<WalkableGround>().HeightAt(place) + 0.2f }));
+            _player.ClickAt(position with { Y = _loop.Module<WalkableGround>().HeightAt(position) + 0.2f });
             _loop.RunVirtual(6, framesPerSecond);
 
             var hero = _player.Hero.Transform;
-            var way = (place - hero.Position) with { Y = 0 };
-            Assert.True(way.Length() < 4.5f && Vector3.Dot(hero.Forward, Vector3.Normalize(way)) > 0.5f,
-                $"{name} lies {way:0.0} from him, and he looks to {hero.Forward:0.0}");
+            var offset = (position - hero.Position) with { Y = 0 };
+            Assert.True(offset.Length() < 4.5f && Vector3.Dot(hero.Forward, Vector3.Normalize(offset)) > 0.5f,
+                $"{name} lies {offset:0.0} from him, and he looks to {hero.Forward:0.0}");
         }
     }
 
@@ -56,13 +54,12 @@ public sealed class ClickToMoveTests : IDisposable
     [Fact]
     public void A_click_between_the_fish_of_a_shoal_makes_the_hero_fish_there()
     {
-        var items = _player.GetService<IInventoryItemsProvider>();
-        _player.RunInFrame(() => items.Equip(items.CreateItem("FishingRod_Normal", save: true).Guid));
+        _player.RunInFrame(() => _player.Equip("FishingRod_Normal"));
         var shoal = _player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
             .MinBy(static one => Vector3.Distance(one.Transform.Position, new Vector3(-4.5f, 0, -40)))!;
         _player.WalkTo(new Vector3(-2.5f, 0, -37));
         _player.Play(2);
-        _player.Input.Click(Seen(shoal.Transform.Position));
+        _player.ClickAt(shoal.Transform.Position);
         _player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 9);
     }
 
@@ -74,10 +71,10 @@ public sealed class ClickToMoveTests : IDisposable
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
         _player.WalkTo(tree + new Vector3(-1, 0, from));
         _player.Play(1);
-        _player.Input.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
+        _player.ClickAt(tree + new Vector3(0, 0.2f, 0));
         _player.Play(4);
-        var way = _loop.Module<MainCamera>().View.ToViewDirection(_player.Hero.Transform.Position - tree);
-        Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+        var offset = _player.View.ToViewDirection(_player.Hero.Transform.Position - tree);
+        Assert.True(MathF.Abs(offset.X) > 2 * MathF.Abs(offset.Z) && offset.Length() < 2, $"He stands {offset:0.0} from it");
     }
 
     [Fact]
@@ -88,7 +85,7 @@ public sealed class ClickToMoveTests : IDisposable
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
         _player.WalkTo(tree + new Vector3(-1, 0, -3));
         _player.Play(1);
-        _player.Input.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
+        _player.ClickAt(tree + new Vector3(0, 0.2f, 0));
         _player.Read("Weaponsmith: Felling level 4", atMost: 3);
         _player.Play(UiRequiredLevelIndicatorView.RiseSeconds + 0.2);
         Assert.False(_player.Until(() => _player.All<UiRequiredLevelIndicatorView>() is not [{ Progress: 1 }], atMost: 9), "it starts over");
@@ -100,13 +97,13 @@ public sealed class ClickToMoveTests : IDisposable
         var house = _player.Building("BuildingHouse1");
         _player.RunInFrame(() => house.SetLevel(1));
         _player.PutBehind(house.Object, 2.4f);
-        var place = house.Transform.Position;
+        var position = house.Transform.Position;
         var walls = house.LevelView.Object.GetInChildren<MeshRenderer>()!;
         Assert.True(walls.IsCutOpen);
-        var aside = Vector3.Transform(new Vector3(1.7f, 0, 0), _loop.Module<MainCamera>().View.Heading);
-        _player.Input.Click(Seen(place + aside + Vector3.UnitY));
+        var aside = Vector3.Transform(new Vector3(1.7f, 0, 0), _player.View.Heading);
+        _player.ClickAt(position + aside + Vector3.UnitY);
         _player.Play(5);
-        Assert.True(_player.Hero.Transform.Position.Z < place.Z, $"He is at {_player.Hero.Transform.Position - place:0.0} from it");
+        Assert.True(_player.Hero.Transform.Position.Z < position.Z, $"He is at {_player.Hero.Transform.Position - position:0.0} from it");
     }
 
     [Fact]
@@ -117,10 +114,10 @@ public sealed class ClickToMoveTests : IDisposable
         _player.CloseMessagesFor(5);
         _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         _player.Play(3);
-        var eye = _loop.Module<MainCamera>().View.Position;
-        var way = HomePlayer.Zone(stall, "Collect zone") - eye;
+        var eye = _player.View.Position;
+        var lineOfSight = HomePlayer.Zone(stall, "Collect zone") - eye;
         Assert.DoesNotContain(_player.All<MeshRenderer>(), part => part.IsThere && part.Object.GetInParents<InteractiveObject>() is not null
-            && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
+            && part.DistanceFrom(eye, Vector3.Normalize(lineOfSight), lineOfSight.Length()) < lineOfSight.Length());
     }
 
     /// <summary>Without this exception, a sheep beside a price would lead the hero away from it.</summary>
@@ -133,7 +130,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Play(3);
         var tree = _loop.Stage.FindAll<InteractiveObject>().First(thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" }
             && thing.CheckApplyDamageCondition(_player.Hero, isBaseTarget: false)).Transform.Position;
-        var behind = tree + Vector3.Transform(Vector3.UnitZ, _loop.Module<MainCamera>().View.Heading) * 1.4f;
+        var behind = tree + Vector3.Transform(Vector3.UnitZ, _player.View.Heading) * 1.4f;
         if (isOnMark)
             _loop.Stage.Add(new SceneObject("Mark") { Transform = { LocalPosition = behind }, Components = { new TriggerZone() } });
         _player.WalkTo(behind);
@@ -145,15 +142,15 @@ public sealed class ClickToMoveTests : IDisposable
     [Fact]
     public void Each_rock_in_a_row_can_be_mined_from_in_front_or_from_beside_it()
     {
-        var view = _loop.Module<MainCamera>().View;
+        var view = _player.View;
         var rocks = _loop.Stage.FindAll<InteractiveObject>().FindAll(static thing => thing.Object.Name == "Rock");
         Assert.NotEmpty(rocks);
         Assert.All(rocks, rock =>
         {
             var foot = rock.Transform.Position;
-            var place = HarvestPosition.Find(rock, _player.Hero.Transform.Position, view, _loop.Module<WalkableGround>());
-            Assert.True(place != foot && view.ToViewDirection(place - foot).Z < 0.1f,
-                $"Of the rock at {foot:0.0} he finds {place:0.0}");
+            var position = HarvestPosition.Find(rock, _player.Hero.Transform.Position, view, _loop.Module<WalkableGround>());
+            Assert.True(position != foot && view.ToViewDirection(position - foot).Z < 0.1f,
+                $"Of the rock at {foot:0.0} he finds {position:0.0}");
         });
     }
 
@@ -161,15 +158,15 @@ public sealed class ClickToMoveTests : IDisposable
     public void The_hero_takes_the_coins_goods_and_chests_that_are_clicked()
     {
         var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
-        var place = _player.Hero.Transform.Position + new Vector3(-3, 1, 0);
+        var position = _player.Hero.Transform.Position + new Vector3(-3, 1, 0);
         var coins = _player["RegularCoins"];
         LootAnimation coin = null!;
         _player.RunInFrame(() =>
-            coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7), place, false));
+            coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7), position, false));
 
         // The coin is still rolling when the hero arrives.
         _player.Play(0.6);
-        _player.Input.Click(Seen(coin.Transform.Position));
+        _player.ClickAt(coin.Transform.Position);
         _player.WaitUntil(() => _player["RegularCoins"] == coins + 7, atMost: 4);
 
         var orchard = _player.Building("BuildingOrchard1");
@@ -180,7 +177,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.WalkTo(heap.Transform.Position + new Vector3(-4, 0, -4));
         _player.Play(1);
         var before = pieces.Count;
-        _player.Input.Click(Seen(pieces[^1].Transform.Position));
+        _player.ClickAt(pieces[^1].Transform.Position);
         _player.WaitUntil(() => pieces.Count < before / 2, atMost: 5);
 
         var chest = _player.All<OcRwChest>()[0];
@@ -189,7 +186,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.CloseMessagesFor(10);
         _player.WalkTo(chest.ActivateTriggerZone!.Transform.Position + new Vector3(3, 0, -3));
         _player.Play(1);
-        _player.Input.Click(Seen(chest.PlacementView!.Object.GetInChildren<MeshRenderer>()!.Transform.Position
+        _player.Input.Click(_player.ToScreen(chest.PlacementView!.Object.GetInChildren<MeshRenderer>()!.Transform.Position
             + new Vector3(0, 0.6f, 0)));
         _player.WaitForScreen<UiChestReward>(atMost: 5);
     }
@@ -199,8 +196,7 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-4, 0, -2) } };
         _loop.Stage.Add(goal);
-        _player.RunInFrame(() =>
-            _player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.HasPriority = true);
+        _player.RunInFrame(() => _player.ShowArrowTo(goal.Transform));
         _player.Play(1);
         var arrow = _loop.Module<ArrowPriority>().Visible!.VisibleBounds.Center;
         var coin = LayCoin(arrow);
@@ -214,8 +210,7 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-4, 0, -2) } };
         _loop.Stage.Add(goal);
-        _player.RunInFrame(() =>
-            _player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.HasPriority = true);
+        _player.RunInFrame(() => _player.ShowArrowTo(goal.Transform));
         _player.Play(1);
         var arrow = _loop.Module<ArrowPriority>();
         var click = arrow.Bounds.At(new Vector2(0.5f, 0.9f));
@@ -239,13 +234,12 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-6, 0, -12) } };
         _loop.Stage.Add(goal);
-        _player.RunInFrame(() =>
-            _player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.HasPriority = true);
+        _player.RunInFrame(() => _player.ShowArrowTo(goal.Transform));
         _player.Play(1);
         var arrow = _loop.Module<ArrowPriority>();
         Assert.False(arrow.EdgeBounds.IsEmpty);
         var click = arrow.Bounds.Center
-            + new Vector2(0, arrow.Bounds.Size.Y / 2 + beside * _loop.Module<MainCamera>().View.ScreenSize.Y);
+            + new Vector2(0, arrow.Bounds.Size.Y / 2 + beside * _player.View.ScreenSize.Y);
         if (hasCoins)
             LayCoin(click, behind: 0.3f);
         _player.Input.Click(click);
@@ -269,7 +263,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Play(1);
         _player.WalkTo(HomePlayer.Zone(orchard, "Upgrade zone") - new Vector3(0, 0, 2.2f));
         _player.Play(1);
-        _player.Input.Click(Seen(apples));
+        _player.ClickAt(apples);
         _player.Play(0.1);
         Assert.Equal(apples, _player.GetService<ClickToMove>().Target);
     }
@@ -280,12 +274,12 @@ public sealed class ClickToMoveTests : IDisposable
     public void The_hero_takes_a_tool_from_the_side_from_which_he_comes(float from)
     {
         var tool = _loop.Stage.FindObject("PickupScissors")!;
-        var place = tool.Transform.Position;
-        _player.WalkTo(place + new Vector3(from, 0, -3));
+        var position = tool.Transform.Position;
+        _player.WalkTo(position + new Vector3(from, 0, -3));
         _player.Play(1.5);
-        _player.Input.Click(Seen(place + Vector3.UnitY));
+        _player.ClickAt(position + Vector3.UnitY);
         _player.WaitUntil(() => !tool.Exists(), atMost: 5);
-        Assert.True((_player.Hero.Transform.Position.X - place.X) * from > 0, _player.Situation);
+        Assert.True((_player.Hero.Transform.Position.X - position.X) * from > 0, _player.Situation);
     }
 
     /// <summary>A hero behind the stall would seem to stand on its counter.</summary>
@@ -296,10 +290,10 @@ public sealed class ClickToMoveTests : IDisposable
         _player.RunInFrame(() => stall.LevelUp());
         _player.WalkTo(stall.Transform.Position + new Vector3(-4.5f, 0, 2));
         _player.Play(4);
-        _player.Input.Click(Seen(stall.Transform.Position + new Vector3(0, 1, 0)));
+        _player.ClickAt(stall.Transform.Position + new Vector3(0, 1, 0));
         _player.Play(3);
-        var way = _loop.Module<MainCamera>().View.ToViewDirection(_player.Hero.Transform.Position - stall.Transform.Position);
-        Assert.True(way.Z < -1 && way.Length() < 4, $"He stands {way:0.0} from it");
+        var offset = _player.View.ToViewDirection(_player.Hero.Transform.Position - stall.Transform.Position);
+        Assert.True(offset.Z < -1 && offset.Length() < 4, $"He stands {offset:0.0} from it");
     }
 
     /// <summary>A click slightly beside these objects is enough.</summary>
@@ -321,7 +315,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Give("Apple", 5);
         _player.CloseMessagesFor(1.5);
         _player.WaitUntil(() => _player.Customers > 0, atMost: 30);
-        var place = thing switch
+        var position = thing switch
         {
             "customer" => stall.Object.GetAllInChildren<CharacterFormation>().SelectMany(static queue => queue.Character)
                 .First().Transform.Position + new Vector3(0, 1, 0),
@@ -330,7 +324,7 @@ public sealed class ClickToMoveTests : IDisposable
             "rim of the coins" => coins.Transform.Position - new Vector3(1.1f, 0, 0),
             _ => coins.StockFormation!.LootAnimations[0].Transform.Position,
         };
-        _player.Input.Click(Seen(place) + new Vector2(6, 0));
+        _player.Input.Click(_player.ToScreen(position) + new Vector2(6, 0));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
         Assert.Equal(mark == "Goods zone" ? 0 : 5, _player["Apple"]);
@@ -344,7 +338,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Play(2);
         var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
         _player.RunInFrame(() => neighbour.Transform.Position = ring - new Vector3(0, 0, 0.6f));
-        _player.Input.Click(Seen(ring));
+        _player.ClickAt(ring);
         _player.Play(4);
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, ring), 0, 1);
     }
@@ -367,20 +361,20 @@ public sealed class ClickToMoveTests : IDisposable
             && (isSoldier ? person.SquadFormation is not null : person.IsBot));
         _player.RunInFrame(() => _player.Hero.Transform.Position = person.Transform.Position + new Vector3(2, 0, -5));
         _player.Play(1.5);
-        var place = person.Transform.Position;
-        var click = Seen(place + new Vector3(0, 1.5f, 0));
+        var position = person.Transform.Position;
+        var click = _player.ToScreen(position + new Vector3(0, 1.5f, 0));
         if (hasPole)
         {
             _loop.Stage.Add(new SceneObject
             {
-                Transform = { LocalPosition = PlaceAt(click, place.Y + 2.5f) - new Vector3(0, 2.5f, 0), LocalScale = new Vector3(0.4f, 2, 0.4f) },
+                Transform = { LocalPosition = PlaceAt(click, position.Y + 2.5f) - new Vector3(0, 2.5f, 0), LocalScale = new Vector3(0.4f, 2, 0.4f) },
                 Components = { new MeshRenderer(Homestead.Lamp) },
             });
         }
 
         _player.Input.Click(click);
         _player.Play(3);
-        Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
+        Assert.InRange(((_player.Hero.Transform.Position - position) with { Y = 0 }).Length(), 0, 1.5f);
     }
 
     /// <summary>From a distance, the trigger zones of the stall almost overlap on the screen.</summary>
@@ -393,7 +387,7 @@ public sealed class ClickToMoveTests : IDisposable
         var price = HomePlayer.Zone(stall, "Upgrade zone");
         _player.WalkTo(price + new Vector3(1.6f, 0, -24.5f));
         _player.Play(2);
-        _player.Input.Click(Seen(price));
+        _player.ClickAt(price);
         _player.Play(12);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, price) < 0.5f, _player.Situation);
     }
@@ -408,7 +402,7 @@ public sealed class ClickToMoveTests : IDisposable
         var price = HomePlayer.Zone(stall, "Build zone");
         _player.WalkTo(price + new Vector3(4, 0, -4));
         _player.Play(1.5);
-        _player.Input.Click(Seen(price + new Vector3(1.6f, 0, 0)));
+        _player.ClickAt(price + new Vector3(1.6f, 0, 0));
         _player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
@@ -428,7 +422,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.CloseMessagesFor(8);
         _player.WalkTo(barracks.Transform.Position + new Vector3(4, 0, -7));
         _player.Play(1.5);
-        _player.Input.Click(Seen(barracks.Transform.Position + 2 * Vector3.UnitY));
+        _player.ClickAt(barracks.Transform.Position + 2 * Vector3.UnitY);
         _player.WaitForScreen<UiBarracksUpgradeView>(atMost: 8);
     }
 
@@ -443,12 +437,12 @@ public sealed class ClickToMoveTests : IDisposable
         _player.RunInFrame(() => stall.LevelUp());
         _player.CloseMessagesFor(8);
         _player.Give("Apple", 5);
-        var place = HomePlayer.Zone(stall, "Goods zone") + new Vector3(aside, 0, beyond);
-        _player.WalkTo(place + new Vector3(4, 0, -4));
+        var position = HomePlayer.Zone(stall, "Goods zone") + new Vector3(aside, 0, beyond);
+        _player.WalkTo(position + new Vector3(4, 0, -4));
         _player.Play(1.5);
-        _player.Input.Click(Seen(place));
+        _player.ClickAt(position);
         _player.Play(6);
-        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 1.2f, _player.Situation);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, position) < 1.2f, _player.Situation);
         Assert.Equal(5, _player["Apple"]);
     }
 
@@ -460,10 +454,10 @@ public sealed class ClickToMoveTests : IDisposable
         _player.RunInFrame(() => stall.LevelUp());
         _player.CloseMessagesFor(8);
         _player.Give("Apple", 5);
-        var place = HomePlayer.Zone(stall, "Goods zone");
-        _player.WalkTo(place + new Vector3(4, 0, -4));
+        var position = HomePlayer.Zone(stall, "Goods zone");
+        _player.WalkTo(position + new Vector3(4, 0, -4));
         _player.Play(1.5);
-        var click = Seen(place);
+        var click = _player.ToScreen(position);
         for (var i = 0; i < 3; i++)
         {
             _player.Input.Click(click);
@@ -479,12 +473,12 @@ public sealed class ClickToMoveTests : IDisposable
         var stall = _player.Building("BuildingStall1");
         _player.GivePriceOf(stall);
         var wood = _player["Wood"];
-        var place = stall.Transform.Position;
-        _player.WalkTo(place + new Vector3(5, 0, -6));
+        var position = stall.Transform.Position;
+        _player.WalkTo(position + new Vector3(5, 0, -6));
         _player.Play(1.5);
-        _player.Input.Click(Seen(place));
+        _player.ClickAt(position);
         _player.Play(6);
-        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 5, _player.Situation);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, position) < 5, _player.Situation);
         Assert.Equal(wood, _player["Wood"]);
     }
 
@@ -496,14 +490,14 @@ public sealed class ClickToMoveTests : IDisposable
         _player.RunInFrame(() => orchard.LevelUp());
         _player.CloseMessagesFor(8);
         var pile = orchard.Entity.BuildingCollectionZone.Data;
-        var place = pile.CollectTriggerZone!.Transform.Position;
-        _player.WalkTo(place + new Vector3(-2, 0, -3));
+        var position = pile.CollectTriggerZone!.Transform.Position;
+        _player.WalkTo(position + new Vector3(-2, 0, -3));
         var board = pile.UiBuildingFullWarningView!.Object.Parent!.Components.OfType<IWorldSign>().Single();
         _player.WaitUntil(() => !board.Bounds.IsEmpty, atMost: 300);
         LayCoin(board.Bounds.Center);
         _player.Input.Click(board.Bounds.Center);
         _player.Play(0.1);
-        Assert.Equal(place, _player.GetService<ClickToMove>().Target);
+        Assert.Equal(position, _player.GetService<ClickToMove>().Target);
     }
 
     [Theory]
@@ -521,7 +515,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Input.Tap(Key.Escape);
         _player.WaitUntil(() => !windows.HasWindow, atMost: 5);
         _player.Play(1);
-        _player.Input.Click(Seen(zone));
+        _player.ClickAt(zone);
         _player.WaitUntil(() => windows.NeedsAnswer, atMost: 2);
     }
 
@@ -531,7 +525,7 @@ public sealed class ClickToMoveTests : IDisposable
         var bell = _loop.Stage.FindObject("Bell")!.Transform;
         _player.WalkTo(bell.Position + new Vector3(5, 0, -5));
         _player.Play(1.5);
-        _player.Input.Click(Seen(bell.Position - new Vector3(0, 0.4f, 0)));
+        _player.ClickAt(bell.Position - new Vector3(0, 0.4f, 0));
         _player.WaitUntil(() => bell.LocalEulerAngles.Z != 0, atMost: 5);
     }
 
@@ -541,10 +535,10 @@ public sealed class ClickToMoveTests : IDisposable
         var castle = _player.Building("Castle").Transform;
         _player.WalkTo(castle.Position + new Vector3(3, 0, -12));
         _player.Play(1.5);
-        _player.Input.Click(Seen(castle.Position + new Vector3(0, 7, 0)));
+        _player.ClickAt(castle.Position + new Vector3(0, 7, 0));
         _player.Play(5);
-        var way = _player.Hero.Transform.Position - castle.Position;
-        Assert.True(way is { X: > -2 and < 2, Z: < -3 and > -7 }, $"He stands {way:0.0} from it");
+        var offset = _player.Hero.Transform.Position - castle.Position;
+        Assert.True(offset is { X: > -2 and < 2, Z: < -3 and > -7 }, $"He stands {offset:0.0} from it");
     }
 
     /// <summary>The zone is visible past the corner of the roof, so the click means the zone and not the stall.</summary>
@@ -558,7 +552,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.RunInFrame(() => _player.Hero.Transform.Position = stall.Transform.Position + new Vector3(-5, 0, -7));
         _player.Play(1.5);
         var mark = HomePlayer.Zone(house, "Upgrade zone");
-        _player.Input.Click(Seen(mark));
+        _player.ClickAt(mark);
         _player.Play(9);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, mark) < 1);
     }
@@ -569,27 +563,27 @@ public sealed class ClickToMoveTests : IDisposable
     [InlineData("Castle", 0.1f, -5.8f)]
     public void A_click_on_visible_ground_sends_the_hero_there(string thing, float aside, float beyond)
     {
-        var place = _loop.Stage.FindObject(thing)!.Transform.Position + new Vector3(aside, 0, beyond);
-        place.Y = _loop.Module<WalkableGround>().HeightAt(place);
-        _player.Input.Click(Seen(place));
+        var position = _loop.Stage.FindObject(thing)!.Transform.Position + new Vector3(aside, 0, beyond);
+        position.Y = _loop.Module<WalkableGround>().HeightAt(position);
+        _player.ClickAt(position);
         _player.Play(8);
-        var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
-        Assert.True(way.Length() < 1, $"The place lies {way:0.0} from him");
+        var offset = (position - _player.Hero.Transform.Position) with { Y = 0 };
+        Assert.True(offset.Length() < 1, $"The place lies {offset:0.0} from him");
     }
 
     [Fact]
     public void The_hero_goes_to_what_was_clicked_although_the_camera_moves_on()
     {
         var start = _player.Hero.Transform.Position;
-        _player.Input.Click(Seen(start + new Vector3(6, 0, 0)));
+        _player.ClickAt(start + new Vector3(6, 0, 0));
         _player.Play(0.7);
-        var place = start + new Vector3(-2, 0, 0);
-        _player.Input.MoveTo(Seen(place)).Press();
+        var position = start + new Vector3(-2, 0, 0);
+        _player.Input.MoveTo(_player.ToScreen(position)).Press();
         _player.Play(0.5);
         _player.Input.Release();
         _player.Play(5);
-        var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
-        Assert.True(way.Length() < 0.7f, $"The place lies {way:0.0} from him");
+        var offset = (position - _player.Hero.Transform.Position) with { Y = 0 };
+        Assert.True(offset.Length() < 0.7f, $"The place lies {offset:0.0} from him");
     }
 
     /// <summary>Between aiming and pressing there is a short delay, in which the camera moves on with the hero.</summary>
@@ -603,11 +597,11 @@ public sealed class ClickToMoveTests : IDisposable
         _player.RunInFrame(() => coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
             start + new Vector3(-3, 1, -2), false));
         _player.Play(2);
-        _player.Input.Click(Seen(start + new Vector3(6, 0, 0)));
+        _player.ClickAt(start + new Vector3(6, 0, 0));
         _player.Play(0.7);
-        var aimedAt = Seen(coin.Transform.Position);
+        var aimedAt = _player.ToScreen(coin.Transform.Position);
         _player.Play(0.2);
-        Assert.True(Vector2.Distance(aimedAt, Seen(coin.Transform.Position)) > 20, "The picture stands still");
+        Assert.True(Vector2.Distance(aimedAt, _player.ToScreen(coin.Transform.Position)) > 20, "The picture stands still");
         _player.Input.Click(aimedAt);
         _player.WaitUntil(() => _player["RegularCoins"] == coins + 7, atMost: 4);
     }
@@ -624,23 +618,23 @@ public sealed class ClickToMoveTests : IDisposable
         _player.RunInFrame(() =>
             _player.GetService<ICameraHighlightController>().MoveCameraToTarget(zone, null, () => hasArrived = true));
         Assert.Equal(isThere, _player.Until(() => hasArrived, atMost: isThere ? 3 : 0.3));
-        _player.Input.Click(isThere ? Seen(zone.Position) : _loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.4f, 0.3f));
+        _player.Input.Click(isThere ? _player.ToScreen(zone.Position) : _player.View.ScreenSize * new Vector2(0.4f, 0.3f));
         _player.Play(8);
-        var place = _player.Hero.Transform.Position;
-        Assert.True(Vector3.Distance(isThere ? zone.Position : start, place) < 1, $"He is at {place:0.0}");
+        var position = _player.Hero.Transform.Position;
+        Assert.True(Vector3.Distance(isThere ? zone.Position : start, position) < 1, $"He is at {position:0.0}");
     }
 
     [Fact]
     public void At_the_edge_of_the_screen_a_click_on_the_visible_part_of_a_price_is_enough()
     {
         var mark = _loop.Stage.FindObject("BuildingHouse1")!.Find("Upgrade zone")!.Transform.Position;
-        var view = _loop.Module<MainCamera>().View;
+        var view = _player.View;
         for (var away = 2.5f; view.WorldToScreen(mark).Y > -1; away += 0.25f)
         {
             Assert.True(away < 8, "All of it stays in the picture");
             _player.WalkTo(mark + new Vector3(3.5f, 0, away));
             _player.Play(1.5);
-            view = _loop.Module<MainCamera>().View;
+            view = _player.View;
         }
 
         _player.Input.Click(new Vector2(view.WorldToScreen(mark).X, 4));
@@ -653,7 +647,7 @@ public sealed class ClickToMoveTests : IDisposable
     {
         _player.Put(new Vector2(0, 24), seconds: 3);
         var islet = _loop.Stage.FindObject("Hamlet")!.Transform.Position;
-        _player.Input.Click(Seen(islet + 4 * Vector3.UnitY));
+        _player.ClickAt(islet + 4 * Vector3.UnitY);
         _player.Play(8);
         var hero = _player.Hero.Transform;
         Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
@@ -663,8 +657,8 @@ public sealed class ClickToMoveTests : IDisposable
     [Fact]
     public void The_game_goes_on_after_a_click_exactly_on_the_horizon()
     {
-        var view = _loop.Module<MainCamera>().View;
-        var place = _player.Hero.Transform.Position + new Vector3(-2, 0, 0);
+        var view = _player.View;
+        var position = _player.Hero.Transform.Position + new Vector3(-2, 0, 0);
         var ground = 0f;
         var sky = view.ScreenSize.Y;
         for (var i = 0; i < 40; i++)
@@ -675,24 +669,24 @@ public sealed class ClickToMoveTests : IDisposable
 
         _player.Input.Click(new Vector2(9, ground));
         _player.Play(0.1);
-        _player.Input.Click(Seen(place));
+        _player.ClickAt(position);
         _player.Play(3);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.7f);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, position), 0, 0.7f);
     }
 
     [Fact]
     public void A_click_on_the_flags_above_the_street_leads_along_the_street()
     {
         var flags = _player.All<MeshRenderer>().Find(static look => look.Mesh == Homestead.Bunting)!;
-        var place = flags.Transform.Position;
-        _player.WalkTo(place - new Vector3(0, 0, 4));
+        var position = flags.Transform.Position;
+        _player.WalkTo(position - new Vector3(0, 0, 4));
         _player.Play(1.5);
-        var eye = _loop.Module<MainCamera>().View.Position;
-        var flag = Enumerable.Range(0, 400).Select(i => place + new Vector3(i % 20 * 0.1f - 1, 2 + i / 20 * 0.1f, 0))
+        var eye = _player.View.Position;
+        var flag = Enumerable.Range(0, 400).Select(i => position + new Vector3(i % 20 * 0.1f - 1, 2 + i / 20 * 0.1f, 0))
             .First(point => flags.DistanceFrom(eye, Vector3.Normalize(point - eye), 99) < 99);
-        _player.Input.Click(Seen(flag));
+        _player.ClickAt(flag);
         _player.Play(5);
-        Assert.True(_player.Hero.Transform.Position.Z > place.Z + 2, _player.Situation);
+        Assert.True(_player.Hero.Transform.Position.Z > position.Z + 2, _player.Situation);
     }
 
     /// <summary>Only two steps of the ground in front of him are visible.</summary>
@@ -704,7 +698,7 @@ public sealed class ClickToMoveTests : IDisposable
     public void A_click_at_the_lower_edge_sends_the_hero_farther_than_the_screen_shows(string there)
     {
         _player.Put(new Vector2(-10, -10), seconds: 2);
-        var click = _loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.5f, 0.03f);
+        var click = _player.View.ScreenSize * new Vector2(0.5f, 0.03f);
         var height = _player.Hero.Transform.Position.Y;
         var villager = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
         if (there == "plank")
@@ -722,11 +716,11 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var rock = _player.All<InteractiveObject>().MinBy(static rock => Vector3.Distance(rock.Transform.Position, new(18, 0, 11.5f)))!
             .Transform.Position;
-        var place = Seen(rock + Vector3.UnitY);
+        var position = _player.ToScreen(rock + Vector3.UnitY);
         var passed = false;
         for (var i = 0; i < 30; i++)
         {
-            _player.Input.Click(place);
+            _player.Input.Click(position);
             _player.Play(0.3);
             passed |= Vector3.Distance(_player.Hero.Transform.Position, rock) < 4;
         }
@@ -739,7 +733,7 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var pier = _player.All<StartBattleTriggerZone>()[0].Transform.Position;
         _player.Put(new Vector2(pier.X, pier.Z + 10.5f), seconds: 2);
-        _player.Input.Click(_loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.5f, 0.03f));
+        _player.Input.Click(_player.View.ScreenSize * new Vector2(0.5f, 0.03f));
         _player.Play(4);
         Assert.Null(_player.Screen<UiBattleActivateView>());
     }
@@ -747,7 +741,7 @@ public sealed class ClickToMoveTests : IDisposable
     /// <param name="behind">Distance from the clicked point, away from the camera, in world units.</param>
     private LootAnimation LayCoin(Vector2 screen, float behind = 0)
     {
-        var view = _loop.Module<MainCamera>().View;
+        var view = _player.View;
         var sight = view.DirectionThrough(screen);
         var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
         LootAnimation coin = null!;
@@ -761,14 +755,8 @@ public sealed class ClickToMoveTests : IDisposable
 
     private Vector3 PlaceAt(Vector2 screen, float height = 0)
     {
-        var view = _loop.Module<MainCamera>().View;
+        var view = _player.View;
         var sight = view.DirectionThrough(screen);
         return view.Position + sight * ((height - view.Position.Y) / sight.Y);
-    }
-
-    private Vector2 Seen(Vector3 place)
-    {
-        var point = _loop.Module<MainCamera>().View.WorldToScreen(place);
-        return new Vector2(point.X, point.Y);
     }
 }

@@ -228,14 +228,14 @@ public sealed class DoubleClickTests : IDisposable
         _player.CloseMessagesFor(80);
         _player.WalkTo(_player.Building("BuildingCart").Object.Find("Cart zone")!.Transform.Position);
         _player.Play(2);
-        var place = _player.Hero.Transform.Position;
+        var position = _player.Hero.Transform.Position;
         Click(_player.Shown<UiRewardedResourcesButtonView>()!.Button, times: 2, pause);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, position), 0, 0.5f);
 
         _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
         _player.Play(1);
         Click(_player.Screen<UiUpgradesCastleView>()!.ButtonClose, times: 2, pause);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, position), 0, 0.5f);
     }
 
     private void OpenShop(long gems)
@@ -248,10 +248,10 @@ public sealed class DoubleClickTests : IDisposable
 
     private void Click(Selectable button, int times, double pause, double after = 3, float aside = 0)
     {
-        var place = ScriptedInput.PositionOf(button) + new Vector2(aside, 0);
+        var position = ScriptedInput.PositionOf(button) + new Vector2(aside, 0);
         for (var click = 0; click < times; click++)
         {
-            _player.Input.Click(place);
+            _player.Input.Click(position);
             _player.Play(pause);
         }
 

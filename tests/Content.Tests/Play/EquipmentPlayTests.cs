@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Units;
 using Game.Equipment;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
@@ -51,13 +50,13 @@ public sealed class EquipmentPlayTests : IDisposable
         var hero = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<StateAnimator>()!;
         Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1), "he doesn't try out the sword");
         _player.Play(0.5);
-        var place = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
+        var position = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
         var armed = Damage;
         Assert.True(armed > harm, "a sword makes him no stronger");
         Assert.Equal(3, Page.CollectionInventoryCells.Count());
-        var moved = Vector2.Distance(place, ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]));
+        var moved = Vector2.Distance(position, ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]));
         Assert.True(moved < 1, $"A click where the next item was misses by {moved:0}");
 
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
@@ -132,8 +131,7 @@ public sealed class EquipmentPlayTests : IDisposable
     [Fact]
     public void The_label_of_a_full_back_stays_with_a_hero_who_changes_his_skin_and_disappears_after_a_while()
     {
-        _player.RunInFrame(() => _player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 20), _player.Hero.Transform.Position));
+        _player.RunInFrame(() => _player.LoadHero("Wood", 20));
         _player.WaitForScreen<UiMaxStackIndicatorView>(atMost: 5);
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Knight"));
         _player.WaitUntil(() => _player.Screen<UiMaxStackIndicatorView>()?.Target.Exists() == true, atMost: 5);

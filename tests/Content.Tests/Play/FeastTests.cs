@@ -49,10 +49,10 @@ public sealed class FeastTests
         player.Input.Click(new Vector2(300, 300));
         player.WaitForScreen<UiCelebrationView>(atMost: 2);
         player.Play(0.1);
-        var place = player.Hero.Transform.Position;
+        var position = player.Hero.Transform.Position;
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 60);
         player.Play(3);
-        Assert.InRange(Vector3.Distance(player.Hero.Transform.Position, place), 0, 1);
+        Assert.InRange(Vector3.Distance(player.Hero.Transform.Position, position), 0, 1);
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Battle;
-using Game.Buildings;
 using Game.Equipment;
 using Game.Missions;
 using Game.Saves;
@@ -22,8 +21,7 @@ public sealed class HarbourTests
         var ship = player.PositionOf("Journey");
         var street = player.PositionOf("Left ashore") + new Vector3(2, 0, 4);
         player.WalkTo(street);
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 9));
         player.Play(2);
 
         // Messages that present a building hide the hero for a moment.
@@ -32,16 +30,15 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.GetService<ICharactersController>().ShowPlayerMain(true));
         Assert.Equal(9, player.Hero.Stack.Count);
 
-        foreach (var (place, onBack) in new[] { (ship, 0), (street, 9), (ship, 0) })
+        foreach (var (position, onBack) in new[] { (ship, 0), (street, 9), (ship, 0) })
         {
-            player.WalkTo(place);
+            player.WalkTo(position);
             player.Play(3);
             Assert.Equal((onBack, 9), (player.Hero.Stack.Count, player["Wool"]));
         }
 
         // Some of the wool was still flying to his back.
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 2), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 2));
         player.Play(3);
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(11, player["Wool"]);
@@ -63,8 +60,7 @@ public sealed class HarbourTests
         player.Building("BuildingScales").LevelUp(setLevel: 3);
         player.Play(6);
         player.CloseAllMessages();
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 12), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 12));
         player.Play(2);
         player.WalkTo(HomePlayer.Zone(player.Building("BuildingScales"), "Market"));
         Assert.True(player.Until(() => player.Hero.Stack.Count < 12, 4), "he keeps it");
@@ -156,10 +152,10 @@ public sealed class HarbourTests
         player.WalkTo(player.PositionOf("Journey zone"));
         player.WaitForScreen<UiBattleActivateView>(atMost: 5);
         player.Play(1);
-        var place = ScriptedInput.PositionOf(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel);
+        var position = ScriptedInput.PositionOf(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel);
         for (var click = 0; click < 5; click++)
         {
-            player.Input.Click(place);
+            player.Input.Click(position);
             player.Play(0.4);
         }
 
@@ -170,8 +166,7 @@ public sealed class HarbourTests
     [Fact]
     public void A_click_on_the_ship_leads_to_the_pier_and_the_next_ones_into_battle()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
 
         // Closer to land, the ship is below the screen. It appears a moment after its position has come into view.
         player.WalkTo(player.PositionOf("Journey zone") + new Vector3(0, 0, -10));
@@ -188,10 +183,9 @@ public sealed class HarbourTests
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 8);
         player.WaitUntil(() => player.GetService<ICharactersController>().HasBattleBegun, atMost: 2);
 
-        void Click(Vector3 place)
+        void Click(Vector3 position)
         {
-            var point = loop.Module<MainCamera>().View.WorldToScreen(place);
-            player.Input.Click(new Vector2(point.X, point.Y));
+            player.ClickAt(position);
         }
     }
 
@@ -229,14 +223,13 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         var advice = player.GetService<ArmyAdvice>();
-        var items = player.GetService<IInventoryItemsProvider>();
         var record = player.GetService<IGameDataController>().CurrentGameData;
         var highest = player.GetService<GameData>().playerMaxLevel;
         (record.PlayerLevel, var level) = (highest, record.PlayerLevel);
         Assert.Equal("Come back with all your soldiers!", advice.Text);
         record.PlayerLevel = level;
         Assert.Equal("Reach the next level at home and come back!", advice.Text);
-        player.RunInFrame(() => items.Equip(items.CreateItem("Helmet_Epic", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Helmet_Epic"));
         Assert.Equal("Improve your equipment and come back!", advice.Text);
         player.RunInFrame(() =>
         {
@@ -250,13 +243,11 @@ public sealed class HarbourTests
     [Fact]
     public void The_hero_wears_his_helmet_from_the_first_frame_of_the_map()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Helmet_Epic", save: true).Guid));
-        loop.Timers.NextFrame(() => player.GetService<UiMap2DViewPresenter>().Open(0));
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Equip("Helmet_Epic"));
+        player.Loop.Timers.NextFrame(() => player.GetService<UiMap2DViewPresenter>().Open(0));
         while (player.Shown<UiMap2DView>() is null)
-            loop.RunFrame(0.02);
+            player.Loop.RunFrame(0.02);
         var ship = player.Screen<UiMap2DView>()!.Ship.Object.GetAllInChildren<Image>().First(static image => image.Picture is ModelPicture);
         var first = ship.Picture;
         player.Play(0.5);
@@ -304,8 +295,7 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.GetService<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
 
         // The card of a new building would cover the departure.
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingScales")));
         player.Play(0.5);
 
         Assert.Equal(seat, player.Hero.Transform.LocalPosition);

@@ -1,6 +1,4 @@
 using Game.Harvest;
-using Game.Tables;
-using Game.Workshops;
 
 namespace Content.Tests.Play;
 
@@ -53,9 +51,7 @@ public sealed class HarvestersTests
         var hut = player.Building("BuildingLumberHut");
         hut.LevelUp(setLevel: 4);
         player.Play(5);
-        player.GetService<ICollectionZoneAddedReactiveSystem>()
-            .SetCollectionStockZoneData(hut.Entity,
-                [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), amount)]);
+        player.SetPile(hut, "Wood", amount);
         player.Play(1);
         var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
         Assert.Equal(isFull, worker.Entity.CharacterResourceHarvest.Data.UiStorageErrorView.Object.Active);

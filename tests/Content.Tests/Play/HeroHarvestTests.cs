@@ -38,8 +38,7 @@ public sealed class HeroHarvestTests
     public void Archers_beyond_the_water_keep_the_hero_from_fishing_as_long_as_they_hit_him()
     {
         using var player = new HomePlayer(first: "island_13");
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("FishingRod_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("FishingRod_Normal"));
         player.StartBattle();
         player.WalkTo(new Vector3(-2, 0, -9.4f));
         player.WaitUntil(IsFishing, atMost: 4);
@@ -55,7 +54,7 @@ public sealed class HeroHarvestTests
         }
 
         Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, archer.Transform.Position - player.Hero.Transform.Position), 0, 10);
-        player.RunInFrame(() => archer.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true));
+        player.RunInFrame(() => archer.TakeDamage(1e6f));
         player.WaitUntil(IsFishing, atMost: 8);
 
         bool IsFishing() => player.All<InteractiveObject>().Exists(static one => one.InteractiveObjectExtendProcess is { HasActiveProcess: true });
@@ -69,8 +68,7 @@ public sealed class HeroHarvestTests
     public void The_face_of_the_hero_is_visible_while_he_fells_a_tree_from_any_side(float side)
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
         var tree = player.All<InteractiveObject>().First(static one => one.Object.Name == "Pine");
         tree.Transform.Position = player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var toPlayer = Eye() - tree.Transform.Position;
@@ -92,7 +90,7 @@ public sealed class HeroHarvestTests
         Assert.InRange(turns.Average(), 0, 70);
         Assert.True(covered < turns.Count / 4, $"{covered} of {turns.Count} times he held his axe before his face");
 
-        Vector3 Eye() => player.Hero.Loop.Module<MainCamera>().View.Position;
+        Vector3 Eye() => player.View.Position;
     }
 
     [Theory]
@@ -102,8 +100,7 @@ public sealed class HeroHarvestTests
     public void The_hero_draws_his_sword_again_when_he_meets_an_enemy_after_felling_a_tree(string sword)
     {
         using var player = new HomePlayer(first: "island_01");
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
         player.RunInFrame(() => player.Hero.SetDefaultWeapon(player.GetService<GameData>().GetWeaponData(sword)!));
         player.Harvest("Wood", 1);
         Assert.Equal("Axe", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
@@ -117,9 +114,8 @@ public sealed class HeroHarvestTests
     public void Changing_the_sword_does_not_keep_the_hero_from_felling_a_tree()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
         Try("Sword");
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
         var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
         player.WaitUntil(() => player.Hero.IsBlockAttackTimer, atMost: 3);
@@ -134,8 +130,7 @@ public sealed class HeroHarvestTests
     public void A_hero_whose_player_is_away_strikes_no_stump_but_waits_until_the_tree_grows_back()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
         var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
         tree.Health = 1e6f;
         tree.RepairTime = 5;
@@ -168,8 +163,7 @@ public sealed class HeroHarvestTests
     public void A_large_rock_tells_beginners_the_level_that_they_need()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Pickaxe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Pickaxe_Normal"));
         var rock = player.All<InteractiveObject>().Find(static one => one.RequiresPlayerLevel > 0)!;
         player.WalkTo(rock.Transform.Position - 2.2f * Vector3.UnitZ);
         player.Read($"Level {rock.RequiresPlayerLevel}", atMost: 4);
@@ -208,21 +202,19 @@ public sealed class HeroHarvestTests
     public void A_click_on_a_rock_gives_stone_although_a_tree_is_nearer()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
         foreach (var tool in (string[])["Axe_Normal", "Pickaxe_Normal"])
-            player.RunInFrame(() => items.Equip(items.CreateItem(tool, save: true).Guid));
-        var place = player.Hero.Transform.Position;
+            player.RunInFrame(() => player.Equip(tool));
+        var position = player.Hero.Transform.Position;
         var rock = Put("Stone", 5.3f);
         Put("Wood", 3.2f);
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(rock.Transform.Position + Vector3.UnitY * 0.5f);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(rock.Transform.Position + Vector3.UnitY * 0.5f);
         player.WaitUntil(() => player["Stone"] > 0, atMost: 8);
         Assert.Equal(0, player["Wood"]);
 
         InteractiveObject Put(string good, float aside)
         {
             var thing = player.All<InteractiveObject>().First(one => one.CanCollect && one.CollectedCurrency?.Id == good);
-            thing.Transform.Position = place + Vector3.UnitX * aside;
+            thing.Transform.Position = position + Vector3.UnitX * aside;
             return thing;
         }
     }

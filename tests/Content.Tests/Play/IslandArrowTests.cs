@@ -49,7 +49,7 @@ public sealed class IslandArrowTests
             if (player.Now > fall)
             {
                 fall = double.MaxValue;
-                player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(1e7f, null), isBaseTarget: true));
+                player.RunInFrame(() => player.Hero.TakeDamage(1e7f));
             }
 
             newcomer.Follow();

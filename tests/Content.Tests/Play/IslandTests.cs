@@ -87,14 +87,13 @@ public sealed class IslandTests
     [Fact]
     public void A_damaged_infirmary_has_a_small_health_bar_above_it_and_not_that_of_a_boss()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_05");
+        using var player = new HomePlayer(first: "island_05");
         player.StartBattle();
         var infirmary = player.All<OcSquadRepair>()[0];
         player.RunInFrame(() => player.Hero.Transform.Position = infirmary.Transform.Position + new Vector3(3, 0, -4));
-        player.RunInFrame(() => infirmary.Get<OcBuildingTarget>()!.ApplyDamage(new DamageData(5, null), isBaseTarget: true));
+        player.RunInFrame(() => infirmary.Get<OcBuildingTarget>()!.TakeDamage(5));
         player.Play(1);
-        var middle = loop.Module<MainCamera>().View.WorldToScreen(infirmary.Transform.Position).X;
+        var middle = player.View.WorldToScreen(infirmary.Transform.Position).X;
         Assert.Contains(player.All<UiHealthBarIndicatorView>(), bar => bar.Object.IsActiveInHierarchy && !bar.StaysInPlace
             && bar.FadeGroup.Alpha > 0 && bar.TextHealth.Object.Active && MathF.Abs(bar.RectOf().WorldBounds.Center.X - middle) < 20);
     }
@@ -109,8 +108,7 @@ public sealed class IslandTests
         player.StartBattle();
         player.Play(2);
         var infirmary = player.All<OcSquadRepair>()[0].Get<OcBuildingTarget>()!;
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(infirmary.Transform.Position + new Vector3(0, 1, -1.5f));
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(infirmary.Transform.Position + new Vector3(0, 1, -1.5f));
         player.WaitUntil(() => infirmary.CurrentHealth < infirmary.MaxHealth, atMost: 6);
     }
 
@@ -155,14 +153,12 @@ public sealed class IslandTests
     [Fact]
     public void A_click_on_the_gold_beside_a_chest_leads_to_the_chest()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_10");
+        using var player = new HomePlayer(first: "island_10");
         var chest = player.All<CollectableObject>()[0];
         player.WalkTo(chest.Transform.Position + new Vector3(0, 0, -5));
         player.Play(1);
         var gold = player.All<MeshRenderer>().Find(static look => look.Mesh == Regalia.Heap)!;
-        var point = loop.Module<MainCamera>().View.WorldToScreen(gold.Transform.Position + new Vector3(0, 0.2f, 0));
-        player.Input.Click(new Vector2(point.X, point.Y));
+        player.ClickAt(gold.Transform.Position + new Vector3(0, 0.2f, 0));
         player.WaitUntil(() => !chest.Exists(), atMost: 6);
         Assert.False(gold.Exists(), "The gold still lies there");
     }
@@ -170,36 +166,33 @@ public sealed class IslandTests
     [Fact]
     public void A_click_on_a_chest_means_the_chest_although_an_enemy_stands_almost_in_front_of_it()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_01");
+        using var player = new HomePlayer(first: "island_01");
         player.StartBattle();
         player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         var chest = player.All<CollectableObject>()[0];
-        var place = chest.Transform.Position;
-        player.WalkTo(place + new Vector3(0, 0, -6));
+        var position = chest.Transform.Position;
+        player.WalkTo(position + new Vector3(0, 0, -6));
         player.Play(1);
-        var view = loop.Module<MainCamera>().View;
+        var view = player.View;
         var raider = player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, IsStationary: false });
         player.RunInFrame(() =>
         {
-            raider.Transform.Position = place + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
+            raider.Transform.Position = position + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
             player.GetService<ICharactersController>().DisableCharacterLogic(raider, removeFromLists: false);
         });
-        var point = loop.Module<MainCamera>().View.WorldToScreen(place + new Vector3(0, 0.5f, 0));
-        player.Input.Click(new Vector2(point.X, point.Y));
+        player.ClickAt(position + new Vector3(0, 0.5f, 0));
         player.WaitUntil(() => !chest.Exists(), atMost: 5);
     }
 
     [Fact]
     public void One_click_on_the_arrow_leads_round_all_rocks_into_the_captured_castle()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_13");
+        using var player = new HomePlayer(first: "island_13");
         player.StartBattle();
         player.Fell<OcBuildingTarget>();
         player.FellRaiders();
         player.WalkTo(new Vector3(9, 0, -18));
-        var arrow = loop.Module<ArrowPriority>();
+        var arrow = player.Loop.Module<ArrowPriority>();
         player.WaitUntil(() => arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 20);
 
         // People need a moment to react to the arrow.
@@ -214,21 +207,19 @@ public sealed class IslandTests
     [InlineData("island_20", "Winch zone")]
     public void After_the_victory_the_arrow_only_leads_to_a_winch_that_the_hero_still_needs(string scene, string goal)
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: scene);
+        using var player = new HomePlayer(first: scene);
         player.StartBattle();
         player.FellRaiders();
         player.Fell<OcBuildingTarget>(static one => !one.IsNonDestructible);
         player.Play(1);
-        Assert.Equal(goal, loop.Module<ArrowPriority>().Visible!.Goal!.Object.Name);
+        Assert.Equal(goal, player.Loop.Module<ArrowPriority>().Visible!.Goal!.Object.Name);
     }
 
     /// <summary>The zone lies on the slope of a hill.</summary>
     [Fact]
     public void The_price_of_the_ballista_is_on_the_screen_while_the_hero_stands_there()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_14");
+        using var player = new HomePlayer(first: "island_14");
         player.Give("Tickets", 1);
         player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
         var ballista = player.All<OcBallista>()[0];
@@ -237,23 +228,22 @@ public sealed class IslandTests
         player.Play(0.5);
         var corners = new Vector3[4];
         ((RectTransform)ballista.CanvasInfo!.View.RootIconCurrencyTicket.Transform).GetWorldCorners(corners);
-        Assert.All(corners, corner => Assert.True(loop.Module<MainCamera>().View.WorldToScreen(corner).Y > 0));
+        Assert.All(corners, corner => Assert.True(player.View.WorldToScreen(corner).Y > 0));
     }
 
     [Fact]
     public void A_player_without_soldiers_always_sees_the_arrow_and_the_time_that_is_left()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_01");
+        using var player = new HomePlayer(first: "island_01");
         player.GetService<GameData>().defeatTravelDelayTime = 75;
         player.StartBattle();
         player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         player.Play(2);
-        Assert.False(loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
+        Assert.False(player.Loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.Equal((true, "73"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
 
-        player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        player.RunInFrame(() => player.Hero.TakeDamage(5000));
         player.Play(12);
         Assert.Equal((true, "61"), (player.HasHero, heading.TextDefeatTimer.Value));
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
@@ -267,7 +257,7 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_01");
         player.Play(3);
-        player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        player.RunInFrame(() => player.Hero.TakeDamage(5000));
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.True(heading.DefeatTimerRoot.Active);
         Assert.StartsWith("You will be back", heading.TextNotice.Value);
@@ -278,12 +268,12 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_05");
         var tent = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tent"))!;
-        var place = tent.Transform.Position;
+        var position = tent.Transform.Position;
         player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         player.Fell<OcBuildingTarget>(one => one == tent);
         player.WaitUntil(() => player.HasHero, atMost: 15);
-        player.RunInFrame(() => player.Hero.Transform.Position = place);
-        player.WalkTo(place - new Vector3(0, 0, 2));
+        player.RunInFrame(() => player.Hero.Transform.Position = position);
+        player.WalkTo(position - new Vector3(0, 0, 2));
         player.WaitUntil(() => player["RegularCoins"] >= tent.AddCurrencyOnDestroy[0].Amount, atMost: 5);
     }
 
@@ -322,8 +312,7 @@ public sealed class IslandTests
     public void A_click_beyond_the_parapet_of_a_bridge_leads_there_by_way_of_its_end(float x, float z,
         float toX, float toZ)
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_20");
+        using var player = new HomePlayer(first: "island_20");
         player.StartBattle();
         player.Fell<OcBuildingTarget>();
         player.Play(0.5);
@@ -331,8 +320,7 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(x, 0, z));
         player.Play(3);
         var court = new Vector3(toX, 1.7f, toZ);
-        var seen = loop.Module<MainCamera>().View.WorldToScreen(court);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(court);
         player.Play(8);
         Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
     }
@@ -343,14 +331,12 @@ public sealed class IslandTests
     [InlineData(-1)]
     public void A_click_on_a_tower_of_an_open_gate_or_its_archer_does_not_lead_through_the_gate(float height)
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_06");
+        using var player = new HomePlayer(first: "island_06");
         var archer = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, player.Hero.Transform.Position))!
             .Transform.Position;
         player.WalkTo(archer - new Vector3(0, 0, 8));
         player.Play(1);
-        var seen = loop.Module<MainCamera>().View.WorldToScreen(archer + new Vector3(0, height, 0));
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(archer + new Vector3(0, height, 0));
         player.Play(5);
         Assert.InRange(player.Hero.Transform.Position.Z - archer.Z, -4, 0.5f);
     }
@@ -359,8 +345,7 @@ public sealed class IslandTests
     [Fact]
     public void The_camera_shows_a_fight_from_the_side_with_the_castle_in_the_background()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_05");
+        using var player = new HomePlayer(first: "island_05");
         player.StartBattle();
         player.RunInFrame(() =>
         {
@@ -368,12 +353,12 @@ public sealed class IslandTests
             player.Hero.SetHealth(1e5f);
         });
         var rival = player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, IsStationary: false })
-            .Select(static unit => unit.Transform.Position).Where(place => player.CanReach(place))
-            .MinBy(place => Vector3.Distance(place, player.Hero.Transform.Position));
+            .Select(static unit => unit.Transform.Position).Where(position => player.CanReach(position))
+            .MinBy(position => Vector3.Distance(position, player.Hero.Transform.Position));
         player.WalkTo(rival);
         player.WaitUntil(() => player.Hero.IsFighting, atMost: 10);
         player.Play(4);
-        var view = loop.Module<MainCamera>().View;
+        var view = player.View;
         var blow = view.ToViewDirection(player.Hero.Transform.Forward);
         Assert.True(MathF.Abs(blow.X) > 0.5f, $"He strikes towards {blow}, as the player sees it");
         var keep = view.WorldToScreen(player.All<CompleteLevelTriggerZone>()[0].Transform.Position);
@@ -504,14 +489,14 @@ public sealed class IslandTests
 
         player.Fell<OcBuildingTarget>();
         player.Play(1);
-        var places = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
+        var targets = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
             .Select(static zone => (zone.Object, Reach: 1f))
             .Concat(player.All<InteractiveObject>()
                 .Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
-        places = places.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize") || chest.Object.Name.Contains("_chest_"))
+        targets = targets.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize") || chest.Object.Name.Contains("_chest_"))
             .Select(static chest => (chest.Object, Reach: 1.4f)));
-        var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
-            .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();
+        var lost = targets.Where(target => !player.CanReach(target.Object.Transform.Position, target.Reach))
+            .Select(static target => $"{target.Object.Name} {target.Object.Transform.Position}").ToList();
         Assert.True(lost.Count == 0, string.Join("; ", lost));
     }
 

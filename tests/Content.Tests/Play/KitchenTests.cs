@@ -62,8 +62,7 @@ public sealed class KitchenTests
         var hut = player.Building("BuildingLumberHut");
         player.RunInFrame(() => hut.LevelUp());
         GoToKitchenForBread(player);
-        player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(hut.Entity,
-            [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), 8)]));
+        player.RunInFrame(() => player.SetPile(hut, "Wood", 8));
         var camera = player.Shown<TargetCameraView>()!;
         player.Give("RegularCoins", 1);
         Assert.Equal(HomePlayer.Zone(hut, "Collect zone"), player.Arrow);

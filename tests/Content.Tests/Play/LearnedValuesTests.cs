@@ -229,9 +229,8 @@ public sealed class LearnedValuesTests
 
     private static void Wear(HomePlayer player, params string[] items) => player.RunInFrame(() =>
     {
-        var inventory = player.GetService<IInventoryItemsProvider>();
         foreach (var item in items)
-            inventory.Equip(inventory.CreateItem(item, save: true).Guid);
+            player.Equip(item);
     });
 
     private static Dictionary<string, float> Read(HomePlayer player)

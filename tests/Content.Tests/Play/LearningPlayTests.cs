@@ -50,20 +50,19 @@ public sealed class LearningPlayTests
     [Fact]
     public void The_texts_of_a_technology_are_in_place_from_the_first_frame_of_the_window()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.RiseTo(11);
         player.Play(0.1);
-        loop.Timers.NextFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        player.Loop.Timers.NextFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         var window = player.All<UiUpgradesCastleView>()[0];
-        for (var picture = 0; picture < 4; picture++)
+        for (var frame = 0; frame < 4; frame++)
         {
-            loop.RunFrame(1 / 30.0);
+            player.Loop.RunFrame(1 / 30.0);
             if (window.FadeGroup.Alpha == 0)
                 continue;
 
-            var way = First(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
-            Assert.True(MathF.Abs(way.X) < 20, $"picture {picture}: {way}");
+            var offset = First(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
+            Assert.True(MathF.Abs(offset.X) < 20, $"picture {frame}: {offset}");
         }
 
         Assert.True(window.FadeGroup.Alpha > 0);
@@ -72,8 +71,7 @@ public sealed class LearningPlayTests
     [Fact]
     public void The_texts_of_a_technology_stay_in_place_when_another_one_leaves_the_list()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.RiseTo(11);
         player.CloseMessagesFor(20);
         player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
@@ -84,7 +82,7 @@ public sealed class LearningPlayTests
         var window = player.Screen<UiUpgradesCastleView>()!;
         for (var frame = 0; frame < 90; frame++)
         {
-            loop.RunFrame(1 / 30.0);
+            player.Loop.RunFrame(1 / 30.0);
             var offset = First(window).StateRegularRoot.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
             Assert.True(MathF.Abs(offset.X) < 1, $"frame {frame}: {offset}");
         }

@@ -113,8 +113,7 @@ public sealed class LevelUpTests
     [Fact]
     public void A_player_who_walks_on_can_still_choose_the_reward_of_his_new_level()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         var start = player.Hero.Transform.Position;
         player.Give("Xp", 60);
         player.WaitForScreen<UiLevelUpView>(atMost: 10);
@@ -130,11 +129,10 @@ public sealed class LevelUpTests
         player.Input.Tap(Key.Enter);
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
 
-        void GoTo(Vector3 place)
+        void GoTo(Vector3 position)
         {
-            var point = loop.Module<MainCamera>().View.WorldToScreen(place);
-            player.Input.Click(new Vector2(point.X, point.Y));
-            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, place) < 1.5f, atMost: 10);
+            player.ClickAt(position);
+            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, position) < 1.5f, atMost: 10);
         }
     }
 }

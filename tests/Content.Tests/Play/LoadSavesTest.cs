@@ -80,8 +80,8 @@ public sealed class LoadSavesTest : UiTest, IDisposable
 
         // If that brings a new level, its message comes first.
         _player.CloseMessagesFor(10);
-        var place = _player.Hero.Transform.Position;
+        var position = _player.Hero.Transform.Position;
         _player.WalkTo(_player.PositionOf("Journey zone"), atMost: 5);
-        Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
+        Assert.True(Vector3.Distance(position, _player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
     }
 }

@@ -93,17 +93,17 @@ public sealed class MarketTests
         player.Play(2);
         player.CloseAllMessages();
         var stall = building.Object.Get<OcTradeTent>()!;
-        var place = HomePlayer.Zone(building, "Goods zone");
+        var position = HomePlayer.Zone(building, "Goods zone");
         player.Give("Apple", 20);
-        player.DeliverTo(place);
-        player.WalkTo(place + new Vector3(0, 0, -12));
+        player.DeliverTo(position);
+        player.WalkTo(position + new Vector3(0, 0, -12));
         player.WaitUntil(() => player.Customers > 0, atMost: 60);
         var left = stall.Stock.Sum;
         player.Play(12);
         Assert.Equal(left, stall.Stock.Sum);
 
         var coins = player["RegularCoins"];
-        player.WalkTo(place + new Vector3(4, 0, 3));
+        player.WalkTo(position + new Vector3(4, 0, 3));
         var bubble = player.All<UiMarketTradeView>().Select(static view => view.Object.GetInParents<IWorldSign>()!);
         player.WaitUntil(() => bubble.Any(static sign => !sign.Bounds.IsEmpty), atMost: 15);
         player.Input.Click(bubble.First(static sign => !sign.Bounds.IsEmpty).Bounds.Center);
@@ -112,7 +112,7 @@ public sealed class MarketTests
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
 
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
-        player.WalkTo(place + new Vector3(0, 0, -12));
+        player.WalkTo(position + new Vector3(0, 0, -12));
         player.WaitUntil(() => stall.HasSeller, atMost: 40);
         Assert.False(CanBePushed(player, stall.GetAvailableCharacterFormations()[0].Seller!.Object));
         player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);
@@ -137,7 +137,7 @@ public sealed class MarketTests
         player.WaitUntil(() => stall.Object.Get<OcTradeTent>()!.Stock.Sum == 0, atMost: 90);
         Assert.False(player.CanReach(stall.Transform.Position, within: 0.5f), "The stall can be walked through");
         Assert.All(player.All<CharacterFormation>().SelectMany(static queue => queue.Object.Children),
-            place => Assert.True(player.CanReach(place.Transform.Position, within: 0.15f), $"{place.Transform.Position}"));
+            slot => Assert.True(player.CanReach(slot.Transform.Position, within: 0.15f), $"{slot.Transform.Position}"));
     }
 
     [Fact]
@@ -176,18 +176,18 @@ public sealed class MarketTests
         Assert.True(player["Plank"] > 0, "no planks");
         Assert.True(player["Wood"] < 9, "the wood is still there");
 
-        int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items.Count(static place => place.LootAnimation is { IsHide: false });
+        int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items.Count(static slot => slot.LootAnimation is { IsHide: false });
     }
 
     /// <summary>Lets somebody else walk to the place of this character.</summary>
     private static bool CanBePushed(HomePlayer player, SceneObject character)
     {
-        var place = character.Transform.Position;
+        var position = character.Transform.Position;
         var agent = new NavigationAgent { AvoidsOthers = false };
-        character.Scene!.Add(new SceneObject("Passer-by") { Transform = { Position = place + Vector3.UnitZ }, Components = { agent } });
+        character.Scene!.Add(new SceneObject("Passer-by") { Transform = { Position = position + Vector3.UnitZ }, Components = { agent } });
         player.Play(0.1);
-        Assert.True(agent.SetDestination(place));
+        Assert.True(agent.SetDestination(position));
         player.Play(3);
-        return Vector3.Distance(place, character.Transform.Position) > 0.3f;
+        return Vector3.Distance(position, character.Transform.Position) > 0.3f;
     }
 }

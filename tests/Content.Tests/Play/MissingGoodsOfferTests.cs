@@ -140,9 +140,7 @@ public sealed class MissingGoodsOfferTests
         Leads("RegularCoins", stall, "Collect zone");
 
         void Lay(BuildingView building, string good) =>
-            player.RunInFrame(() =>
-                player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
-                [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById(good), 9)]));
+            player.RunInFrame(() => player.SetPile(building, good, 9));
 
         void Leads(string good, BuildingView building, string mark) =>
             Assert.True(Vector3.Distance(player.GetService<GoodsSearch>().Find(good)!.Position, HomePlayer.Zone(building, mark)) < 1, good);

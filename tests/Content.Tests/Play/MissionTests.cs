@@ -1,4 +1,3 @@
-using Game.Buildings;
 using Game.Guide;
 using Game.Missions;
 using Game.Saves;
@@ -120,11 +119,11 @@ public sealed class MissionTests : IDisposable
     public void The_target_button_is_locked_until_the_reward_of_a_completed_mission_is_collected()
     {
         _player.WaitForScreen<UiMissionActiveView>();
-        var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
+        var targetButton = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 5);
         _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
-        Assert.False(_player.CanPress(way));
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 20);
+        Assert.False(_player.CanPress(targetButton));
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 20);
     }
 
     [Fact]
@@ -133,20 +132,19 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         _player.CloseMessagesFor(5);
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
-        var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
-        _player.Press<UiMissionActiveView>(_ => way);
+        var targetButton = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 5);
+        _player.Press<UiMissionActiveView>(_ => targetButton);
         _player.Play(0.5);
-        Assert.False(_player.CanPress(way) || _player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 3);
+        Assert.False(_player.CanPress(targetButton) || _player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 3);
     }
 
     [Fact]
     public void A_mission_waits_for_a_building_that_is_already_under_construction()
     {
         _player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
-        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .Build(_player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        _player.RunInFrame(() => _player.StartConstruction(_player.Building("BuildingKitchen")));
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.GetService<IMissionsController>().CurrentMission!.IsComplete);
@@ -165,8 +163,8 @@ public sealed class MissionTests : IDisposable
         var kitchen = _player.Building("BuildingKitchen");
         kitchen.LevelUp();
         _player.BeginMission(MissionTypes.GetXResOfTypeY, "4", "Bread");
-        _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is { } place
-            && Vector3.Distance(place, kitchen.Transform.Position) < 8, atMost: 60);
+        _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is { } position
+            && Vector3.Distance(position, kitchen.Transform.Position) < 8, atMost: 60);
     }
 
     [Theory]
@@ -199,11 +197,11 @@ public sealed class MissionTests : IDisposable
         IEnumerable<UiItemMissionResourceView> Needs() =>
             _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems() ?? [];
 
-        void ShowsTheWayTo(Vector3 place)
+        void ShowsTheWayTo(Vector3 position)
         {
             _player.CloseMessagesFor(5);
             _player.Press<UiMissionActiveView>(static card => card.ButtonCard, atMost: 10);
-            _player.WaitUntil(() => _player.Arrow is { } arrow && Vector3.Distance(arrow, place) < 1, atMost: 3);
+            _player.WaitUntil(() => _player.Arrow is { } arrow && Vector3.Distance(arrow, position) < 1, atMost: 3);
         }
     }
 
@@ -293,14 +291,14 @@ public sealed class MissionTests : IDisposable
         CountsAt(HomePlayer.Zone(shepherd, "Collect zone"), MissionTypes.GetXResOfTypeYFromZ, "BuildingShepherd");
         CountsAt(HomePlayer.Zone(stall, "Goods zone"), MissionTypes.SpendXResOfTypeYInZ, "BuildingStall2");
 
-        void CountsAt(Vector3 place, string type, string building)
+        void CountsAt(Vector3 position, string type, string building)
         {
             var rows = tables.GetDataBase<MissionsData>().MissionsDatas;
             var row = rows.FindIndex(row => row.MissionType == type);
             rows[row] = rows[row] with { ParamX = "6", ParamY = "Wool", ParamZ = building };
             _player.GetService<IMissionsController>().SetNewMissionIndexDebug(row);
             _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "0/6", atMost: 10);
-            _player.WalkTo(place);
+            _player.WalkTo(position);
             _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "3/6", atMost: 10);
         }
     }

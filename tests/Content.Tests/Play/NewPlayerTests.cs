@@ -131,9 +131,8 @@ public sealed class NewPlayerTests : IDisposable
         Assert.True(_player.Hero.IsHarvesting);
     }
 
-    private void Click(Vector3 place)
+    private void Click(Vector3 position)
     {
-        var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);
-        _player.Input.Click(new Vector2(seen.X, seen.Y));
+        _player.ClickAt(position);
     }
 }

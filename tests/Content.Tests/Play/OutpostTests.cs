@@ -8,7 +8,6 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Controls;
 using Game.Daily;
-using Game.Equipment;
 using Game.Harvest;
 using Game.Missions;
 using Game.Online;
@@ -43,8 +42,7 @@ public sealed class OutpostTests : IDisposable
         var recruit = Soldiers[0].Transform.Position;
         _player.WalkTo(recruit + new Vector3(-4, 0, -2));
         _player.Play(1);
-        var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(recruit + new Vector3(0, 1.5f, 0));
-        _player.Input.Click(new Vector2(seen.X, seen.Y));
+        _player.ClickAt(recruit + new Vector3(0, 1.5f, 0));
         _player.Play(0.1);
         Assert.Equal(_player.PositionOf("Recruit zone"), _player.GetService<ClickToMove>().Target);
         _player.WaitForScreen<UiRecruitsReward>(atMost: 8);
@@ -61,7 +59,7 @@ public sealed class OutpostTests : IDisposable
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
         _player.Play(3);
         _player.GetService<GameData>().defeatTravelDelayTime = 5;
-        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.Hero.TakeDamage(5000);
         _player.Play(10);
         Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
     }
@@ -77,7 +75,7 @@ public sealed class OutpostTests : IDisposable
         {
             _player.Hero.Transform.Position = _player.PositionOf("Recruit zone");
             Soldiers.Find(static soldier => soldier.CharacterDataId == "SoldierMilitia")!
-                .ApplyDamage(new DamageData(500, null), isBaseTarget: true);
+                .TakeDamage(500);
         });
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 2);
         _player.Play(5);
@@ -100,7 +98,7 @@ public sealed class OutpostTests : IDisposable
         foreach (var (fallen, notice) in new[] { (2, ""), (1, "Half of your soldiers have fallen. Help the others!"), (1, "") })
         {
             _player.RunInFrame(() => Soldiers.Take(fallen).ToList()
-                .ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
+                .ForEach(static soldier => soldier.TakeDamage(500)));
             _player.Play(1);
             Assert.Equal(notice, heading.DefeatTimerRoot.Active ? heading.TextNotice.Value : "");
             _player.Play(4);
@@ -145,7 +143,7 @@ public sealed class OutpostTests : IDisposable
         ], hasSamples: true);
         var health = _player.Hero.MaxHealth;
         _player.StartBattle();
-        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.Hero.TakeDamage(5000);
         _player.Press<UiWeaponRewardFinishIn>(static offer => offer.ButtonReward.Button, atMost: 10);
         _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 10);
     }
@@ -176,7 +174,7 @@ public sealed class OutpostTests : IDisposable
         var harm = _player.Hero.DamageCharacters;
         var health = _player.Hero.MaxHealth;
         var beside = _player.PositionOf("Sword") + new Vector3(-0.6f, 1, 0);
-        var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(beside);
+        var seen = _player.View.WorldToScreen(beside);
 
         // The camera moves on between these clicks.
         for (var i = 0; i < 3; i++)
@@ -191,7 +189,7 @@ public sealed class OutpostTests : IDisposable
         Assert.True(GameLoop.Current.Module<HudAreas>().Covers(reward.Body.WorldBounds), "the arrow can be hidden behind it");
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
 
-        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.Hero.TakeDamage(5000);
         _player.Play(6);
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
         Assert.False(_player.Has("Weapon zone"));
@@ -202,7 +200,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 14)),
             (Person(assets, "SoldierMilitia"), new(3, -12))]);
-        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.Hero.TakeDamage(5000);
         _player.WaitForScreen<UiWeaponRewardFinishIn>(atMost: 8);
         _player.FellRaiders();
         _player.WaitUntil(() => _player.Screen<UiWeaponRewardFinishIn>() is null, atMost: 2);
@@ -290,8 +288,7 @@ public sealed class OutpostTests : IDisposable
             (new Harvestables(assets).Make("Pine").Object, new(6, -10)), (Person(assets, "SoldierKnight"), new(0, -8)),
             (Person(assets, "EnemyBrute"), new(0, 10)),
         ]);
-        var items = _player.GetService<IInventoryItemsProvider>();
-        _player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        _player.RunInFrame(() => _player.Equip("Axe_Normal"));
         _player.StartBattle();
         var tree = _player.All<InteractiveObject>()[0];
         _player.WalkTo(tree.Transform.Position + new Vector3(1.5f, 0, 0));
@@ -306,7 +303,7 @@ public sealed class OutpostTests : IDisposable
         var health = tree.CurrentHealth;
         _player.Play(3);
         Assert.Equal((health, _player.Hero.MaxHealth), (tree.CurrentHealth, _player.Hero.Health.Value));
-        _player.RunInFrame(() => raider.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true));
+        _player.RunInFrame(() => raider.TakeDamage(1e6f));
         _player.WaitUntil(() => tree.CurrentHealth < health, atMost: 5);
     }
 
@@ -355,7 +352,7 @@ public sealed class OutpostTests : IDisposable
                 (TestIsland.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
         var raiders = Raiders;
-        raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        raiders.ForEach(static raider => raider.TakeDamage(500));
         _player.Play(1);
 
         // The open settings pause the battle.
@@ -368,8 +365,8 @@ public sealed class OutpostTests : IDisposable
         _player.Play(7);
         Assert.All(raiders, static raider => Assert.True(raider.Object.Active && raider.Health.Value == raider.MaxHealth));
 
-        _player.All<OcBuildingTarget>().ForEach(static target => target.ApplyDamage(new DamageData(50, null), isBaseTarget: true));
-        raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        _player.All<OcBuildingTarget>().ForEach(static target => target.TakeDamage(50));
+        raiders.ForEach(static raider => raider.TakeDamage(500));
         _player.Play(10);
         Assert.All(raiders, static raider => Assert.False(raider.Exists()));
         Assert.Equal(raiders.Count * raiders[0].CharacterData!.RewardOnDeath!.Amount, _player["RegularCoins"]);
@@ -392,7 +389,7 @@ public sealed class OutpostTests : IDisposable
         _player.Hero.SetCanBattle(false);
         var raider = Raiders.Find(static one => one.Squad is not null)!;
         _player.RunInFrame(() => _player.Hero.ApplyDamage(new DamageData(1, raider), isBaseTarget: true));
-        _player.RunInFrame(() => raider.ApplyDamage(new DamageData(raider.MaxHealth, null), isBaseTarget: true));
+        _player.RunInFrame(() => raider.TakeDamage(raider.MaxHealth));
         var infirmary = _player.All<OcBuildingTarget>()[0];
         Assert.True(_player.Until(() => infirmary.CurrentHealth < infirmary.MaxHealth, 6), "they strike at nobody");
     }
@@ -430,12 +427,12 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(5000 - 3 * 480, _player.All<OcBuildingTarget>()[0].CurrentHealth);
         Assert.Equal(10, _player["BallistaXp"]);
         Assert.False(_player.Has("Marker"));
-        var place = _player.Hero.Transform.Position;
-        Assert.True(Vector3.Distance(stand, place) < 0.5f, "the clicks send him away");
+        var position = _player.Hero.Transform.Position;
+        Assert.True(Vector3.Distance(stand, position) < 0.5f, "the clicks send him away");
         _player.Give("Tickets", 2);
         _player.Read("Step off and back on to pay", atMost: 2);
-        _player.WalkTo(place + new Vector3(-3, 0, 0));
-        Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
+        _player.WalkTo(position + new Vector3(-3, 0, 0));
+        Assert.True(Vector3.Distance(position, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
         // The ballista is reloading, and uses a ticket automatically to be ready at once. Its sign says so before he stands
         // there. It never fires automatically.
@@ -592,7 +589,7 @@ public sealed class OutpostTests : IDisposable
         _player.GetService<SignalBus>().Subscribe<SignalBattleComplete>(_ => wins++);
         _player.StartBattle();
         _player.RunInFrame(() => _player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!
-            .ApplyDamage(new DamageData(40, null), isBaseTarget: true));
+            .TakeDamage(40));
         _player.Play(1);
         Assert.Empty(_player.GetService<ICharactersController>().Enemies);
         Assert.Equal((hasInfirmary ? 0 : 1, hasInfirmary ? 1 : 0), (wins, _player.All<OcBuildingTarget>().Count));
@@ -610,7 +607,7 @@ public sealed class OutpostTests : IDisposable
             (TestIsland.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
         ]);
         _player.StartBattle();
-        _player.RunInFrame(() => Raiders[0].ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        _player.RunInFrame(() => Raiders[0].TakeDamage(500));
         AssertArrowAt(new(6, 8));
     }
 
@@ -767,7 +764,7 @@ public sealed class OutpostTests : IDisposable
         _player.Play(12);
         Assert.Equal((2, 15), (Soldiers.Count, _player["RegularCoins"]));
 
-        _player.RunInFrame(() => Soldiers.ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
+        _player.RunInFrame(() => Soldiers.ForEach(static soldier => soldier.TakeDamage(500)));
         _player.WalkTo(_player.PositionOf("Soldier zone"));
         _player.Play(12);
         Assert.Equal((1, 5), (Soldiers.Count, _player["RegularCoins"]));
@@ -817,7 +814,7 @@ public sealed class OutpostTests : IDisposable
             (Person(assets, "EnemyRaider"), new(0, 18))]);
         _player.Play(12);
         _player.StartBattle();
-        _player.RunInFrame(() => _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        _player.RunInFrame(() => _player.Hero.TakeDamage(5000));
         _player.WaitUntil(() => _player.HasHero && _player.Hero.Health.Value > 0, atMost: 30);
         _player.WalkTo(_player.PositionOf("Training zone"));
         _player.WaitForScreen<UiUnitUpgradeView>();
@@ -825,22 +822,22 @@ public sealed class OutpostTests : IDisposable
         _player.WaitUntilClosed<UiUnitUpgradeView>();
     }
 
-    private void AssertArrowAt(Vector2 place)
+    private void AssertArrowAt(Vector2 position)
     {
         _player.Play(1);
         var arrow = _player.Arrow!.Value;
-        Assert.True(Vector2.Distance(new(arrow.X, arrow.Z), place) < 0.5f, $"the arrow is at {arrow}");
+        Assert.True(Vector2.Distance(new(arrow.X, arrow.Z), position) < 0.5f, $"the arrow is at {arrow}");
     }
 
     private void AssertSeen(params ReadOnlySpan<Vector3> places)
     {
         _player.Play(0.3);
-        var view = _player.Hero.Loop.Module<MainCamera>().View;
-        foreach (var place in places)
+        var view = _player.View;
+        foreach (var position in places)
         {
-            var seen = view.WorldToScreen(place);
+            var seen = view.WorldToScreen(position);
             Assert.True(seen.Z > 0 && new Rect(0, 0, view.ScreenSize.X, view.ScreenSize.Y).Contains(new(seen.X, seen.Y)),
-                $"{place} is at {seen}");
+                $"{position} is at {seen}");
         }
     }
 

@@ -1,7 +1,6 @@
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
-using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 using Game.Workshops;
@@ -96,12 +95,9 @@ public sealed class PortersTests : IDisposable
 
         void PileUp(string hut, string good, int amount)
         {
-            var pile = _player.Building(hut).Object.Get<OcCollectionZone>()!;
-            if (pile.CollectTriggerZone!.CurrencyTween is null)
-            {
-                _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(pile.Entity,
-                    [new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData(good), amount)]);
-            }
+            var building = _player.Building(hut);
+            if (building.Object.Get<OcCollectionZone>()!.CollectTriggerZone!.CurrencyTween is null)
+                _player.SetPile(building, good, amount);
         }
     }
 

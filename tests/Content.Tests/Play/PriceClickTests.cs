@@ -38,7 +38,7 @@ public sealed class PriceClickTests : IDisposable
     {
         SetOut();
         _player.WaitUntil(() => Mark.StandingProgress > 0.1f, atMost: 6);
-        _player.Input.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+        ClickPrice();
         Assert.False(Mark.IsActive);
         _player.Play(0.15);
         Assert.True(Mark.IsActive, $"{Mark.StandingProgress:0.00} of the ring");
@@ -50,7 +50,7 @@ public sealed class PriceClickTests : IDisposable
         Arrive();
         while (_stall.Level == 1)
         {
-            _player.Input.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+            ClickPrice();
             _player.Play(0.4);
             Assert.True(IsThere, _player.Situation);
         }
@@ -65,7 +65,7 @@ public sealed class PriceClickTests : IDisposable
         Arrive();
         _player.Play(0.4);
         var from = _player.Hero.Transform.Position;
-        _player.Input.Click(Seen(Price + new Vector3(-5, 0, 0)));
+        _player.ClickAt(Price + new Vector3(-5, 0, 0));
         _player.Play(0.5);
         Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
     }
@@ -81,19 +81,13 @@ public sealed class PriceClickTests : IDisposable
     {
         _player.WalkTo(Price + new Vector3(5, 0, -5));
         _player.Play(3);
-        _player.Input.Click(Seen(Price));
+        _player.ClickAt(Price);
     }
 
-    private Vector2 Seen(Button sign)
+    private void ClickPrice()
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        sign.Rect.GetWorldCorners(corners);
-        return Seen((corners[0] + corners[2]) / 2);
-    }
-
-    private Vector2 Seen(Vector3 place)
-    {
-        var seen = _loop.Module<MainCamera>().View.WorldToScreen(place);
-        return new Vector2(seen.X, seen.Y);
+        Mark.CanvasTriggerZone!.ButtonPay!.Rect.GetWorldCorners(corners);
+        _player.ClickAt((corners[0] + corners[2]) / 2);
     }
 }

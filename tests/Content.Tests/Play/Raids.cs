@@ -38,5 +38,5 @@ internal static class Raids
     /// <summary>Defeats all matching units or buildings, however strong they are.</summary>
     public static void Fell<T>(this HomePlayer player, Predicate<T>? isMeant = null) where T : SceneComponent, ITargetDamage =>
         player.RunInFrame(() => player.All<T>().FindAll(isMeant ?? (static _ => true))
-            .ForEach(static one => one.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true)));
+            .ForEach(static one => one.TakeDamage(1e6f)));
 }

@@ -23,27 +23,25 @@ public sealed class SettingsTests
     [Fact]
     public void The_switch_for_the_full_screen_follows_the_key()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
-        loop.Module<Screen>().IsFullScreen ^= true;
+        player.Loop.Module<Screen>().IsFullScreen ^= true;
         Assert.True(player.Screen<UiSettingsView>()!.FullScreenSettingItem.IsOn);
     }
 
     [Fact]
     public void Each_press_chooses_the_next_frame_rate_which_holds_at_once_and_is_kept()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
         foreach (var rate in new[] { 30, 60, 0, 30 })
         {
             player.Press<UiSettingsView>(static window => window.ButtonFrameRate);
-            Assert.Equal(rate, loop.Module<Screen>().FrameCap);
+            Assert.Equal(rate, player.Loop.Module<Screen>().FrameCap);
         }
 
-        loop.Module<Screen>().FrameCap = 0;
-        Assert.Equal(30, new GameSettingsProvider(loop).FrameRate);
+        player.Loop.Module<Screen>().FrameCap = 0;
+        Assert.Equal(30, new GameSettingsProvider(player.Loop).FrameRate);
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Content.Units;
 using Game.Battle;
 using Game.Controls;
-using Game.Equipment;
 using Game.UiViews;
 using Game.Units;
 
@@ -23,8 +22,7 @@ public sealed class SiegeTests
         player.Play(1);
 
         // A click on a defender means the wall.
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(guard.Transform.Position + Vector3.UnitY);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(guard.Transform.Position + Vector3.UnitY);
         player.Play(0.1);
         Assert.Same(wall.Object, player.GetService<ClickToMove>().Chosen?.Object);
         player.WaitUntil(() => wall.GetHealthSlider < 0.9f, atMost: 60);
@@ -62,9 +60,8 @@ public sealed class SiegeTests
     public void The_hero_breaks_a_wooden_barrier_with_his_axe_if_he_has_one(bool hasAxe, string expected)
     {
         using var player = new HomePlayer(first: "island_02");
-        var items = player.GetService<IInventoryItemsProvider>();
         if (hasAxe)
-            player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+            player.RunInFrame(() => player.Equip("Axe_Normal"));
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
         player.StartBattle();
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
@@ -79,12 +76,12 @@ public sealed class SiegeTests
         var camp = player.All<OcProductionCharacter>()[0];
         var before = camp.GetMaxUnits;
         var armoury = player.All<OcBuildingTarget>().Single(static one => one.LevelUpBuildings.Count > 0);
-        var place = armoury.Transform.Position;
+        var position = armoury.Transform.Position;
         player.RunInFrame(() => armoury.ApplyDamage(new DamageData(armoury.MaxHealth, player.Hero), isBaseTarget: true));
         player.Play(0.5);
         Assert.Equal((before + 2, before + 2), (camp.GetMaxUnits, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count));
         Assert.True(player.Has("Gain"), "nothing says what it has brought");
-        player.RunInFrame(() => player.Hero.Transform.Position = place);
+        player.RunInFrame(() => player.Hero.Transform.Position = position);
         player.WaitUntil(() => player["Wood"] == 20, atMost: 5);
     }
 
@@ -94,8 +91,7 @@ public sealed class SiegeTests
         using var player = new HomePlayer(first: "island_02");
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 6));
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(wall.Transform.Position + Vector3.UnitY);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(wall.Transform.Position + Vector3.UnitY);
         player.WaitUntil(() => wall.CurrentHealth < wall.MaxHealth, atMost: 5);
     }
 }

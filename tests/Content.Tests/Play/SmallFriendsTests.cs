@@ -29,10 +29,10 @@ public sealed class SmallFriendsTests : IDisposable
         var boy = Children.Boy.Name;
         _player.WaitUntil(() => IsBeside(boy), atMost: 90);
         _player.Play(1);
-        var place = _player.PositionOf(boy);
+        var position = _player.PositionOf(boy);
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, 0.8f));
         _player.Play(1);
-        Assert.Equal(place, _player.PositionOf(boy));
+        Assert.Equal(position, _player.PositionOf(boy));
     }
 
     [Fact]
@@ -51,11 +51,11 @@ public sealed class SmallFriendsTests : IDisposable
         _player.Play(1);
         var hen = _player.All<MeshRenderer>().Where(static look => look.Object is { Name: "Hen", IsActiveInHierarchy: true })
             .MinBy(look => Vector3.Distance(look.Transform.Position, _player.Hero.Transform.Position))!;
-        var rocks = new[] { _player.PositionOf(Dog), hen.Transform.Position }.Select(place =>
+        var rocks = new[] { _player.PositionOf(Dog), hen.Transform.Position }.Select(position =>
         {
             var rock = new NavigationObstacle { Radius = 0.7f };
             _player.Building("Castle").Object.Add(new SceneObject { Components = { rock } });
-            rock.Transform.Position = place;
+            rock.Transform.Position = position;
             return rock;
         }).ToList();
         _player.RunInFrame(() => GameLoop.Current.Module<WalkableGround>().RequestUpdate());

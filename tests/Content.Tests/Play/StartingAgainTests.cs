@@ -2,7 +2,6 @@ using Game.App;
 using Game.Buffs;
 using Game.Buildings;
 using Game.Daily;
-using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;
 using Game.Missions;
@@ -121,14 +120,13 @@ public sealed class StartingAgainTests : IDisposable
         var gains = scales.BuildingData.AddCurrencyOnBuild;
         if (level == 1)
         {
-            _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-                .BuildProcessDone(scales.Entity, null, skipFirstAnimation: false));
+            _player.RunInFrame(() => _player.FinishConstruction(scales));
         }
         else
         {
             scales.LevelUp(setLevel: level - 1);
             gains = scales.UpgradeData!.GetDataForLevel(level - 1).AddCurrencyOnUpgrade;
-            _player.RunInFrame(() => _player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(scales.Entity, DisableEffects: false)));
+            _player.RunInFrame(() => _player.StartUpgrade(scales));
         }
 
         _player.WaitForScreen<UiBuildingAccentView>();
@@ -306,8 +304,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void New_windows_are_introduced_after_all_new_levels()
     {
-        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(_player.Building("BuildingStall2").Entity, null, skipFirstAnimation: false));
+        _player.RunInFrame(() => _player.FinishConstruction(_player.Building("BuildingStall2")));
         _player.Deserve(4);
         StartAgain();
         _player.WaitUntil(() => _player.Screen<UiNewFeatureView>() is not null || (_player.CloseMessage() && false), atMost: 90);
@@ -322,8 +319,7 @@ public sealed class StartingAgainTests : IDisposable
         params string[] windows)
     {
         var introduced = new List<string>();
-        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(_player.Building(id).Entity, null, skipFirstAnimation: false));
+        _player.RunInFrame(() => _player.FinishConstruction(_player.Building(id)));
         _player.Play(0.5);
         foreach (var _ in windows)
         {
@@ -341,8 +337,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void The_player_is_asked_for_a_rating_once_even_if_he_leaves_before_the_question()
     {
-        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(_player.Building("BuildingMarketHall").Entity, null, skipFirstAnimation: false));
+        _player.RunInFrame(() => _player.FinishConstruction(_player.Building("BuildingMarketHall")));
         _player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         StartAgain();
         _player.WaitForScreen<UiRateUsView>();
@@ -446,8 +441,7 @@ public sealed class StartingAgainTests : IDisposable
     [InlineData(true)]
     public void The_hero_picks_up_the_wool_that_he_has_shorn_and_none_is_lost_if_he_does_not(bool picksUp)
     {
-        var items = _player.GetService<IInventoryItemsProvider>();
-        _player.RunInFrame(() => items.Equip(items.CreateItem("Scissors_Normal", save: true).Guid));
+        _player.RunInFrame(() => _player.Equip("Scissors_Normal"));
         var sheep = _player.All<InteractiveObject>().First(static one => one.Object.Name == "Sheep");
         sheep.Transform.Position = _player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var wool = sheep.CollectedCurrency!.Amount;
@@ -554,8 +548,7 @@ public sealed class StartingAgainTests : IDisposable
     public void What_a_building_unlocks_is_presented_although_it_was_finished_while_the_player_was_away()
     {
         var stall = _player.Building("BuildingStall2");
-        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .Build(stall.Entity, null, skipFirstAnimation: false));
+        _player.RunInFrame(() => _player.StartConstruction(stall));
         var starts = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.BuildingsBuildProcessStart;
         starts[stall.Guid] = starts[stall.Guid].AddHours(-1);
         _player.Give("Wood", 1);
@@ -590,12 +583,12 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     /// <summary>Returns whether the camera has visited the place before the player can act.</summary>
-    private bool StartAgainAndSee(Vector3 place)
+    private bool StartAgainAndSee(Vector3 position)
     {
         _player.Dispose();
         var loop = NewLoop(_folder);
         var isSeen = false;
-        loop.Timers.EveryFrame(() => isSeen |= MathF.Abs(loop.Module<MainCamera>().View.Position.X - place.X) < 1);
+        loop.Timers.EveryFrame(() => isSeen |= MathF.Abs(_player.View.Position.X - position.X) < 1);
         _player = new HomePlayer(loop);
         return isSeen;
     }

@@ -83,6 +83,6 @@ public sealed class TechnologyDemoTests : IDisposable
         Assert.True(canvases.IsHidden(help.Object));
     }
 
-    private void AssertArrowAt(Vector3 place) =>
-        Assert.InRange(Vector3.Distance(place, _player.Arrow!.Value with { Y = place.Y }), 0, 0.01f);
+    private void AssertArrowAt(Vector3 position) =>
+        Assert.InRange(Vector3.Distance(position, _player.Arrow!.Value with { Y = position.Y }), 0, 0.01f);
 }

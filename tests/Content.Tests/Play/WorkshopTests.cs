@@ -122,8 +122,7 @@ public sealed class WorkshopTests
             weaver.LevelUp();
 
             // Restored piles consist of pooled items.
-            player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(shepherd.Entity,
-                [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 18)]);
+            player.SetPile(shepherd, "Wool", 18);
         });
         player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
         player.WaitUntil(() => player.Hero.Stack.Count == 18, atMost: 5);

@@ -50,12 +50,12 @@ public sealed class BattleTests : IDisposable
         _island.Play(2);
         Assert.All(_island.Soldiers, soldier => Assert.True(soldier.Transform.Position.Z > -16));
 
-        var place = _island.Hero.Transform.Position;
+        var position = _island.Hero.Transform.Position;
         _island.StartBattle();
         _island.March(squad);
         _island.Play(20);
         Assert.False(raider.Exists());
-        Assert.Equal(place, _island.Hero.Transform.Position);
+        Assert.Equal(position, _island.Hero.Transform.Position);
         Assert.Equal(4, _island.Soldiers.Count);
         Assert.Equal([true], _results);
     }
@@ -136,11 +136,11 @@ public sealed class BattleTests : IDisposable
         var militia = Join("SoldierMilitia");
         var knight = Join("SoldierKnight");
         var late = Join("SoldierKnight");
-        Assert.Equal([militia, knight, archer], squad.CharactersIndicators.Select(static place => place.Character));
+        Assert.Equal([militia, knight, archer], squad.CharactersIndicators.Select(static slot => slot.Character));
         Assert.Equal(squad.Transform, PlaceOf(late));
 
         squad.FreeIndicator(militia);
-        Assert.Equal([knight, archer, null], squad.CharactersIndicators.Select(static place => place.Character));
+        Assert.Equal([knight, archer, null], squad.CharactersIndicators.Select(static slot => slot.Character));
         Assert.Equal(squad.CharactersIndicators[0].Indicator, PlaceOf(knight));
 
         CharacterView Join(string kind) =>

@@ -66,6 +66,11 @@ public sealed class HomePlayer : IDisposable
     /// <summary>For accidental input. Everything else has a method here.</summary>
     public ScriptedInput Input => _walker.Finger;
 
+    public GameLoop Loop => _loop;
+
+    /// <summary>What the camera shows.</summary>
+    public CameraView View => _loop.Module<MainCamera>().View;
+
     /// <summary>Time played, in seconds.</summary>
     public double Now => _loop.Clock.Time;
 
@@ -74,7 +79,7 @@ public sealed class HomePlayer : IDisposable
 
     public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
 
-    public Vector3 Camera => _loop.Module<MainCamera>().View.Position;
+    public Vector3 Camera => View.Position;
 
     /// <summary>Text of the current mission.</summary>
     public string? Task => _loop.Stage.Find<UiMissionActiveView>()?.TextCaption.Value;
@@ -188,6 +193,16 @@ public sealed class HomePlayer : IDisposable
     {
         _walker.Finger.Click(control);
         Until(() => _walker.Finger.IsDone, atMost: 1);
+    }
+
+    /// <summary>Clicks on the point of the screen at which a position in the world is visible.</summary>
+    public void ClickAt(Vector3 position) => Input.Click(ToScreen(position));
+
+    /// <summary>Returns the point of the screen at which a position in the world is visible.</summary>
+    public Vector2 ToScreen(Vector3 position)
+    {
+        var point = View.WorldToScreen(position);
+        return new Vector2(point.X, point.Y);
     }
 
     /// <summary>
@@ -358,7 +373,7 @@ public sealed class HomePlayer : IDisposable
             if (resource is null)
                 return;
 
-            WalkTo(HarvestPosition.Find(resource, position, _loop.Module<MainCamera>().View, _loop.Module<WalkableGround>()));
+            WalkTo(HarvestPosition.Find(resource, position, View, _loop.Module<WalkableGround>()));
             Until(() => !resource.Exists() || !resource.CanCollect, 12);
         }
     }

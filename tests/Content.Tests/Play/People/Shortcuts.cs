@@ -1,7 +1,11 @@
 using Game.Buildings;
+using Game.Equipment;
 using Game.Goods;
+using Game.Guide;
 using Game.Missions;
 using Game.Tables;
+using Game.Units;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 
@@ -40,6 +44,40 @@ public static class Shortcuts
         var currencies = player.GetService<ICurrencyController>();
         currencies.SpendCurrency(new CurrencyAmount(currencies.GetCurrencyDataById(currency), player[currency]));
     }
+
+    /// <summary>Puts goods on the hero's back.</summary>
+    public static void LoadHero(this HomePlayer player, string currency, long amount) => player.Hero.DropLootInStackWithVisualClamp(
+        new CurrencyAmount(player.GetService<GameData>().GetCurrencyData(currency), amount), player.Hero.Transform.Position);
+
+    /// <summary>Replaces the goods or coins that lie on the pile of a building.</summary>
+    public static void SetPile(this HomePlayer player, BuildingView building, string currency, long amount) =>
+        player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
+            [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData(currency), amount)]);
+
+    /// <summary>Creates an item and puts it on.</summary>
+    public static void Equip(this HomePlayer player, string item)
+    {
+        var items = player.GetService<IInventoryItemsProvider>();
+        items.Equip(items.CreateItem(item, save: true).Guid);
+    }
+
+    public static void StartConstruction(this HomePlayer player, BuildingView building) =>
+        player.GetService<IBuildTriggerZoneAddedReactiveSystem>().Build(building.Entity, null, skipFirstAnimation: false);
+
+    /// <summary>Completes a new building, which then introduces itself.</summary>
+    public static void FinishConstruction(this HomePlayer player, BuildingView building) =>
+        player.GetService<IBuildTriggerZoneAddedReactiveSystem>().BuildProcessDone(building.Entity, null, skipFirstAnimation: false);
+
+    /// <summary>Starts an upgrade as if it were paid.</summary>
+    public static void StartUpgrade(this HomePlayer player, BuildingView building) =>
+        player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(building.Entity, DisableEffects: false));
+
+    /// <summary>Shows an arrow that takes priority over that of the mission.</summary>
+    public static void ShowArrowTo(this HomePlayer player, Transform target) =>
+        player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(target).HasPriority = true;
+
+    public static void TakeDamage(this ITargetDamage target, float damage) =>
+        target.ApplyDamage(new DamageData(damage, null), isBaseTarget: true);
 
     /// <summary>Removes everything that has to be harvested before the building can be built.</summary>
     public static void ClearPlot(this HomePlayer player, BuildingView building)
