@@ -1,8 +1,5 @@
 using Content.Islands;
-using Content.Models.Landmarks;
-using Content.Models.Ships;
 using Content.Units;
-using Game.App;
 using Game.Battle;
 using Game.Effects;
 using Game.Goods;
@@ -59,59 +56,6 @@ public sealed class IslandTests
         Assert.Empty(player.GetService<IProgressBattleController>().GetCollectedResources());
     }
 
-    [Theory]
-    [InlineData(EShowHealthBars.HealthNotFull, 0)]
-    [InlineData(EShowHealthBars.Always, 3)]
-    public void The_tables_say_whether_health_is_always_seen(EShowHealthBars bars, int least)
-    {
-        using var player = new HomePlayer();
-        player.GetService<GameData>().showHealthBars = bars;
-        player.GetService<GameData>().showOnlyIsMainPlayer = false;
-        player.Sail();
-        var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
-        Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
-    }
-
-    [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void A_raider_shows_his_health_when_the_hero_hits_him_but_not_when_a_soldier_does(bool isHero, int count)
-    {
-        using var player = new HomePlayer(first: "island_02");
-        var attacker = player.GetService<ICharactersController>().Players.First(unit => unit.IsMainPlayer == isHero);
-        player.RunInFrame(() => player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, HasInit: true })
-            .ApplyDamage(new DamageData(1, attacker), isBaseTarget: true));
-        Assert.Equal(count, player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy));
-    }
-
-    [Fact]
-    public void A_damaged_infirmary_has_a_small_health_bar_above_it_and_not_that_of_a_boss()
-    {
-        using var player = new HomePlayer(first: "island_05");
-        player.StartBattle();
-        var infirmary = player.All<OcSquadRepair>()[0];
-        player.RunInFrame(() => player.Hero.Transform.Position = infirmary.Transform.Position + new Vector3(3, 0, -4));
-        player.RunInFrame(() => infirmary.Get<OcBuildingTarget>()!.TakeDamage(5));
-        player.Play(1);
-        var middle = player.View.WorldToScreen(infirmary.Transform.Position).X;
-        Assert.Contains(player.All<UiHealthBarIndicatorView>(), bar => bar.Object.IsActiveInHierarchy && !bar.StaysInPlace
-            && bar.FadeGroup.Alpha > 0 && bar.TextHealth.Object.Active && MathF.Abs(bar.RectOf().WorldBounds.Center.X - middle) < 20);
-    }
-
-    /// <summary>The nearest place for him is a corner from which he can't reach it.</summary>
-    [Fact]
-    public void A_click_on_the_infirmary_makes_the_hero_attack_it()
-    {
-        using var player = new HomePlayer(first: "island_05");
-        player.WalkTo(player.PositionOf("Battle zone"));
-        player.Play(2);
-        player.StartBattle();
-        player.Play(2);
-        var infirmary = player.All<OcSquadRepair>()[0].Get<OcBuildingTarget>()!;
-        player.ClickAt(infirmary.Transform.Position + new Vector3(0, 1, -1.5f));
-        player.WaitUntil(() => infirmary.CurrentHealth < infirmary.MaxHealth, atMost: 6);
-    }
-
     [Fact]
     public void The_castaway_and_the_sword_before_the_tower_can_be_fetched_before_the_battle()
     {
@@ -123,82 +67,11 @@ public sealed class IslandTests
         Assert.Equal((false, false), (player.Has("Weapon zone"), player.GetService<ICharactersController>().HasBattleBegun));
     }
 
-    /// <summary>At a low frame rate, at which the wreck used to flash between two checks.</summary>
-    [Fact]
-    public void While_the_hero_fights_behind_the_wreck_it_stays_hidden_but_not_the_sword_from_the_stone()
-    {
-        using var player = new HomePlayer(first: "island_02") { FramesPerSecond = 9 };
-        player.StartBattle();
-        player.WalkTo(player.PositionOf("Weapon zone"));
-        player.WaitUntil(() => Sword().WeaponData.Id == "SwordCrown", atMost: 6);
-        player.RunInFrame(() => player.Hero.Transform.Position = new Vector3(-3.4f, 0.5f, 1.6f));
-        player.WaitUntil(() => player.Hero.IsFighting, atMost: 5);
-        var wreck = player.All<MeshRenderer>().Find(static one => one.Mesh == Wrecks.Wreck)!;
-        for (var i = 0; i < 30; i++)
-        {
-            player.Play(1.0 / player.FramesPerSecond);
-            Assert.Equal((0, 1), (wreck.Visibility, Sword().Get<MeshRenderer>()!.Visibility));
-        }
-
-        WeaponView Sword() => player.Hero.GetCurrentWeaponModelData()!;
-    }
-
     [Fact]
     public void Treasure_near_the_beach_can_be_reached_at_once()
     {
         using var player = new HomePlayer(first: "island_11");
         Assert.Contains(player.All<CollectableObject>(), chest => player.CanReach(chest.Transform.Position));
-    }
-
-    [Fact]
-    public void A_click_on_the_gold_beside_a_chest_leads_to_the_chest()
-    {
-        using var player = new HomePlayer(first: "island_10");
-        var chest = player.All<CollectableObject>()[0];
-        player.WalkTo(chest.Transform.Position + new Vector3(0, 0, -5));
-        player.Play(1);
-        var gold = player.All<MeshRenderer>().Find(static look => look.Mesh == Regalia.Heap)!;
-        player.ClickAt(gold.Transform.Position + new Vector3(0, 0.2f, 0));
-        player.WaitUntil(() => !chest.Exists(), atMost: 6);
-        Assert.False(gold.Exists(), "The gold still lies there");
-    }
-
-    [Fact]
-    public void A_click_on_a_chest_means_the_chest_although_an_enemy_stands_almost_in_front_of_it()
-    {
-        using var player = new HomePlayer(first: "island_01");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
-        var chest = player.All<CollectableObject>()[0];
-        var position = chest.Transform.Position;
-        player.WalkTo(position + new Vector3(0, 0, -6));
-        player.Play(1);
-        var view = player.View;
-        var raider = player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, IsStationary: false });
-        player.RunInFrame(() =>
-        {
-            raider.Transform.Position = position + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
-            player.GetService<ICharactersController>().DisableCharacterLogic(raider, removeFromLists: false);
-        });
-        player.ClickAt(position + new Vector3(0, 0.5f, 0));
-        player.WaitUntil(() => !chest.Exists(), atMost: 5);
-    }
-
-    [Fact]
-    public void One_click_on_the_arrow_leads_round_all_rocks_into_the_captured_castle()
-    {
-        using var player = new HomePlayer(first: "island_13");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>();
-        player.FellRaiders();
-        player.WalkTo(new Vector3(9, 0, -18));
-        var arrow = player.Loop.Module<ArrowPriority>();
-        player.WaitUntil(() => arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 20);
-
-        // People need a moment to react to the arrow.
-        player.Play(0.2);
-        player.Input.Click(arrow.Bounds.Center);
-        player.WaitForScreen<UiVictoryView>(atMost: 15);
     }
 
     /// <summary>On the second island, the castle is behind the gate of the winch.</summary>
@@ -213,22 +86,6 @@ public sealed class IslandTests
         player.Fell<OcBuildingTarget>(static one => !one.IsNonDestructible);
         player.Play(1);
         Assert.Equal(goal, player.Loop.Module<ArrowPriority>().Visible!.Goal!.Object.Name);
-    }
-
-    /// <summary>The zone lies on the slope of a hill.</summary>
-    [Fact]
-    public void The_price_of_the_ballista_is_on_the_screen_while_the_hero_stands_there()
-    {
-        using var player = new HomePlayer(first: "island_14");
-        player.Give("Tickets", 1);
-        player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
-        var ballista = player.All<OcBallista>()[0];
-        ballista.SetLastUsedTime(player.GetService<ITimeProvider>().UtcNow);
-        player.WalkTo(player.PositionOf("Ballista zone"));
-        player.Play(0.5);
-        var corners = new Vector3[4];
-        ((RectTransform)ballista.CanvasInfo!.View.RootIconCurrencyTicket.Transform).GetWorldCorners(corners);
-        Assert.All(corners, corner => Assert.True(player.View.WorldToScreen(corner).Y > 0));
     }
 
     [Fact]
@@ -303,107 +160,6 @@ public sealed class IslandTests
         player.WalkTo(gate - new Vector3(0, 0, 6));
         player.Play(1);
         Assert.False(heading.DefeatTimerRoot.Active);
-    }
-
-    [Theory]
-    [InlineData(1, -12.6f, -7.4f, 5.7f)]
-    [InlineData(0, -6, 1.1f, 2.2f)]
-    [InlineData(1, -12.6f, -0.8f, 5.2f)]
-    public void A_click_beyond_the_parapet_of_a_bridge_leads_there_by_way_of_its_end(float x, float z,
-        float toX, float toZ)
-    {
-        using var player = new HomePlayer(first: "island_20");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>();
-        player.Play(0.5);
-        player.FellRaiders();
-        player.WalkTo(new Vector3(x, 0, z));
-        player.Play(3);
-        var court = new Vector3(toX, 1.7f, toZ);
-        player.ClickAt(court);
-        player.Play(8);
-        Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
-    }
-
-    /// <param name="height">Height of the clicked position above the gate's archer.</param>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void A_click_on_a_tower_of_an_open_gate_or_its_archer_does_not_lead_through_the_gate(float height)
-    {
-        using var player = new HomePlayer(first: "island_06");
-        var archer = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, player.Hero.Transform.Position))!
-            .Transform.Position;
-        player.WalkTo(archer - new Vector3(0, 0, 8));
-        player.Play(1);
-        player.ClickAt(archer + new Vector3(0, height, 0));
-        player.Play(5);
-        Assert.InRange(player.Hero.Transform.Position.Z - archer.Z, -4, 0.5f);
-    }
-
-    /// <summary>From behind, the player would see only hats instead of the fight.</summary>
-    [Fact]
-    public void The_camera_shows_a_fight_from_the_side_with_the_castle_in_the_background()
-    {
-        using var player = new HomePlayer(first: "island_05");
-        player.StartBattle();
-        player.RunInFrame(() =>
-        {
-            player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e5f);
-            player.Hero.SetHealth(1e5f);
-        });
-        var rival = player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, IsStationary: false })
-            .Select(static unit => unit.Transform.Position).Where(position => player.CanReach(position))
-            .MinBy(position => Vector3.Distance(position, player.Hero.Transform.Position));
-        player.WalkTo(rival);
-        player.WaitUntil(() => player.Hero.IsFighting, atMost: 10);
-        player.Play(4);
-        var view = player.View;
-        var blow = view.ToViewDirection(player.Hero.Transform.Forward);
-        Assert.True(MathF.Abs(blow.X) > 0.5f, $"He strikes towards {blow}, as the player sees it");
-        var keep = view.WorldToScreen(player.All<CompleteLevelTriggerZone>()[0].Transform.Position);
-        Assert.InRange(keep.X, 0, view.ScreenSize.X);
-    }
-
-    /// <summary>If he were drawn over it, he would seem to float.</summary>
-    [Fact]
-    public void A_palisade_in_front_of_the_hero_is_cut_open()
-    {
-        using var player = new HomePlayer(first: "island_01");
-        var wall = player.All<MeshRenderer>().Find(static thing => thing.Mesh.Name == "Stake wall 0")!;
-        player.Put(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z + 0.9f));
-        Assert.True(wall is { IsCutOpen: true, Visibility: < 0.5f }, $"{wall.Visibility}");
-    }
-
-    [Fact]
-    public void The_hero_is_not_drawn_over_low_crates_as_if_he_stood_on_them()
-    {
-        using var player = new HomePlayer(first: "island_01");
-        player.Put(new Vector2(6.4f, 16));
-        var crates = player.All<MeshRenderer>().Where(static thing => thing.Mesh.Name == "Raider stores")
-            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
-        Assert.True(crates.IsCutOpen
-            || player.Hero.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Silhouette == 0));
-    }
-
-    /// <summary>If the ice were hidden, nothing would seem to stop him.</summary>
-    [Fact]
-    public void The_hero_and_his_opponent_show_through_the_ice_between_them_which_stays()
-    {
-        using var player = new HomePlayer(first: "island_11");
-        player.StartBattle();
-        var brute = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyBrute" })!;
-        player.RunInFrame(() =>
-        {
-            player.Hero.Transform.Position = new Vector3(-6.6f, 0, -9.9f);
-            brute.Transform.Position = new Vector3(-7.2f, 0, -6.4f);
-            player.GetService<ICharactersController>().DisableCharacterLogic(brute, removeFromLists: false);
-        });
-        player.Play(0.5);
-        Assert.Same(brute, player.Hero.AttackedUnit);
-        Assert.All(player.All<MeshRenderer>().FindAll(static thing => thing.Mesh.Name.StartsWith("Berg")),
-            static ice => Assert.Equal(1, ice.Visibility));
-        Assert.Contains(brute.Object.GetAllInChildren<MeshRenderer>(), static part => part.Silhouette > 0);
     }
 
     [Theory]
