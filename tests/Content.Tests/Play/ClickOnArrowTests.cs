@@ -1,6 +1,5 @@
 using Game.Controls;
 using Game.Goods;
-using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Play;

@@ -1,5 +1,3 @@
-using Game.Missions;
-using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;

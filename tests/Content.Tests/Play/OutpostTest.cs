@@ -1,12 +1,5 @@
 using Content.Levels;
 using Content.Outposts;
-using Game.Daily;
-using Game.Harvest;
-using Game.Missions;
-using Game.Online;
-using Game.Saves;
-using Game.Tables;
-using Game.UiViews;
 using Game.Units;
 using R3;
 

@@ -2,8 +2,6 @@ using Content.Levels;
 using Content.Models.Raiders;
 using Content.Outposts;
 using Game.Battle;
-using Game.Saves;
-using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 using Game.World;

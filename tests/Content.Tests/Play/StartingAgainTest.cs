@@ -1,10 +1,3 @@
-using Game.Missions;
-using Game.Rewards;
-using Game.Saves;
-using Game.Tables;
-using Game.Ui;
-using Game.UiViews;
-using R3;
 
 namespace Content.Tests.Play;
 
