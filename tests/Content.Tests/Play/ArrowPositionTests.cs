@@ -7,7 +7,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// Where the arrow is shown on the screen, and what a click on it does.
+/// <summary>Where the arrow is shown on the screen, and what a click on it does.</summary>
 public sealed class ArrowPositionTests
 {
     [Fact]
@@ -22,6 +22,7 @@ public sealed class ArrowPositionTests
         player.CloseMessagesFor(5);
         var arrow = player.Loop.Module<ArrowPriority>();
         var camera = player.Loop.Stage.Find<TargetCameraView>()!;
+
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
         player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false } && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
 
@@ -57,11 +58,13 @@ public sealed class ArrowPositionTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         player.Read("Build: Market Stall");
         player.GivePriceOf(stall);
+
         player.WalkTo(plot + new Vector3(1, 0, north));
         player.Play(2);
         var arrow = player.Loop.Module<ArrowPriority>();
         var view = player.View;
         Assert.False(arrow.Bounds.IsEmpty, player.Situation);
+
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
 
         // The arrow is small, so a click slightly beside it has to be enough.
@@ -76,11 +79,13 @@ public sealed class ArrowPositionTests
         player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
         player.Read("Collect: Stone");
         var castle = player.Building("Castle").Transform.Position;
+
         player.WalkTo(castle + new Vector3(1, 0, -12));
         player.Play(1);
         var view = player.View;
         var arrow = player.Loop.Module<ArrowPriority>().Bounds;
         Assert.True(arrow.Width > 0 && MathF.Abs(player.Arrow!.Value.X - castle.X) < 4);
+
         var left = view.WorldToScreen(castle - new Vector3(4, 0, 0));
         var right = view.WorldToScreen(castle + new Vector3(4, 0, 0));
         Assert.True(arrow.Max.X < left.X || arrow.Min.X > right.X, $"{arrow} lies between {left.X:0} and {right.X:0}");
@@ -95,6 +100,7 @@ public sealed class ArrowPositionTests
         var house = player.Building("BuildingHouse1");
         stall.LevelUp(setLevel: 1);
         player.CloseMessagesFor(10);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.RunInFrame(() => player.ShowArrowTo(house.Object.Find("Upgrade zone")!.Transform));
         player.Play(2);
@@ -116,6 +122,7 @@ public sealed class ArrowPositionTests
         player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
         player.Read("Upgrade: Little Orchard, level 3");
         player.CloseMessagesFor(5);
+
         player.WalkTo(player.All<StartBattleTriggerZone>()[0].Transform.Position);
         player.Play(2);
         var arrow = player.Loop.Module<ArrowPriority>().Bounds;
@@ -134,6 +141,7 @@ public sealed class ArrowPositionTests
         player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
         player.RunInFrame(() => hut.LevelUp(setLevel: 1));
         player.CloseMessagesFor(10);
+
         player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
         player.RunInFrame(() => player.ShowArrowTo(quarry.Object.Find("Build zone")!.Transform));
         player.Play(2);

@@ -11,7 +11,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// What the arrow of a mission leads to.
+/// <summary>What the arrow of a mission leads to.</summary>
 public sealed class ArrowTests
 {
     [Fact]
@@ -26,6 +26,7 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Apple");
         player.Read("Sell or use: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
+
         player.Give("Apple", 6);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
 
@@ -45,6 +46,7 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.GetXResOfTypeY, "RegularCoins");
         player.Read("Collect more: Coins");
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
+
         player.Give("Wood", 6);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
     }
@@ -58,6 +60,7 @@ public sealed class ArrowTests
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
         player.Spend("RegularCoins");
+
         player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
         player.Read("Your stall is empty. Bring something to sell.", atMost: 3);
     }
@@ -83,6 +86,7 @@ public sealed class ArrowTests
             new(player.GetService<ICurrencyController>().GetCurrencyDataById("Brick"), 25)));
         player.Play(1);
         Assert.Equal(stone, player.Arrow);
+
         player.CloseMessagesFor(5);
         Search("Brick");
         Assert.Equal(stone, player.Arrow);
@@ -115,6 +119,7 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         player.Read("Build: Lumber Hut");
         player.CloseMessagesFor(5);
+
         player.Pay(player.Building("BuildingLumberHut"));
         player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
         player.Play(1);
@@ -131,14 +136,17 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         player.Read("Build: Market Stall");
         Assert.NotEqual(plot, player.Arrow);
+
         player.GivePriceOf(stall);
         Assert.Equal(plot, player.Arrow);
+
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
         var price = stall.Object.GetAllInChildren<CanvasBuild>().Single(static sign => sign.Object.IsActiveInHierarchy)
             .Get<FadeGroup>()!;
         player.Play(2);
         Assert.Equal(0, price.Alpha);
+
         player.WalkTo(plot + new Vector3(0, 0, -3));
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
     }
@@ -157,11 +165,14 @@ public sealed class ArrowTests
         var till = HomePlayer.Zone(stall, "Collect zone");
         var price = HomePlayer.Zone(house, "Upgrade zone");
         Assert.Equal(till, player.Arrow);
+
         FillTill(player, stall, 0);
         player.Give("RegularCoins", 13);
         Assert.NotEqual(price, player.Arrow);
+
         player.Give("RegularCoins", 1);
         Assert.Equal(price, player.Arrow);
+
         player.WalkTo(price);
         Assert.False(player.Until(() => player.Arrow != price, atMost: 1), "it leaves him while he pays");
     }
@@ -178,6 +189,7 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingBarracks1");
         player.Read("Upgrade: Militia Barracks, level 2");
         Assert.Equal(player.GetService<GoodsSearch>().Find("RegularCoins")!.Position, player.Arrow);
+
         player.Give("RegularCoins", 140);
         Assert.Equal(HomePlayer.Zone(barracks, "Upgrade zone"), player.Arrow);
     }
@@ -228,6 +240,7 @@ public sealed class ArrowTests
         player.Read("Set up an anvil");
         player.Play(8);
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
+
         FillPile(player, hut, "Wood", 19);
         player.WaitUntil(() => player.Arrow == HomePlayer.Zone(hut, "Collect zone"), atMost: 2);
     }
@@ -251,6 +264,7 @@ public sealed class ArrowTests
         var barracks = player.Building("BuildingBarracks1");
         player.Give("Wood", 12);
         barracks.LevelUp(setLevel: 1);
+
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.BeginMission(MissionTypes.GetLevelX);
         player.Play(2);
@@ -266,6 +280,7 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.CloseMessagesFor(10);
         var ring = stall.Object.Get<OcTradeTent>()!.CollectTriggerZone!;
+
         player.WalkTo(ring.Transform.Position);
         player.WaitUntil(() => ring.IsActive, atMost: 5);
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood");
@@ -285,6 +300,7 @@ public sealed class ArrowTests
         player.Play(20);
         var first = player.Arrow;
         Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), first);
+
         player.GivePriceOf(player.Building("BuildingStall1"));
         player.Pay(player.Building("BuildingStall1"));
         player.WaitUntil(() => player.Building("BuildingStall1").Level == 1, atMost: 20);
@@ -310,6 +326,7 @@ public sealed class ArrowTests
         player.Put(new Vector2(hall.Transform.Position.X, hall.Transform.Position.Z - 6));
         player.Read("Cash desk full");
         Assert.Equal(HomePlayer.Zone(desk, "Collect zone"), player.Arrow);
+
         FillTill(player, desk, 0);
         player.Play(1);
         Assert.DoesNotContain(player.All<Text>(), static text => text.Value == "Cash desk full" && text.Object.IsActiveInHierarchy);

@@ -24,6 +24,7 @@ public sealed class BallistaTests : OutpostTest
                 (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new NavigationObstacle { Size = new(12, 1) }), new(8, 9)),
             ]);
         Assert.False(Player.Has("Ballista zone"));
+
         UnlockBallista();
         Player.WalkTo(Player.PositionOf("Ballista zone"));
         Assert.True(Player.Until(() => Player.Has("Marker"), 6), "nobody takes aim");
@@ -46,8 +47,10 @@ public sealed class BallistaTests : OutpostTest
         Assert.Equal(5000 - 3 * 480, Player.All<OcBuildingTarget>()[0].CurrentHealth);
         Assert.Equal(10, Player["BallistaXp"]);
         Assert.False(Player.Has("Marker"));
+
         var position = Player.Hero.Transform.Position;
         Assert.True(Vector3.Distance(stand, position) < 0.5f, "the clicks send him away");
+
         Player.Give("Tickets", 2);
         Player.Read("Step off and back on to pay", atMost: 2);
         Player.WalkTo(position + new Vector3(-3, 0, 0));
@@ -58,11 +61,13 @@ public sealed class BallistaTests : OutpostTest
         Player.WalkTo(Player.PositionOf("Ballista zone") - new Vector3(2, 0, 0));
         Player.Read("Paid while you stand here", atMost: 2);
         Assert.Equal(2, Player["Tickets"]);
+
         Player.WalkTo(Player.PositionOf("Ballista zone"));
         Player.Play(2);
         Assert.True(Player["Tickets"] == 2, "there is no time to read the price");
         Assert.True(Player.Until(() => Player.Has("Marker"), 6), "it takes no ticket");
         Assert.Equal(1, Player["Tickets"]);
+
         Player.AimAt(captain.Transform.Position);
         Player.Play(4);
         Assert.Equal(3, Player.All<OcBallista>()[0].CurrentBulletCount);
@@ -83,9 +88,11 @@ public sealed class BallistaTests : OutpostTest
         Player.Give("Tickets", 1);
         var zone = Player.PositionOf("Ballista zone");
         Assert.True(Player.Has("Recruit zone") && Player.Has("Weapon zone") && Player.Has("Blade"));
+
         Player.FellRaiders();
         Player.WaitUntil(() => !Player.Has("Blade"), atMost: 1);
         Assert.False(Player.Has("Recruit zone") || Player.Has("Weapon zone"));
+
         Player.WalkTo(zone);
         Player.RunInFrame(Player.GetService<IBallistaAddedReactiveSystem>().ActivateAnyBallista);
         Player.Play(3);
@@ -108,6 +115,7 @@ public sealed class BallistaTests : OutpostTest
         UnlockBallista();
         Player.WalkTo(Player.PositionOf("Ballista zone"));
         Assert.True(Player.Until(() => Player.Has("Marker"), 6), "nobody takes aim");
+
         var ballista = Player.All<OcBallista>()[0];
         ballista.CurrentBulletCount = 4 - bolt;
         ballista.CurrentHitCount = bolt - 1;
@@ -131,11 +139,13 @@ public sealed class BallistaTests : OutpostTest
         Player.GetService<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
         Player.RunInFrame(tasks.Reset);
         Assert.Null(Progress());
+
         UnlockBallista();
         Player.RunInFrame(tasks.Reset);
         var first = Raiders[0];
         var second = Raiders[1];
-        Player.RunInFrame(() => second.ApplyDamage(new DamageData(second.MaxHealth, Player.Hero), isBaseTarget: true));
+        Player.RunInFrame(() => second.TakeDamage(second.MaxHealth, Player.Hero));
+
         Player.WalkTo(Player.PositionOf("Ballista zone"));
         Assert.True(Player.Until(() => Player.Has("Marker"), 6), "nobody takes aim");
         Assert.Equal("0/2", Progress());

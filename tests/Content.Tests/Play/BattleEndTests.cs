@@ -50,10 +50,12 @@ public sealed class BattleEndTests : IDisposable
         var energy = Energy;
         var crowns = _player["Crown"];
         Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
+
         _player.StartBattle();
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
         Assert.Equal(1, Record.MissionBattleWinCount);
+
         StartAgain(isKilled);
         Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
         Assert.True(_player["Crown"] > crowns, "the reward is lost");
@@ -97,6 +99,7 @@ public sealed class BattleEndTests : IDisposable
         _player.FellRaiders();
         _player.Play(3);
         Assert.True(Vector3.Distance(_player.Arrow!.Value, _player.PositionOf("Capture zone")) < 3, _player.Situation);
+
         _player.WalkTo(_player.PositionOf("Capture zone"));
         _player.WaitForScreen<UiVictoryView>();
         Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
@@ -116,6 +119,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Contains("Defeat", _sounds);
         Assert.Equal(["fail_advanced", "LevelFailed"],
             _events.FindAll(static name => name.Contains("fail", StringComparison.OrdinalIgnoreCase)));
+
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
         _player.Play(3);
@@ -130,12 +134,14 @@ public sealed class BattleEndTests : IDisposable
         var travel = _player.GetService<ISceneController>();
         var last = travel.GetSceneOrder().Count - 1;
         travel.SetCurrentLevelIndex(last);
+
         _player.TakeIsland();
         _player.Press<UiVictoryView>(static result => result.ButtonClose, atMost: 10);
         _player.Read("All islands are free!");
         _player.WaitForScreen<UiBattleActivateMapView>(atMost: 20);
         var castles = _player.Screen<UiMap2DView>()!.RootBackgrounds.GetAllInChildren<UiMapCastleView>();
         Assert.Equal(last, castles.Count(static castle => castle.CastleVisual.RootLocked.Active));
+
         _player.Read("The raiders are back. Win the island again!");
 
         _player.Press<UiMap2DView>(_ =>
@@ -160,6 +166,7 @@ public sealed class BattleEndTests : IDisposable
         _player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         var hero = _player.Hero.Transform.Position;
         Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 15), "they don't fight");
+
         _player.Play(20);
         Assert.Equal(hero, _player.Hero.Transform.Position);
     }

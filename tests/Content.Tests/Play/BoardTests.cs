@@ -47,6 +47,7 @@ public sealed class BoardTests
         player.MeetLessons();
         player.Give("Wood", 60);
         var position = HomePlayer.Zone(building, mark);
+
         player.WalkTo(position + new Vector3(x, 0, z), atMost: 6);
         player.CloseAllMessages();
         player.WalkTo(position + new Vector3(x, 0, z));
@@ -84,6 +85,7 @@ public sealed class BoardTests
         player.MeetLessons();
         player.GivePriceOf(building);
         player.CloseMessagesFor(8);
+
         player.Pay(building);
         player.WaitUntil(() => Timer() is not null, atMost: 10);
         var position = HomePlayer.Zone(building, "Build zone");

@@ -21,9 +21,11 @@ public sealed class BuildingCardTests
         player.MeetLessons();
         player.Play(10);
         var scales = player.Building("BuildingScales");
+
         player.Pay(scales);
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
         Assert.Equal("Town Scales", player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
+
         player.Play(15);
         Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, player.Loop.Module<Daylight>().FogEnd, 0.1f);
 
@@ -45,6 +47,7 @@ public sealed class BuildingCardTests
         player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(5);
         Assert.Null(player.Screen<UiBuildingAccentView>());
+
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose);
         player.WaitForScreen<UiBuildingAccentView>(atMost: 10);
     }
@@ -108,6 +111,7 @@ public sealed class BuildingCardTests
         desk.LevelUp(setLevel: 1);
         player.Play(1);
         var position = HomePlayer.Zone(desk, "Upgrade zone");
+
         player.WalkTo(position);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
@@ -127,6 +131,7 @@ public sealed class BuildingCardTests
         player.CloseMessagesFor(25);
         player.Spend("RegularCoins");
         player.GivePriceOf(desk);
+
         player.WalkTo(position);
         player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
@@ -140,12 +145,14 @@ public sealed class BuildingCardTests
         var desk = player.Building("BuildingCashier");
         desk.LevelUp(setLevel: 1);
         player.Play(1);
+
         player.WalkTo(HomePlayer.Zone(desk, "Upgrade zone"));
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
 
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
         Assert.False(player.Screen<UiButtonsUpgradeView>()!.MaxLevel.Active);
+
         player.GivePriceOf(desk);
         player.Press<UiButtonsUpgradeView>(static card => card.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
@@ -171,6 +178,7 @@ public sealed class BuildingCardTests
         player.CloseMessagesFor(20);
         var zone = HomePlayer.Zone(player.Building(id), name);
         var windows = player.Loop.Module<FocusNavigator>();
+
         player.WalkTo(zone);
         player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
         player.Input.Hold(Key.Escape);
@@ -197,6 +205,7 @@ public sealed class BuildingCardTests
         var scales = player.Building("BuildingScales");
         var coins = player["RegularCoins"];
         var position = HomePlayer.Zone(scales, "Upgrade zone");
+
         player.WalkTo(position);
         player.RunInFrame(() => player.FinishConstruction(scales));
         player.Play(1);
@@ -244,10 +253,12 @@ public sealed class BuildingCardTests
             player.FinishConstruction(player.Building("BuildingKitchen"));
         });
         player.Play(8);
+
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(2);
         Assert.True(Vector3.Distance(player.Camera, before) > 10, "the player hasn't seen the market hall");
+
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 10);
     }
 
@@ -266,6 +277,7 @@ public sealed class BuildingCardTests
         player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(1);
         Assert.Null(player.Screen<UiBuildingAccentView>());
+
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.CloseMessagesFor(10);
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
@@ -277,12 +289,14 @@ public sealed class BuildingCardTests
         using var player = new HomePlayer();
         var flights = 0;
         player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => flights++);
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Give("Xp", 60);
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
         player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(5);
         Assert.Equal(0, flights);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 2);
         player.WaitUntil(() => flights > 0, atMost: 5);
@@ -296,9 +310,11 @@ public sealed class BuildingCardTests
         var camera = player.GetService<ITargetCameraController>();
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
         player.Play(1);
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
         Assert.False(camera.IsBlockFollowToLeader);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.WaitUntil(() => camera.IsBlockFollowToLeader, atMost: 2);
     }
@@ -313,6 +329,7 @@ public sealed class BuildingCardTests
         var ship = player.PositionOf("Journey");
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
         Assert.Null(player.Screen<UiNewFeatureView>());
+
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 6);
         player.CloseAllMessages();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);

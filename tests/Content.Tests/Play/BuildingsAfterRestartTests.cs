@@ -5,7 +5,7 @@ using R3;
 
 namespace Content.Tests.Play;
 
-/// After closing the game at an awkward moment, the player finds his buildings as he left them.
+/// <summary>After closing the game at an awkward moment, the player finds his buildings as he left them.</summary>
 public sealed class BuildingsAfterRestartTests : StartingAgainTest
 {
     [Theory]
@@ -115,6 +115,7 @@ public sealed class BuildingsAfterRestartTests : StartingAgainTest
         Player.Building("BuildingCashier").LevelUp();
         Player.GetService<Introductions>().Add(Player.Building(id));
         Player.GetService<SignalBus>().Fire(new SignalBuildingBuildPrepare(Player.Building(id)));
+
         StartAgain();
         Player.WaitUntil(() => Player.Building(id).Level == 1 || HasPrice(id), atMost: 15);
         Assert.False(HasPrice(id));
@@ -128,6 +129,7 @@ public sealed class BuildingsAfterRestartTests : StartingAgainTest
         Player.RunInFrame(() => new InstantUpgrades(Player).Learn("tech_kitchen"));
         Player.Play(1);
         Assert.False(Player.Building("BuildingKitchen").HasBuildProcess);
+
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
@@ -147,6 +149,7 @@ public sealed class BuildingsAfterRestartTests : StartingAgainTest
         Player.GivePriceOf(Player.Building("BuildingStall1"));
         Player.Play(10);
         Player.CloseAllMessages();
+
         Player.Pay(Player.Building("BuildingStall1"));
         Assert.True(Player.Until(() => Player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
 

@@ -22,6 +22,7 @@ public sealed class CameraOrbitTests
         var position = player.Building(id).Transform.Position;
         player.Put(new Vector2(position.X, position.Z - 8));
         Assert.Equal(1, Walls(player.Building(id)).Visibility);
+
         player.PutBehind(player.Building(id).Object, behind);
         Assert.True(IsTransparent(Walls(player.Building(id))));
     }
@@ -52,6 +53,7 @@ public sealed class CameraOrbitTests
         var walls = Walls(player.Building("BuildingHouse1"));
         player.PutBehind(player.Building("BuildingHouse1").Object, 2.4f);
         Assert.True(IsTransparent(walls));
+
         player.Put(new Vector2(walls.Transform.Position.X - 6, walls.Transform.Position.Z), seconds: 1);
         Assert.Equal(1, walls.Visibility);
     }
@@ -66,6 +68,7 @@ public sealed class CameraOrbitTests
         var landing = player.Hero.Transform.Position;
         var gate = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, landing))!.Object.Parent!;
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Visibility);
+
         player.Put(new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
         Assert.False(gate.Get<MeshRenderer>()!.IsThere);
     }
@@ -129,6 +132,7 @@ public sealed class CameraOrbitTests
         player.RunInFrame(() => hall.LevelUp(setLevel: 1));
         player.CloseMessagesFor(8);
         Assert.Equal(1, Walls(hall).Visibility);
+
         player.RunInFrame(() => kitchen.LevelUp(setLevel: 1));
         player.RunInFrame(() => kitchen.Get<OcBuildingInfo>()!.ShowInfo(null));
         Assert.True(player.Until(() => !Walls(hall).IsThere, 3), "the hall hides the kitchen");
@@ -143,6 +147,7 @@ public sealed class CameraOrbitTests
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
         player.RunInFrame(() => castle.SetLevel(3));
+
         player.WalkTo(castle.Transform.Position + new Vector3(6, 0, -17));
         player.Play(1);
         var isBack = false;
@@ -211,6 +216,7 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer();
         var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
+
         player.WalkTo(tree.Transform.Position + new Vector3(-3, 0, 2));
         var isSeen = false;
         player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(tree.Transform, null, () =>
@@ -227,6 +233,7 @@ public sealed class CameraOrbitTests
         var tree = player.All<InteractiveObject>().Find(static one => one.Object.Name == "Oak")!;
         player.RunInFrame(() => tree.ApplyDamage(tree.CurrentHealth, null, isBaseTarget: true));
         Assert.False(tree.CanCollect);
+
         player.PutBehind(tree.Object, 1.2f);
         player.WaitUntil(() => tree.CanCollect, atMost: 60);
         player.Play(HarvestClips.Respawn.Seconds);
@@ -312,6 +319,7 @@ public sealed class CameraOrbitTests
         var heads = player.All<WallGuard>().FindAll(guard => guard.Object.GetInParents<CompleteLevelTriggerZone>() == keep)
             .ConvertAll(static guard => Figure.PartOf(guard.Object, Figure.Head).Get<MeshRenderer>()!);
         Assert.NotEmpty(heads);
+
         player.RunInFrame(() => keep.NavMeshObstacle!.Enabled = false);
         player.Put(new Vector2(position.X, position.Z + 5), seconds: 3);
         Assert.InRange(walls.Visibility, 0, 0.5f);

@@ -20,6 +20,7 @@ public sealed class CampaignTests : IDisposable
 
         SailOut();
         Assert.Equal(3, Soldiers.Count);
+
         var ranks = Soldiers.ToDictionary(static soldier => soldier, static soldier => soldier.Transform.Position);
         _player.Play(3);
         Assert.All(ranks, static rank => Assert.Equal(rank.Value, rank.Key.Transform.Position));
@@ -30,6 +31,7 @@ public sealed class CampaignTests : IDisposable
         _player.Play(4);
         Assert.All(ranks, static rank => Assert.True(
             !rank.Key.Exists() || rank.Key.Transform.Position.Z > rank.Value.Z + 2, "a soldier stays behind"));
+
         for (var i = 0; i < 12 && _player.Shown<UiVictoryView>() is null; i++)
             _player.FightAt(NextAim());
 
@@ -37,15 +39,18 @@ public sealed class CampaignTests : IDisposable
         var ofStars = _player.GetService<GameData>().GetDataBase<IslandsData>().GetRewardByStarsCount(0, 3)
             .First(static reward => reward.Id == "RegularCoins").Amount;
         Assert.True(promised >= 2 * ofStars, $"{promised} for twice {ofStars}");
+
         GoHome<UiVictoryView>(static result => result.ButtonTickets);
         Assert.Equal(coins + promised, _player["RegularCoins"]);
 
         Assert.True(_player.Until(() => Soldiers.Count == 3, 15), "nobody fills the ranks again");
+
         SailOut();
         _player.StartBattle();
         Kill(_player.Hero);
         _player.Play(7);
         Assert.Null(_player.Shown<UiDefeatView>());
+
         Soldiers.ForEach(Kill);
         GoHome<UiDefeatView>(static result => result.ButtonClose);
     }

@@ -12,6 +12,7 @@ public sealed class ClickOnArrowTests : ClickTest
         ShowArrowTo(new Vector3(-4, 0, -2));
         var arrow = Loop.Module<ArrowPriority>().Visible!.VisibleBounds.Center;
         var coin = LayCoin(arrow);
+
         Player.Input.Click(arrow);
         Player.Play(0.1);
         Assert.Same(coin, Player.GetService<ClickToMove>().Chosen);
@@ -27,6 +28,7 @@ public sealed class ClickOnArrowTests : ClickTest
         target.Transform.Position -= new Vector3(0, 0, 0.4f);
         Player.Play(0.1);
         Assert.False(arrow.Bounds.Contains(click));
+
         Player.Input.Click(click);
         Player.Play(0.1);
         Assert.Equal(target.Transform.Position, Player.GetService<ClickToMove>().Target);
@@ -44,10 +46,12 @@ public sealed class ClickOnArrowTests : ClickTest
         var target = ShowArrowTo(new Vector3(-6, 0, -12));
         var arrow = Loop.Module<ArrowPriority>();
         Assert.False(arrow.EdgeBounds.IsEmpty);
+
         var click = arrow.Bounds.Center
             + new Vector2(0, arrow.Bounds.Size.Y / 2 + beside * Player.View.ScreenSize.Y);
         if (hasCoins)
             LayCoin(click, behind: 0.3f);
+
         Player.Input.Click(click);
         Player.Play(0.1);
         Assert.Equal(isArrowMeant, target.Transform.Position == Player.GetService<ClickToMove>().Target);

@@ -17,6 +17,7 @@ public sealed class ClickOnGroundTests : ClickTest
     {
         var position = Loop.Stage.FindObject(thing)!.Transform.Position + new Vector3(aside, 0, beyond);
         position.Y = Loop.Module<WalkableGround>().HeightAt(position);
+
         Player.ClickAt(position);
         Player.Play(8);
         var offset = (position - Player.Hero.Transform.Position) with { Y = 0 };
@@ -30,6 +31,7 @@ public sealed class ClickOnGroundTests : ClickTest
         Player.ClickAt(start + new Vector3(6, 0, 0));
         Player.Play(0.7);
         var position = start + new Vector3(-2, 0, 0);
+
         Player.Input.MoveTo(Player.ToScreen(position)).Press();
         Player.Play(0.5);
         Player.Input.Release();
@@ -46,11 +48,13 @@ public sealed class ClickOnGroundTests : ClickTest
         var coins = Player["RegularCoins"];
         var coin = DropCoins(7, start + new Vector3(-3, 1, -2));
         Player.Play(2);
+
         Player.ClickAt(start + new Vector3(6, 0, 0));
         Player.Play(0.7);
         var aimedAt = Player.ToScreen(coin.Transform.Position);
         Player.Play(0.2);
         Assert.True(Vector2.Distance(aimedAt, Player.ToScreen(coin.Transform.Position)) > 20, "The picture stands still");
+
         Player.Input.Click(aimedAt);
         Player.WaitUntil(() => Player["RegularCoins"] == coins + 7, atMost: 4);
     }
@@ -67,6 +71,7 @@ public sealed class ClickOnGroundTests : ClickTest
         Player.RunInFrame(() =>
             Player.GetService<ICameraHighlightController>().MoveCameraToTarget(zone, null, () => hasArrived = true));
         Assert.Equal(isThere, Player.Until(() => hasArrived, atMost: isThere ? 3 : 0.3));
+
         Player.Input.Click(isThere ? Player.ToScreen(zone.Position) : Player.View.ScreenSize * new Vector2(0.4f, 0.3f));
         Player.Play(8);
         var position = Player.Hero.Transform.Position;
@@ -78,6 +83,7 @@ public sealed class ClickOnGroundTests : ClickTest
     {
         Player.Put(new Vector2(0, 24), seconds: 3);
         var islet = Loop.Stage.FindObject("Hamlet")!.Transform.Position;
+
         Player.ClickAt(islet + 4 * Vector3.UnitY);
         Player.Play(8);
         var hero = Player.Hero.Transform;
@@ -115,6 +121,7 @@ public sealed class ClickOnGroundTests : ClickTest
         var eye = Player.View.Position;
         var flag = Enumerable.Range(0, 400).Select(i => position + new Vector3(i % 20 * 0.1f - 1, 2 + i / 20 * 0.1f, 0))
             .First(point => flags.DistanceFrom(eye, Vector3.Normalize(point - eye), 99) < 99);
+
         Player.ClickAt(flag);
         Player.Play(5);
         Assert.True(Player.Hero.Transform.Position.Z > position.Z + 2, Player.Situation);
@@ -137,6 +144,7 @@ public sealed class ClickOnGroundTests : ClickTest
         if (there == "hidden villager")
             Player.RunInFrame(() => villager.Transform.Position = PositionAt(Player.View, click with { Y = -click.Y }, height));
         Player.Play(0.1);
+
         Player.Input.Click(click);
         Player.Play(4);
         Assert.True(Player.Hero.Transform.Position.Z < -16, Player.Situation);

@@ -8,7 +8,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// Clicks on people, buildings, goods and anything that can be harvested.
+/// <summary>Clicks on people, buildings, goods and anything that can be harvested.</summary>
 public sealed class ClickOnObjectTests : ClickTest
 {
     private static readonly string[] ObjectNames =
@@ -47,6 +47,7 @@ public sealed class ClickOnObjectTests : ClickTest
             .MinBy(static one => Vector3.Distance(one.Transform.Position, new Vector3(-4.5f, 0, -40)))!;
         Player.WalkTo(new Vector3(-2.5f, 0, -37));
         Player.Play(2);
+
         Player.ClickAt(shoal.Transform.Position);
         Player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 9);
     }
@@ -59,6 +60,7 @@ public sealed class ClickOnObjectTests : ClickTest
         var tree = Loop.Stage.FindObject("OldOak")!.Transform.Position;
         Player.WalkTo(tree + new Vector3(-1, 0, from));
         Player.Play(1);
+
         Player.ClickAt(tree + new Vector3(0, 0.2f, 0));
         Player.Play(4);
         var offset = Player.View.ToViewDirection(Player.Hero.Transform.Position - tree);
@@ -73,6 +75,7 @@ public sealed class ClickOnObjectTests : ClickTest
         var tree = Loop.Stage.FindObject("OldOak")!.Transform.Position;
         Player.WalkTo(tree + new Vector3(-1, 0, -3));
         Player.Play(1);
+
         Player.ClickAt(tree + new Vector3(0, 0.2f, 0));
         Player.Read("Weaponsmith: Felling level 4", atMost: 3);
         Player.Play(UiRequiredLevelIndicatorView.RiseSeconds + 0.2);
@@ -88,6 +91,7 @@ public sealed class ClickOnObjectTests : ClickTest
         var position = house.Transform.Position;
         var walls = house.LevelView.Object.GetInChildren<MeshRenderer>()!;
         Assert.True(walls.IsCutOpen);
+
         var aside = Vector3.Transform(new Vector3(1.7f, 0, 0), Player.View.Heading);
         Player.ClickAt(position + aside + Vector3.UnitY);
         Player.Play(5);
@@ -100,6 +104,7 @@ public sealed class ClickOnObjectTests : ClickTest
         var stall = Player.Building("BuildingStall1");
         Player.RunInFrame(() => stall.LevelUp());
         Player.CloseMessagesFor(5);
+
         Player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         Player.Play(3);
         var eye = Player.View.Position;
@@ -121,6 +126,7 @@ public sealed class ClickOnObjectTests : ClickTest
         var behind = tree + Vector3.Transform(Vector3.UnitZ, Player.View.Heading) * 1.4f;
         if (isOnMark)
             Loop.Stage.Add(new SceneObject("Mark") { Transform = { LocalPosition = behind }, Components = { new TriggerZone() } });
+
         Player.WalkTo(behind);
         Player.Play(4);
         Assert.Equal(isOnMark, Vector3.Distance(Player.Hero.Transform.Position, behind) < 0.6f);
@@ -161,6 +167,7 @@ public sealed class ClickOnObjectTests : ClickTest
         Player.WalkTo(heap.Transform.Position + new Vector3(-4, 0, -4));
         Player.Play(1);
         var before = pieces.Count;
+
         Player.ClickAt(pieces[^1].Transform.Position);
         Player.WaitUntil(() => pieces.Count < before / 2, atMost: 5);
 
@@ -170,6 +177,7 @@ public sealed class ClickOnObjectTests : ClickTest
         Player.CloseMessagesFor(10);
         Player.WalkTo(chest.ActivateTriggerZone!.Transform.Position + new Vector3(3, 0, -3));
         Player.Play(1);
+
         Player.ClickAt(chest.PlacementView!.Object.GetInChildren<MeshRenderer>()!.Transform.Position
             + new Vector3(0, 0.6f, 0));
         Player.WaitForScreen<UiChestReward>(atMost: 5);
@@ -184,6 +192,7 @@ public sealed class ClickOnObjectTests : ClickTest
         var position = tool.Transform.Position;
         Player.WalkTo(position + new Vector3(from, 0, -3));
         Player.Play(1.5);
+
         Player.ClickAt(position + Vector3.UnitY);
         Player.WaitUntil(() => !tool.Exists(), atMost: 5);
         Assert.True((Player.Hero.Transform.Position.X - position.X) * from > 0, Player.Situation);
@@ -197,6 +206,7 @@ public sealed class ClickOnObjectTests : ClickTest
         Player.RunInFrame(() => stall.LevelUp());
         Player.WalkTo(stall.Transform.Position + new Vector3(-4.5f, 0, 2));
         Player.Play(4);
+
         Player.ClickAt(stall.Transform.Position + new Vector3(0, 1, 0));
         Player.Play(3);
         var offset = Player.View.ToViewDirection(Player.Hero.Transform.Position - stall.Transform.Position);
@@ -253,6 +263,7 @@ public sealed class ClickOnObjectTests : ClickTest
         var castle = Player.Building("Castle").Transform;
         Player.WalkTo(castle.Position + new Vector3(3, 0, -12));
         Player.Play(1.5);
+
         Player.ClickAt(castle.Position + new Vector3(0, 7, 0));
         Player.Play(5);
         var offset = Player.Hero.Transform.Position - castle.Position;

@@ -7,7 +7,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// Clicks on trigger zones, prices and the signs above them.
+/// <summary>Clicks on trigger zones, prices and the signs above them.</summary>
 public sealed class ClickOnZoneTests : ClickTest
 {
     /// <summary>The price has moved aside and is shown close to the zone where the apples lie.</summary>
@@ -25,6 +25,7 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.Play(1);
         Player.WalkTo(HomePlayer.Zone(orchard, "Upgrade zone") - new Vector3(0, 0, 2.2f));
         Player.Play(1);
+
         Player.ClickAt(apples);
         Player.Play(0.1);
         Assert.Equal(apples, Player.GetService<ClickToMove>().Target);
@@ -58,6 +59,7 @@ public sealed class ClickOnZoneTests : ClickTest
             "rim of the coins" => coins.Transform.Position - new Vector3(1.1f, 0, 0),
             _ => coins.StockFormation!.LootAnimations[0].Transform.Position,
         };
+
         Player.Input.Click(Player.ToScreen(position) + new Vector2(6, 0));
         Player.Play(6);
         Assert.True(Vector3.Distance(Player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, Player.Situation);
@@ -72,6 +74,7 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.Play(2);
         var neighbour = Player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
         Player.RunInFrame(() => neighbour.Transform.Position = ring - new Vector3(0, 0, 0.6f));
+
         Player.ClickAt(ring);
         Player.Play(4);
         Assert.InRange(Vector3.Distance(Player.Hero.Transform.Position, ring), 0, 1);
@@ -87,6 +90,7 @@ public sealed class ClickOnZoneTests : ClickTest
         var price = HomePlayer.Zone(stall, "Upgrade zone");
         Player.WalkTo(price + new Vector3(1.6f, 0, -24.5f));
         Player.Play(2);
+
         Player.ClickAt(price);
         Player.Play(12);
         Assert.True(Vector3.Distance(Player.Hero.Transform.Position, price) < 0.5f, Player.Situation);
@@ -102,6 +106,7 @@ public sealed class ClickOnZoneTests : ClickTest
         var price = HomePlayer.Zone(stall, "Build zone");
         Player.WalkTo(price + new Vector3(4, 0, -4));
         Player.Play(1.5);
+
         Player.ClickAt(price + new Vector3(1.6f, 0, 0));
         Player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
@@ -122,6 +127,7 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.CloseMessagesFor(8);
         Player.WalkTo(barracks.Transform.Position + new Vector3(4, 0, -7));
         Player.Play(1.5);
+
         Player.ClickAt(barracks.Transform.Position + 2 * Vector3.UnitY);
         Player.WaitForScreen<UiBarracksUpgradeView>(atMost: 8);
     }
@@ -140,6 +146,7 @@ public sealed class ClickOnZoneTests : ClickTest
         var position = HomePlayer.Zone(stall, "Goods zone") + new Vector3(aside, 0, beyond);
         Player.WalkTo(position + new Vector3(4, 0, -4));
         Player.Play(1.5);
+
         Player.ClickAt(position);
         Player.Play(6);
         Assert.True(Vector3.Distance(Player.Hero.Transform.Position, position) < 1.2f, Player.Situation);
@@ -155,6 +162,7 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.CloseMessagesFor(8);
         Player.Give("Apple", 5);
         var position = HomePlayer.Zone(stall, "Goods zone");
+
         Player.WalkTo(position + new Vector3(4, 0, -4));
         Player.Play(1.5);
         var click = Player.ToScreen(position);
@@ -176,6 +184,7 @@ public sealed class ClickOnZoneTests : ClickTest
         var position = stall.Transform.Position;
         Player.WalkTo(position + new Vector3(5, 0, -6));
         Player.Play(1.5);
+
         Player.ClickAt(position);
         Player.Play(6);
         Assert.True(Vector3.Distance(Player.Hero.Transform.Position, position) < 5, Player.Situation);
@@ -195,6 +204,7 @@ public sealed class ClickOnZoneTests : ClickTest
         var board = pile.UiBuildingFullWarningView!.Object.Parent!.Components.OfType<IWorldSign>().Single();
         Player.WaitUntil(() => !board.Bounds.IsEmpty, atMost: 300);
         LayCoin(board.Bounds.Center);
+
         Player.Input.Click(board.Bounds.Center);
         Player.Play(0.1);
         Assert.Equal(position, Player.GetService<ClickToMove>().Target);
@@ -212,6 +222,7 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.WalkTo(zone);
         Player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
         Player.Play(1);
+
         Player.Input.Tap(Key.Escape);
         Player.WaitUntil(() => !windows.HasWindow, atMost: 5);
         Player.Play(1);
@@ -230,6 +241,7 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.RunInFrame(() => Player.Hero.Transform.Position = stall.Transform.Position + new Vector3(-5, 0, -7));
         Player.Play(1.5);
         var mark = HomePlayer.Zone(house, "Upgrade zone");
+
         Player.ClickAt(mark);
         Player.Play(9);
         Assert.True(Vector3.Distance(Player.Hero.Transform.Position, mark) < 1);

@@ -21,9 +21,11 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         var coins = player["RegularCoins"];
+
         Press(player, "Resources", "+500 of all");
         player.Play(0.5);
         Assert.Equal((coins + 500, 500, 500), (player["RegularCoins"], player["Wood"], player["Stone"]));
+
         player.Give("Wood", 5);
         player.Read("Wood: 505", atMost: 2);
         var spent = 0L;
@@ -37,6 +39,7 @@ public sealed class ConsoleTests
         Press(player, "Missions", "Mission 5");
         player.Play(0.5);
         Assert.StartsWith("5: ", player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value);
+
         player.Screen<UiDebugConsoleView>()!.Input.Value = "12";
         player.Press<UiDebugConsoleView>(static console => console.Entries.GetItems()[0].Button);
 
@@ -54,6 +57,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         var old = player.GetService<IGameDataController>().CurrentGameData;
+
         Press(player, "Resources", "New game");
         player.WaitUntil(() => player.GetService<IGameDataController>().CurrentGameData is { } record && record != old,
             atMost: 20);
@@ -79,12 +83,14 @@ public sealed class ConsoleTests
         player.Give("Wood", 7);
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         player.Screen<UiDebugConsoleView>()!.Input.Value = "seven logs";
+
         Press(player, "Saves", "Store a copy");
         player.Press<UiNotificationOk>(static answer => answer.ButtonOk, atMost: 5);
         Press(player, "Saves", "Search copies");
         player.Give("Wood", 100);
         var kept = player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[^1];
         Assert.EndsWith("seven logs", kept.Caption.Value);
+
         player.ScrollTo(kept.Button);
         player.Press<UiDebugConsoleView>(_ => kept.Button);
         player.Play(15);
@@ -96,6 +102,7 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         var seen = player.All<Canvas>().Count(static canvas => canvas is { IsInWorld: true, Enabled: true });
+
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         player.Press<UiDebugConsoleView>(static console => Named(console.Pages, "Engine"), atMost: 5);
         var switches = player.Screen<UiDebugConsoleView>()!.Entries.GetItems().Select(static item => item.Caption.Value.Split(": "))
@@ -124,6 +131,7 @@ public sealed class ConsoleTests
         player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedDebugTest, static _ => { }, skipDelay: true));
         player.Play(0.5);
         Assert.Equal((true, AdPlacement.AdRewardedDebugTest), (indication.View.TextAdEventName.Object.Active, indication.View.TextAdEventName.Value));
+
         player.WaitUntil(() => !indication.View.TextAdEventName.Object.Active, atMost: 3);
     }
 
@@ -194,6 +202,7 @@ public sealed class ConsoleTests
         player.WaitUntil(() => player.Task == "Sell or use: Apples", atMost: 20);
         player.CloseMessagesFor(5);
         player.GetService<MissionCompleteService>().HasButton = true;
+
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > mission, atMost: 30);
     }

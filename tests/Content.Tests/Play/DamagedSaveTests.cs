@@ -5,7 +5,7 @@ using Game.UiViews;
 
 namespace Content.Tests.Play;
 
-/// Saved games that were edited, or that can be neither read nor written.
+/// <summary>Saved games that were edited, or that can be neither read nor written.</summary>
 public sealed class DamagedSaveTests : StartingAgainTest
 {
     [Fact]
@@ -21,9 +21,11 @@ public sealed class DamagedSaveTests : StartingAgainTest
         record.LevelVo.CollectionStockZone[Player.Building("BuildingStall1").Guid] =
             [CurrencyAmount.OfId("RegularCoins", long.MaxValue), CurrencyAmount.OfId("RegularCoins", long.MaxValue)];
         Player.GetService<IGameDataDao>().SaveImmediate(record);
+
         StartAgain();
         Assert.Equal("Take the axe", Player.Task);
         Assert.Equal(1, Player.Building("Castle").Level);
+
         Player.WalkTo(HomePlayer.Zone(Player.Building("BuildingStall1"), "Collect zone"));
         Player.WaitUntil(() => Player["RegularCoins"] > 1000, atMost: 10);
     }
@@ -37,6 +39,7 @@ public sealed class DamagedSaveTests : StartingAgainTest
             File.WriteAllText(file, "Nobody can read this");
         Player = Start(Folder);
         Assert.Contains(Folder, Player.Screen<UiNotificationOk>()!.TextDescription.Value);
+
         Player.Press<UiNotificationOk>(static note => note.ButtonOk);
         Player.Play(6);
         Assert.Equal("Nobody can read this", File.ReadAllText(Path.Combine(Folder, "gamedata.bin13.damaged")));
@@ -56,6 +59,7 @@ public sealed class DamagedSaveTests : StartingAgainTest
         var warning = Player.Screen<UiSaveErrorView>()!.TextError;
         var hint = Player.Screen<UiJoystickTutorialView>()!.Body;
         Assert.True(warning.Rect.WorldBounds.Overlap(hint.WorldBounds).IsEmpty, "it covers the first hint");
+
         File.Delete(blocked);
         Player.WaitUntilClosed<UiSaveErrorView>();
     }

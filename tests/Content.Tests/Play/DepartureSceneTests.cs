@@ -55,6 +55,7 @@ public sealed class DepartureSceneTests : IDisposable
     public void Goods_in_transit_survive_closing_the_game(string where, string[] buildings, Func<HomePlayer, bool> isUnderway)
     {
         Assert.NotEmpty(where);
+
         using (var player = Start(out var ledger))
         {
             player.Deserve(7);

@@ -33,6 +33,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
         _player.Play(2);
         var gems = _player["Gem"];
+
         Click(_player.Screen<UiCharItemReceivedInfoView>()!.ButtonClose, times: 8, pause);
         Assert.Equal(gems, _player["Gem"]);
     }
@@ -48,6 +49,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         var heaps = 0;
         _player.GetService<ICurrencyController>().OnCurrencySpend.Subscribe(_ => heaps++);
+
         Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 6, pause);
         Assert.Equal(1, heaps);
     }
@@ -77,8 +79,10 @@ public sealed class DoubleClickTests : IDisposable
         _player.RunInFrame(() => _player.GetService<IUiUpgradesSkillsViewPresenter>().Open());
         _player.Play(1);
         var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
+
         Click(line.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(1, _player.GetService<HeroUpgrades>().RecordOf(line.Line.Type)!.Level);
+
         Click(_player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.ButtonTickets, times: 4, pause: 0.4);
         Assert.Equal(49_999, _player["Tickets"]);
 
@@ -87,6 +91,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.RunInFrame(() => _player.GetService<IInventoryItemsProvider>().Equip(sword.Guid));
         _player.RunInFrame(() => _player.GetService<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
         _player.Play(1);
+
         Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(2, sword.Level);
 
@@ -115,6 +120,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.RunInFrame(() => recipes.SpeedUp(kitchen.Entity, 60));
         _player.RunInFrame(() => _player.GetService<IUiCraftViewPresenter>().Open(kitchen.Entity));
         _player.Play(1);
+
         Click(_player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems()[0].ButtonClaim, times: 2, pause);
         Assert.Equal((4, 12), (_player["Bread"], _player["Pear"]));
     }
@@ -128,6 +134,7 @@ public sealed class DoubleClickTests : IDisposable
             _player.RunInFrame(energy.SpendBattleEnergyBattleCost);
         _player.RunInFrame(_player.GetService<UiBattleActivateMapViewPresenter>().Open);
         _player.Play(3);
+
         Click(_player.Screen<UiBattleActivateMapView>()!.ButtonTickets, times: 2, pause: 0.45, after: 8);
         Assert.Equal((1, false), (_player["Tickets"], _player.GetService<ISceneController>().IsTravelLevel));
     }
@@ -146,6 +153,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         var lesson = _player.Shown<UiItemCastleUpgradesCastle>()!;
         var level = Level();
+
         Click(lesson.ButtonUpgrade, times: 2, pause);
         Assert.Equal(level + 1, Level());
 
@@ -176,6 +184,7 @@ public sealed class DoubleClickTests : IDisposable
         Click(bolt, times: 2, pause, aside: -16);
         Assert.Equal("tech_wood_price", _player.GetService<TechnologyPurchases>().InProgress);
         Assert.Null(_player.Screen<UiTimerSpeedUpPopupView>());
+
         Click(bolt, times: 1, pause, aside: -16);
         Assert.NotNull(_player.Screen<UiTimerSpeedUpPopupView>());
     }
@@ -206,6 +215,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Building("BuildingScales").RestoreState(new BuildingVo { Level = 3 });
         stall.RestoreState(new BuildingVo { Level = 2 });
         _player.CloseMessagesFor(3);
+
         _player.WalkTo(price);
 
         // Buttons ignore clicks for a moment after he has paid what he has.
@@ -214,6 +224,7 @@ public sealed class DoubleClickTests : IDisposable
         Click(market, times: 2, pause, after: 1);
         Assert.True(_player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
         Assert.False(market.IsUsable, "the keyboard presses what the camera doesn't show");
+
         _player.Play(4);
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
     }
@@ -226,6 +237,7 @@ public sealed class DoubleClickTests : IDisposable
     {
         _player.Deserve(5);
         _player.CloseMessagesFor(80);
+
         _player.WalkTo(_player.Building("BuildingCart").Object.Find("Cart zone")!.Transform.Position);
         _player.Play(2);
         var position = _player.Hero.Transform.Position;

@@ -45,17 +45,21 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal(["Weapon"], Page.SlotsEquipped
             .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static slot => slot.Id));
+
         var harm = Damage;
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         var hero = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<StateAnimator>()!;
         Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1), "he doesn't try out the sword");
+
         _player.Play(0.5);
         var position = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
+
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
         var armed = Damage;
         Assert.True(armed > harm, "a sword makes him no stronger");
         Assert.Equal(3, Page.CollectionInventoryCells.Count());
+
         var moved = Vector2.Distance(position, ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]));
         Assert.True(moved < 1, $"A click where the next item was misses by {moved:0}");
 
@@ -73,9 +77,11 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Give("Token", 100);
         _player.Play(0.2);
         Assert.Equal(EAttentionState.UpgradeGreen, Page.SlotsEquipped[0].UiInventoryCell.AttentionState.GetAttentionState());
+
         var coins = _player["RegularCoins"];
         var levels = 0;
         using var counting = _player.GetService<IInventoryItemsProvider>().OnUpgrade.Subscribe(_ => levels++);
+
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
         Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
@@ -89,10 +95,12 @@ public sealed class EquipmentPlayTests : IDisposable
         // The player leaves the window open for a while.
         _player.Play(8);
         Assert.True(_player.Hero.Object.Layer == default, "nobody holds up what he has got");
+
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.WaitUntilClosed<UiCharacterItemDisassembleView>();
         Assert.Equal(coins, _player["RegularCoins"]);
         Assert.Equal(armed, Damage);
+
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonClose);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 
@@ -111,6 +119,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
         Assert.False(Page.ButtonMerge.Object.Active, "the last sword has nothing to be merged with");
+
         var seen = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CcWeaponSelector>()!;
         Assert.Equal("SwordSteel", seen.CurrentWeapon?.WeaponData.Id);
 
@@ -156,6 +165,7 @@ public sealed class EquipmentPlayTests : IDisposable
         Choose("Knight");
         _player.Give("Gem", 100);
         var gems = _player["Gem"];
+
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
         _player.RunInFrame(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 90, _player["Gem"]);
@@ -164,6 +174,7 @@ public sealed class EquipmentPlayTests : IDisposable
         Choose("0");
         _player.Play(1);
         Assert.True(_player.Screen<UiTabSkinsView>()!.ButtonLocked.Object.Active);
+
         Choose("Knight");
         _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
         _player.WaitUntil(() => _player.HasHero, atMost: 2);
@@ -192,10 +203,13 @@ public sealed class EquipmentPlayTests : IDisposable
         var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
         _player.RunInFrame(() => items.Equip(helmet));
         AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Jester"));
         AssertSameHead(Figures.Jester);
+
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Warden"));
         AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+
         _player.RunInFrame(() => items.UnEquip(helmet));
         AssertSameHead(Figures.Warden);
 

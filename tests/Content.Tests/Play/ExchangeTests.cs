@@ -15,12 +15,14 @@ public sealed class ExchangeTests
         var scales = player.Building("BuildingScales");
         scales.LevelUp(setLevel: 2);
         Assert.Equal((true, false), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
+
         scales.LevelUp(setLevel: 4);
         Assert.Equal((false, true), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
 
         player.Give("Apple", 40);
         player.Give("Wood", 10);
         var coins = player["RegularCoins"];
+
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.SellAllUnusedBtn, atMost: 5);
         player.Play(1);
@@ -42,6 +44,7 @@ public sealed class ExchangeTests
         player.Give("RegularCoins", 1000);
         var wood = player.Screen<UiExchangeView>()!.BuyExchangeTabView.ItemCollection.GetItems()[0];
         Assert.Equal(wood.AvailableColor, wood.SourceCurrencyRateText.Color);
+
         player.Press<UiExchangePopupView>(static amount => amount.BuyBtn);
         player.Play(3);
         Assert.True(player["Wood"] > 0, "no wood for the coins");
@@ -55,6 +58,7 @@ public sealed class ExchangeTests
         scales.LevelUp(setLevel: 4);
         var wool = player.GetService<GameData>().GetCurrencyData("Wool");
         player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 6), player.Hero.Transform.Position));
+
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.WaitUntil(() => player.Hero.Stack.Count == 0, atMost: 5);
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.UsedItemsCollection.GetItems()[0].SellBtn);

@@ -27,6 +27,7 @@ public sealed class FeastTests
         // It doesn't interrupt a player who uses a window.
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Read(player.GetService<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
         var numbers = player.Screen<UiCelebrationView>()!;
@@ -35,6 +36,7 @@ public sealed class FeastTests
 
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 10);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
+
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Lamps == Color.Black, atMost: 90);
     }
 
@@ -46,6 +48,7 @@ public sealed class FeastTests
         var missions = player.GetService<IMissionsController>();
         missions.SetNewMissionIndexDebug(missions.GetMaxMissionIndex());
         player.Play(2.8);
+
         player.Input.Click(new Vector2(300, 300));
         player.WaitForScreen<UiCelebrationView>(atMost: 2);
         player.Play(0.1);
@@ -61,6 +64,7 @@ public sealed class FeastTests
         using var player = new HomePlayer();
         var missions = player.GetService<IMissionsController>();
         player.BeginMission(MissionTypes.Celebrate);
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
         player.RunInFrame(() => missions.SetNewMissionIndexDebug(0));

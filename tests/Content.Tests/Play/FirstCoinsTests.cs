@@ -17,6 +17,7 @@ public sealed class FirstCoinsTests
         player.Play(10);
         player.CloseAllMessages();
         var price = HomePlayer.Zone(house, "Upgrade zone");
+
         player.WalkTo(price);
         player.Play(1);
         player.WalkTo(price - 4 * Vector3.UnitZ);

@@ -44,6 +44,7 @@ public sealed class FlightClickTests : IDisposable
 
         _player.Input.Click(_button);
         _player.Play(again);
+
         _player.Input.Click(_button);
         _player.Play(wait);
         _player.Input.Click(isKnown ? known : _player.ToScreen(_mark));
@@ -59,6 +60,7 @@ public sealed class FlightClickTests : IDisposable
         _player.Play(2);
         _player.WaitUntil(() => _player.All<TargetCameraView>()[0].VisibleGoal is null, atMost: 3);
         _player.Play(wait);
+
         _player.ClickAt(_mark);
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
     }
@@ -70,6 +72,7 @@ public sealed class FlightClickTests : IDisposable
         _player.Input.Click(_button);
         _player.Play(2);
         var position = _player.ToScreen(_mark);
+
         _player.Input.Click(position);
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
@@ -88,9 +91,11 @@ public sealed class FlightClickTests : IDisposable
         var settings = ScriptedInput.PositionOf(_player.Screen<UiSettingsOpenView>()!.ButtonSettings);
         _player.Input.Click(_button);
         _player.Play(2);
+
         _player.Input.Click(settings);
         _player.Play(1);
         Assert.Null(_player.Screen<UiSettingsView>());
+
         _player.Play(2);
         _player.Input.Click(settings);
         _player.WaitForScreen<UiSettingsView>();

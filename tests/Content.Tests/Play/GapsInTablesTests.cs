@@ -78,6 +78,7 @@ public sealed class GapsInTablesTests
         var levels = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData();
         var id = levels.Keys.First(id => lessons.NextOf(id).LearnTime > 0 && lessons.CanBuy(id));
         Assert.True(lessons.Buy(id));
+
         levels[id][0] = levels[id][0] with { LearnTime = 0 };
         Assert.True(lessons.Claim(id));
     }

@@ -8,7 +8,7 @@ using Game.UiViews;
 
 namespace Content.Tests.Play;
 
-/// After closing the game at an awkward moment, the player still has all his goods.
+/// <summary>After closing the game at an awkward moment, the player still has all his goods.</summary>
 public sealed class GoodsAfterRestartTests : StartingAgainTest
 {
     [Fact]
@@ -20,12 +20,14 @@ public sealed class GoodsAfterRestartTests : StartingAgainTest
         Player.Building("BuildingMarketHall").LevelUp();
         Player.Give("Plank", 150);
         Player.Play(10);
+
         Player.DeliverTo(HomePlayer.Zone(Player.Building("BuildingMarketHall"), "Goods zone"));
         Player.WaitUntil(() => Player["Plank"] == 0, atMost: 20);
         Sell();
         var left = OnCounters();
         StartAgain();
         Assert.InRange(OnCounters(), 1, left);
+
         Sell();
         Assert.NotNull(Player.Building("BuildingCashier").Entity.Cashier.Data.GetAvailableCharacterFormations()[0].Seller);
 
@@ -48,6 +50,7 @@ public sealed class GoodsAfterRestartTests : StartingAgainTest
     {
         Player.Deserve(5);
         Player.CloseMessagesFor(80);
+
         Player.WalkTo(Player.PositionOf("Cart zone"));
         var load = Player.Building("BuildingCart").Entity.RwCard.Data.RewardByLevel!;
         var before = Player[load.Id];
@@ -65,6 +68,7 @@ public sealed class GoodsAfterRestartTests : StartingAgainTest
         var goods = Player.GetService<ICurrencyController>();
         goods.AddTransaction(new CurrencyAmount(goods.CurrencyData["RegularCoins"], 100));
         goods.AddTransaction(new CurrencyAmount(goods.CurrencyData["Wood"], 2));
+
         StartAgain();
         Player.WaitUntil(() => Player.Screen<UiMissionActiveView>()?.TextProgress.Value == "2/6", atMost: 20);
         Assert.Contains(Player.GetService<IDailyMissionsController>().GetMissions(),
@@ -78,6 +82,7 @@ public sealed class GoodsAfterRestartTests : StartingAgainTest
         Player.Play(30);
         Player.BeginMission(MissionTypes.GetXResOfTypeYFromZ, "Apple");
         var mission = Player.GetService<IMissionsController>().GetCurrentMissionIndex();
+
         Player.WalkTo(HomePlayer.Zone(Player.Building("BuildingOrchard1"), "Collect zone"));
         Player.WaitUntil(() => Player["Apple"] > 0, atMost: 5);
         StartAgain();
@@ -126,6 +131,7 @@ public sealed class GoodsAfterRestartTests : StartingAgainTest
         Player.Building("BuildingWeaver").LevelUp();
         Player.Play(60);
         Player.CloseAllMessages();
+
         Player.WalkTo(HomePlayer.Zone(Player.Building("BuildingShepherd"), "Collect zone"));
         Player.WaitUntil(() => Player.Hero.Stack.Count > 2, atMost: 10);
         Player.Play(0.1);
@@ -149,12 +155,15 @@ public sealed class GoodsAfterRestartTests : StartingAgainTest
         var sheep = Player.All<InteractiveObject>().First(static one => one.Object.Name == "Sheep");
         sheep.Transform.Position = Player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var wool = sheep.CollectedCurrency!.Amount;
+
         Player.WalkTo(sheep.Transform.Position + new Vector3(0, 0, 1.6f));
         Player.RunInFrame(() => sheep.ApplyDamage(sheep.Health, Player.Hero, isBaseTarget: true));
         Assert.Equal(0, Player["Wool"]);
+
         for (var i = 0; i < 12 && picksUp; i++)
             Player.WalkTo(sheep.Transform.Position + 1.6f * new Vector3(MathF.Sin(i), 0, MathF.Cos(i)));
         Assert.Equal(picksUp ? wool : 0, Player["Wool"]);
+
         StartAgain();
         Player.Play(1);
         Assert.Equal(wool, Player["Wool"]);

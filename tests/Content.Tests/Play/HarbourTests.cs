@@ -20,6 +20,7 @@ public sealed class HarbourTests
         using var player = new HomePlayer { FramesPerSecond = 240 };
         var ship = player.PositionOf("Journey");
         var street = player.PositionOf("Left ashore") + new Vector3(2, 0, 4);
+
         player.WalkTo(street);
         player.RunInFrame(() => player.LoadHero("Wool", 9));
         player.Play(2);
@@ -62,8 +63,10 @@ public sealed class HarbourTests
         player.CloseAllMessages();
         player.RunInFrame(() => player.LoadHero("Wool", 12));
         player.Play(2);
+
         player.WalkTo(HomePlayer.Zone(player.Building("BuildingScales"), "Market"));
         Assert.True(player.Until(() => player.Hero.Stack.Count < 12, 4), "he keeps it");
+
         player.RunInFrame(() => player.GetService<ISkinsController>().ApplySkin("Knight"));
         player.Play(5);
         Assert.Equal(12, player["Wool"]);
@@ -74,6 +77,7 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         Assert.Equal(5, player["RegularCoins"]);
+
         player.Sail(() =>
         {
             player.Building("BuildingPorters").LevelUp(setLevel: 3);
@@ -107,10 +111,12 @@ public sealed class HarbourTests
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(4);
         Assert.Null(player.Screen<UiBattleActivateView>());
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
         var zone = player.All<TriggerZone>().Single(static zone => zone.Object.Name == "Journey zone");
+
         player.WalkTo(zone.Transform.Position + new Vector3(0, 0, 6));
         player.Play(1);
         Assert.Equal(0, zone.MeshRenderer!.Glow.A);
@@ -124,6 +130,7 @@ public sealed class HarbourTests
         player.WaitForScreen<UiHintSimpleNotificationView>(atMost: 15);
         player.RunInFrame(player.GetService<UiBattleActivateMapViewPresenter>().Open);
         player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 5);
+
         player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
         player.WaitForScreen<UiHintSimpleNotificationView>(atMost: 3);
     }
@@ -137,9 +144,11 @@ public sealed class HarbourTests
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         player.Deserve(2);
         player.Play(2);
+
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap);
         player.Play(2);
         Assert.Null(player.Screen<UiLevelUpView>());
+
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
         player.WaitForScreen<UiLevelUpView>(atMost: 30);
@@ -171,14 +180,17 @@ public sealed class HarbourTests
         // Closer to land, the ship is below the screen. It appears a moment after its position has come into view.
         player.WalkTo(player.PositionOf("Journey zone") + new Vector3(0, 0, -10));
         player.Play(5);
+
         Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
         player.WaitForScreen<UiBattleActivateView>(atMost: 8);
         player.Play(2);
         Assert.Null(player.Screen<UiBattleActivateMapView>());
+
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 8);
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);
+
         Click(player.PositionOf("Battle zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 8);
         player.WaitUntil(() => player.GetService<ICharactersController>().HasBattleBegun, atMost: 2);
@@ -197,6 +209,7 @@ public sealed class HarbourTests
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         Assert.True(player.Screen<UiBattleActivateMapView>()!.RootAlone.IsActiveInHierarchy);
+
         player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
         player.WaitUntilClosed<UiBattleActivateMapView>(atMost: 3);
     }
@@ -212,6 +225,7 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.Building("BuildingBarracks1").LevelUp(barracks));
         player.RunInFrame(() => player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, harm));
         player.Play(60);
+
         player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
@@ -227,10 +241,13 @@ public sealed class HarbourTests
         var highest = player.GetService<GameData>().playerMaxLevel;
         (record.PlayerLevel, var level) = (highest, record.PlayerLevel);
         Assert.Equal("Come back with all your soldiers!", advice.Text);
+
         record.PlayerLevel = level;
         Assert.Equal("Reach the next level at home and come back!", advice.Text);
+
         player.RunInFrame(() => player.Equip("Helmet_Epic"));
         Assert.Equal("Improve your equipment and come back!", advice.Text);
+
         player.RunInFrame(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 2);
@@ -269,6 +286,7 @@ public sealed class HarbourTests
         var free = (((RectTransform)map.Transform).Size.X - islands[0].Size.X) / 2 * unit;
 
         Assert.Equal(40, islands.Count);
+
         for (var i = 0; i < islands.Count; i++)
         {
             map.ScrollRect.ScrollToCenter(islands[i]);

@@ -14,6 +14,7 @@ public sealed class HarvestersTests
         hut.LevelUp();
         player.Play(120);
         player.CloseAllMessages();
+
         player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
         player.Play(4);
         Assert.True(player[good] > 0, "his pile is empty");
@@ -36,6 +37,7 @@ public sealed class HarvestersTests
         weaver.LevelUp(setLevel: 3);
         player.Play(90);
         player.CloseAllMessages();
+
         player.WalkTo(HomePlayer.Zone(weaver, "Collect zone"));
         player.Play(4);
         Assert.True(player["Cloth"] > 0, "nothing was woven");

@@ -46,6 +46,7 @@ public sealed class HensTests
         using var player = new HomePlayer();
         var flock = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen").ToList();
         var nearest = flock.MinBy(hen => Vector3.Distance(hen.Transform.Position, player.Hero.Transform.Position))!;
+
         player.WalkTo(nearest.Transform.Position - 3 * Vector3.UnitZ);
         player.WaitUntil(() => Near() >= 2, atMost: 12);
         player.Play(2);

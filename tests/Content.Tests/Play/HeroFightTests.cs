@@ -12,7 +12,7 @@ using R3;
 
 namespace Content.Tests.Play;
 
-/// Whom the hero attacks by himself, and who attacks him.
+/// <summary>Whom the hero attacks by himself, and who attacks him.</summary>
 public sealed class HeroFightTests : OutpostTest
 {
     [Fact]
@@ -50,6 +50,7 @@ public sealed class HeroFightTests : OutpostTest
         var heading = Player.All<UiLevelNumberView>()[0];
         Player.Play(5);
         Assert.Equal((2, false), (Raiders.Count, heading.DefeatTimerRoot.Active));
+
         Player.WalkTo(new Vector3(0, 0, 4.5f));
         Assert.True(Player.Until(() => heading.TextNotice.Value == "Don't fight alone! Call your soldiers to battle.", 5));
         Assert.True(Player.Until(() => Raiders.Count == 1, 20), "nobody fights");
@@ -80,6 +81,7 @@ public sealed class HeroFightTests : OutpostTest
         Player.StartBattle();
         Player.WalkTo(new Vector3(-3, 0, 1));
         Assert.True(Player.Until(() => Player.Hero.IsFighting, 3));
+
         Player.RunInFrame(() => Raiders[0].Transform.Position = Player.Hero.Transform.Position + new Vector3(3, 0, 0));
         Assert.True(Player.Until(() => Raiders.Count == 0, 6), "he strikes the tower");
     }
@@ -129,6 +131,7 @@ public sealed class HeroFightTests : OutpostTest
             (Person(assets, "EnemyBrute"), new(0, 10)),
         ]);
         Player.RunInFrame(() => Player.Equip("Axe_Normal"));
+
         Player.StartBattle();
         var tree = Player.All<InteractiveObject>()[0];
         Player.WalkTo(tree.Transform.Position + new Vector3(1.5f, 0, 0));
@@ -143,6 +146,7 @@ public sealed class HeroFightTests : OutpostTest
         var health = tree.CurrentHealth;
         Player.Play(3);
         Assert.Equal((health, Player.Hero.MaxHealth), (tree.CurrentHealth, Player.Hero.Health.Value));
+
         Player.RunInFrame(() => raider.TakeDamage(1e6f));
         Player.WaitUntil(() => tree.CurrentHealth < health, atMost: 5);
     }
@@ -190,6 +194,7 @@ public sealed class HeroFightTests : OutpostTest
         Assert.True(Player.Until(() => Player.Hero.Health.Value < Player.Hero.MaxHealth, 20), "he strikes nobody");
 
         Assert.True(Player.Until(() => Player.Has("Threat"), 5), "nothing foretells his next blow");
+
         var health = Player.Hero.Health.Value;
         Player.WalkTo(new Vector3(Player.Hero.Transform.Position.X, 0, -11), atMost: 0.9);
         Assert.True(Player.Until(() => !Player.Has("Threat"), 2));
@@ -208,6 +213,7 @@ public sealed class HeroFightTests : OutpostTest
         tower.SetBulletSpawnPoint(tower.Transform);
         Player.Play(5);
         Assert.Equal(Player.Hero.MaxHealth, Player.Hero.Health.Value);
+
         Player.WalkTo(new Vector3(0, 0, 0.5f));
         Player.Play(2.5);
         Assert.Equal(Player.Hero.MaxHealth - 14, Player.Hero.Health.Value);

@@ -18,6 +18,7 @@ public sealed class HeroHarvestTests
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var shoal = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
             .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
         player.WaitUntil(() => player["Fish"] >= 4, atMost: 15);
 
@@ -29,6 +30,7 @@ public sealed class HeroHarvestTests
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
         player.WaitUntil(() => player.Hero.IsHarvesting, atMost: 5);
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
+
         player.RunInFrame(() => shoal.InteractiveObjectExtendProcess!.SetHasActiveProcess(true));
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.True(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
@@ -54,6 +56,7 @@ public sealed class HeroHarvestTests
         }
 
         Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, archer.Transform.Position - player.Hero.Transform.Position), 0, 10);
+
         player.RunInFrame(() => archer.TakeDamage(1e6f));
         player.WaitUntil(IsFishing, atMost: 8);
 
@@ -72,6 +75,7 @@ public sealed class HeroHarvestTests
         var tree = player.All<InteractiveObject>().First(static one => one.Object.Name == "Pine");
         tree.Transform.Position = player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var toPlayer = Eye() - tree.Transform.Position;
+
         player.WalkTo(tree.Transform.Position + 1.6f * Vector3.Normalize(Vector3.Transform(toPlayer with { Y = 0 },
             Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 180))));
         player.Play(1.5);
@@ -104,6 +108,7 @@ public sealed class HeroHarvestTests
         player.RunInFrame(() => player.Hero.SetDefaultWeapon(player.GetService<GameData>().GetWeaponData(sword)!));
         player.Harvest("Wood", 1);
         Assert.Equal("Axe", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
+
         var people = player.GetService<ICharactersController>();
         player.RunInFrame(() => people.Enemies[0].Transform.Position = player.Hero.Transform.Position - Vector3.UnitZ);
         player.RunInFrame(people.ActivateAllEnemies);
@@ -140,6 +145,7 @@ public sealed class HeroHarvestTests
         Fell();
         player.Play(3);
         Assert.Equal("free", player.Hero.Animator!.Layer(FigureAnimator.Hands)!.Current!.Name);
+
         player.WaitUntil(() => tree.CurrentHealth is > 0 and < 1e6f, atMost: 5);
 
         void Fell() => player.RunInFrame(() => tree.ApplyDamage(1e6f, player.Hero, isBaseTarget: true));
@@ -165,6 +171,7 @@ public sealed class HeroHarvestTests
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Equip("Pickaxe_Normal"));
         var rock = player.All<InteractiveObject>().Find(static one => one.RequiresPlayerLevel > 0)!;
+
         player.WalkTo(rock.Transform.Position - 2.2f * Vector3.UnitZ);
         player.Read($"Level {rock.RequiresPlayerLevel}", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
@@ -192,6 +199,7 @@ public sealed class HeroHarvestTests
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var tree = player.All<InteractiveObject>().Where(static one => one.CollectedCurrency?.Id == "Wood" && one.CanCollect)
             .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+
         player.WalkTo(tree.Transform.Position - Vector3.UnitZ * 1.5f);
         var rock = player.All<InteractiveObject>().First(static one => one is { Object.Name: "Rock", CanCollect: true });
         rock.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 0.2f;
@@ -207,6 +215,7 @@ public sealed class HeroHarvestTests
         var position = player.Hero.Transform.Position;
         var rock = Put("Stone", 5.3f);
         Put("Wood", 3.2f);
+
         player.ClickAt(rock.Transform.Position + Vector3.UnitY * 0.5f);
         player.WaitUntil(() => player["Stone"] > 0, atMost: 8);
         Assert.Equal(0, player["Wood"]);
@@ -242,6 +251,7 @@ public sealed class HeroHarvestTests
 
         player.Building("BuildingQuarryHut").LevelUp();
         Assert.True(FindsGold(), "there is no gold");
+
         var coins = player["RegularCoins"];
         player.RunInFrame(Mine);
         player.Play(3);

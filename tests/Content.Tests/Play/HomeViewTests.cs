@@ -14,9 +14,11 @@ public sealed class HomeViewTests
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp(setLevel: level);
         player.CloseMessagesFor(3);
+
         player.WalkTo(new Vector3(-10, 0, -17));
         player.WalkTo(new Vector3(HomeIsland.HeroStart.X, 0, HomeIsland.HeroStart.Y));
         Assert.InRange(HeightOfFlags(player), 0, 1);
+
         player.Play(3);
         Assert.InRange(HeightOfFlags(player), 0, 1);
     }

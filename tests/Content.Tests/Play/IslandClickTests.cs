@@ -20,6 +20,7 @@ public sealed class IslandClickTests
         player.StartBattle();
         player.Play(2);
         var infirmary = player.All<OcSquadRepair>()[0].Get<OcBuildingTarget>()!;
+
         player.ClickAt(infirmary.Transform.Position + new Vector3(0, 1, -1.5f));
         player.WaitUntil(() => infirmary.CurrentHealth < infirmary.MaxHealth, atMost: 6);
     }
@@ -32,6 +33,7 @@ public sealed class IslandClickTests
         player.WalkTo(chest.Transform.Position + new Vector3(0, 0, -5));
         player.Play(1);
         var gold = player.All<MeshRenderer>().Find(static look => look.Mesh == Regalia.Heap)!;
+
         player.ClickAt(gold.Transform.Position + new Vector3(0, 0.2f, 0));
         player.WaitUntil(() => !chest.Exists(), atMost: 6);
         Assert.False(gold.Exists(), "The gold still lies there");
@@ -54,6 +56,7 @@ public sealed class IslandClickTests
             raider.Transform.Position = position + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
             player.GetService<ICharactersController>().DisableCharacterLogic(raider, removeFromLists: false);
         });
+
         player.ClickAt(position + new Vector3(0, 0.5f, 0));
         player.WaitUntil(() => !chest.Exists(), atMost: 5);
     }
@@ -65,6 +68,7 @@ public sealed class IslandClickTests
         player.StartBattle();
         player.Fell<OcBuildingTarget>();
         player.FellRaiders();
+
         player.WalkTo(new Vector3(9, 0, -18));
         var arrow = player.Loop.Module<ArrowPriority>();
         player.WaitUntil(() => arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 20);
@@ -90,6 +94,7 @@ public sealed class IslandClickTests
         player.WalkTo(new Vector3(x, 0, z));
         player.Play(3);
         var court = new Vector3(toX, 1.7f, toZ);
+
         player.ClickAt(court);
         player.Play(8);
         Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
@@ -106,6 +111,7 @@ public sealed class IslandClickTests
             .Transform.Position;
         player.WalkTo(archer - new Vector3(0, 0, 8));
         player.Play(1);
+
         player.ClickAt(archer + new Vector3(0, height, 0));
         player.Play(5);
         Assert.InRange(player.Hero.Transform.Position.Z - archer.Z, -4, 0.5f);

@@ -9,7 +9,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// Soldiers, castaways and weapons that wait on enemy islands.
+/// <summary>Soldiers, castaways and weapons that wait on enemy islands.</summary>
 public sealed class IslandHelpTests : OutpostTest
 {
     [Fact]
@@ -22,12 +22,15 @@ public sealed class IslandHelpTests : OutpostTest
             (Person(assets, "EnemyRaider"), raider),
         ]);
         Assert.Equal(2, Soldiers.Count);
+
         var recruit = Soldiers[0].Transform.Position;
         Player.WalkTo(recruit + new Vector3(-4, 0, -2));
         Player.Play(1);
+
         Player.ClickAt(recruit + new Vector3(0, 1.5f, 0));
         Player.Play(0.1);
         Assert.Equal(Player.PositionOf("Recruit zone"), Player.GetService<ClickToMove>().Target);
+
         Player.WaitForScreen<UiRecruitsReward>(atMost: 8);
         Player.Play(3);
         LeadToRaider();
@@ -61,6 +64,7 @@ public sealed class IslandHelpTests : OutpostTest
             (Person(assets, "EnemyRaider"), new(0, 18)),
         ]);
         Player.GetService<GameData>().defeatTravelDelayTime = 2;
+
         Player.StartBattle();
         Player.RunInFrame(() =>
         {
@@ -83,12 +87,14 @@ public sealed class IslandHelpTests : OutpostTest
         ], hasSamples: true);
         var health = Player.Hero.MaxHealth;
         Player.Give("Tickets", 1);
+
         Player.WalkTo(Player.PositionOf("Recruit zone"));
         Player.Press<UiRecruitsReward>(static offer => offer.ButtonTickets, atMost: 4);
         Player.WaitUntil(() => !Player.Has("Recruit zone"), atMost: 2);
         Player.WalkTo(Player.PositionOf("Weapon zone"));
         Player.Press<UiWeaponReward>(static offer => offer.ButtonReward.Button, atMost: 8);
         Assert.Equal(health, Player.Hero.MaxHealth);
+
         Player.WaitUntil(() => Player.Hero.MaxHealth == 2 * health, atMost: 8);
         Assert.Equal(0, Player["Tickets"]);
 
@@ -98,6 +104,7 @@ public sealed class IslandHelpTests : OutpostTest
         Player.WalkTo(Player.PositionOf("Ballista zone"));
         Player.WaitForScreen<UiSampleAdView>(atMost: 5);
         Assert.False(Player.Has("Marker"));
+
         Player.WaitUntil(() => Player.Has("Marker"), atMost: 8);
     }
 
@@ -111,6 +118,7 @@ public sealed class IslandHelpTests : OutpostTest
             (Person(assets, "EnemyRaider"), new(0, 14)),
         ], hasSamples: true);
         var health = Player.Hero.MaxHealth;
+
         Player.StartBattle();
         Player.Hero.TakeDamage(5000);
         Player.Press<UiWeaponRewardFinishIn>(static offer => offer.ButtonReward.Button, atMost: 10);
@@ -132,6 +140,7 @@ public sealed class IslandHelpTests : OutpostTest
         Player.WalkTo(Player.PositionOf("Castaways' zone"));
         Player.Play(1);
         Assert.False(Player.Has("Castaways' zone"));
+
         Player.WalkTo(camp + new Vector3(6, 0, -4));
         Player.Play(2);
         Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
@@ -150,13 +159,12 @@ public sealed class IslandHelpTests : OutpostTest
         ]);
         var harm = Player.Hero.DamageCharacters;
         var health = Player.Hero.MaxHealth;
-        var beside = Player.PositionOf("Sword") + new Vector3(-0.6f, 1, 0);
-        var seen = Player.View.WorldToScreen(beside);
+        var besideSword = Player.ToScreen(Player.PositionOf("Sword") + new Vector3(-0.6f, 1, 0));
 
         // The camera moves on between these clicks.
         for (var i = 0; i < 3; i++)
         {
-            Player.Input.Click(new Vector2(seen.X, seen.Y));
+            Player.Input.Click(besideSword);
             Player.Play(0.4);
         }
 

@@ -32,10 +32,12 @@ public sealed class IslandTests
         player.Play(3);
         Assert.Equal((isAtOnce, !isAtOnce),
             (player.GetService<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
+
         player.StartBattle();
         player.Play(1);
         Assert.Null(player.Screen<UiBattleActivateView>());
         Assert.Equal(!isAtOnce, player.Has("Battle zone"));
+
         if (isAtOnce)
             return;
 
@@ -62,6 +64,7 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: "island_02");
         player.WalkTo(player.PositionOf("Castaways' zone"));
         player.Play(1);
+
         player.WalkTo(player.PositionOf("Weapon zone"));
         player.Play(6);
         Assert.Equal((false, false), (player.Has("Weapon zone"), player.GetService<ICharactersController>().HasBattleBegun));
@@ -93,19 +96,23 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_01");
         player.GetService<GameData>().defeatTravelDelayTime = 75;
+
         player.StartBattle();
         player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         player.Play(2);
         Assert.False(player.Loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
+
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.Equal((true, "73"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
 
         player.RunInFrame(() => player.Hero.TakeDamage(5000));
         player.Play(12);
         Assert.Equal((true, "61"), (player.HasHero, heading.TextDefeatTimer.Value));
+
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
         player.Play(25);
         Assert.False(player.GetService<IBattleController>().IsBattleComplete);
+
         player.WaitForScreen<UiDefeatView>(atMost: 42);
     }
 
@@ -130,6 +137,7 @@ public sealed class IslandTests
         player.Fell<OcBuildingTarget>(one => one == tent);
         player.WaitUntil(() => player.HasHero, atMost: 15);
         player.RunInFrame(() => player.Hero.Transform.Position = position);
+
         player.WalkTo(position - new Vector3(0, 0, 2));
         player.WaitUntil(() => player["RegularCoins"] >= tent.AddCurrencyOnDestroy[0].Amount, atMost: 5);
     }
@@ -153,10 +161,12 @@ public sealed class IslandTests
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.StartsWith("The gate stays shut", heading.TextNotice.Value);
         Assert.True(player.Arrow is not null, "Nothing leads to what is left");
+
         player.Play(4);
         Assert.True(heading.DefeatTimerRoot.Active, "The advice went before he did");
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.True(Vector3.Distance(bearer.Transform.Position, gate) > 14, "He is taken for a soldier"));
+
         player.WalkTo(gate - new Vector3(0, 0, 6));
         player.Play(1);
         Assert.False(heading.DefeatTimerRoot.Active);
@@ -178,6 +188,7 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(island.Muster.X, 0, island.Muster.Y));
         Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
+
         player.Play(1.5);
         Assert.False(player.GetService<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
         Assert.All(player.GetService<ICharactersController>().Enemies, static raider =>
@@ -185,16 +196,20 @@ public sealed class IslandTests
         Assert.All(player.All<StandardBearer>(), bearer => Assert.True(
             Vector2.Distance(new(bearer.Transform.Position.X, bearer.Transform.Position.Z), island.Muster) > 2,
             "He stands in the battle zone"));
+
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
         Assert.NotEmpty(player.All<WallGuard>());
+
         player.Fell<OcBuildingTarget>();
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
+
         player.FellRaiders();
         player.WaitUntil(() => player.GetService<ICharactersController>().IsVictoryCheered, atMost: 2);
         Assert.DoesNotContain(player.All<WallGuard>(), static guard => !guard.HasFallen);
+
         player.WalkTo(gate, 60);
         player.Play(1);
         Assert.All(player.All<StandardBearer>(), bearer =>
@@ -211,6 +226,7 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_03");
         Assert.Equal((4, 2, 8), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
+
         player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         player.Play(4);
         Assert.Equal((0, 2, 6), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
@@ -232,6 +248,7 @@ public sealed class IslandTests
             .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
                 || zones.Exists(zone => Vector3.Distance(rank, zone.Transform.Position) < zone.Radius));
         Assert.Equal("", string.Join("; ", crowded));
+
         var archer =
             player.GetService<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;
         var shotAt = from zone in player.All<TriggerZone>()
@@ -275,11 +292,14 @@ public sealed class IslandTests
         player.FramesPerSecond = framesPerSecond ?? player.FramesPerSecond;
         var winch = player.PositionOf("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
+
         player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
+
         player.StartBattle();
         player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
+
         player.WalkTo(winch, 3);
         player.Read("Your soldiers can't get to the castle. Find the winch and turn it!", atMost: 0);
         player.WalkTo(winch, 60);

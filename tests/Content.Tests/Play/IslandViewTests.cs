@@ -8,7 +8,7 @@ using Game.Units;
 
 namespace Content.Tests.Play;
 
-/// What the camera and the HUD show during a battle.
+/// <summary>What the camera and the HUD show during a battle.</summary>
 public sealed class IslandViewTests
 {
     [Theory]
@@ -19,6 +19,7 @@ public sealed class IslandViewTests
         using var player = new HomePlayer();
         player.GetService<GameData>().showHealthBars = bars;
         player.GetService<GameData>().showOnlyIsMainPlayer = false;
+
         player.Sail();
         var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
         Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
@@ -32,7 +33,7 @@ public sealed class IslandViewTests
         using var player = new HomePlayer(first: "island_02");
         var attacker = player.GetService<ICharactersController>().Players.First(unit => unit.IsMainPlayer == isHero);
         player.RunInFrame(() => player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, HasInit: true })
-            .ApplyDamage(new DamageData(1, attacker), isBaseTarget: true));
+            .TakeDamage(1, attacker));
         Assert.Equal(count, player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy));
     }
 
@@ -79,6 +80,7 @@ public sealed class IslandViewTests
         player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
         var ballista = player.All<OcBallista>()[0];
         ballista.SetLastUsedTime(player.GetService<ITimeProvider>().UtcNow);
+
         player.WalkTo(player.PositionOf("Ballista zone"));
         player.Play(0.5);
         var corners = new Vector3[4];
@@ -100,12 +102,14 @@ public sealed class IslandViewTests
         var rival = player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, IsStationary: false })
             .Select(static unit => unit.Transform.Position).Where(position => player.CanReach(position))
             .MinBy(position => Vector3.Distance(position, player.Hero.Transform.Position));
+
         player.WalkTo(rival);
         player.WaitUntil(() => player.Hero.IsFighting, atMost: 10);
         player.Play(4);
         var view = player.View;
         var blow = view.ToViewDirection(player.Hero.Transform.Forward);
         Assert.True(MathF.Abs(blow.X) > 0.5f, $"He strikes towards {blow}, as the player sees it");
+
         var keep = view.WorldToScreen(player.All<CompleteLevelTriggerZone>()[0].Transform.Position);
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
     }

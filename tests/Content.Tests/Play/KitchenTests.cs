@@ -14,6 +14,7 @@ public sealed class KitchenTests
         using var player = new HomePlayer();
         player.Give("Wood", 30);
         GoToKitchenForBread(player);
+
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
         player.Play(1);
@@ -22,6 +23,7 @@ public sealed class KitchenTests
         player.Press<UiCraftView>(static window => window.ButtonClose);
         player.Play(65);
         Assert.Equal(player.GetService<GameData>().GetIcon("Bread"), player.Screen<UiCraftProgressView>()!.IconDone.Picture);
+
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
         player.WaitUntil(() => player["Bread"] == 4, atMost: 5);
@@ -45,9 +47,11 @@ public sealed class KitchenTests
         player.RiseTo(8);
         player.RunInFrame(() => kitchen.LevelUp());
         player.CloseMessagesFor(10);
+
         player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         Assert.Equal(["Bread"], Recipes());
+
         player.RunInFrame(() => kitchen.LevelUp());
         Assert.Equal(["Bread", "Stew"], Recipes());
 
@@ -99,6 +103,7 @@ public sealed class KitchenTests
         player.Give("RegularCoins", 20_000);
         player.Give("Plank", 100);
         player.CloseMessagesFor(30);
+
         player.Pay(neighbour);
         player.WaitUntil(() => neighbour.HasUpgradeProcess, atMost: 60);
 

@@ -58,6 +58,7 @@ public sealed class LearnedValuesTests
         var speed = player.Hero.SpeedMove;
         Migrate(playerLevel: 2, newLevel: 2);
         Assert.Equal(speed, player.Hero.SpeedMove);
+
         Migrate(playerLevel: 1, newLevel: 2);
         Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
 
@@ -95,6 +96,7 @@ public sealed class LearnedValuesTests
             training.RecordOf(EUpgradeSequenceType.Health)!.Level, training.RecordOf(EUpgradeSequenceType.Speed)!.Level,
             lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level,
             lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level));
+
         var atOnce = Abilities();
         player.RunInFrame(player.GetService<ISceneController>().LoadGameLevel);
         player.Play(10);
@@ -123,6 +125,7 @@ public sealed class LearnedValuesTests
         var inBoots = player.Hero.SpeedMove;
         items.UnEquip(boots);
         Assert.Equal(barefoot + 1, player.Hero.SpeedMove, 0.001f);
+
         items.Equip(boots);
         Assert.Equal(inBoots, player.Hero.SpeedMove, 0.001f);
     }
@@ -177,7 +180,7 @@ public sealed class LearnedValuesTests
         Assert.Equal(pace / 1.2f, hero.AttackSpeed, 0.001f);
 
         var health = hero.Health.Value;
-        player.RunInFrame(() => hero.ApplyDamage(new DamageData(100, hero), isBaseTarget: true));
+        player.RunInFrame(() => hero.TakeDamage(100, hero));
         Assert.Equal(100 * (1 - 0.055f * 1.2f), health - hero.Health.Value, 0.01f);
     }
 
@@ -206,12 +209,15 @@ public sealed class LearnedValuesTests
             (player.GetService<TechnologyPurchases>(), player.GetService<HeroUpgrades>(), new InstantUpgrades(player));
         const EUpgradeSequenceType shearing = EUpgradeSequenceType.ObjectsDamageItemTypeScissors;
         Assert.True(lessons.Buy("tech_stone_price") && training.Buy(training.Lines.First(static line => line.Type == shearing)));
+
         player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price")
             .TimerStartDate += TimeSpan.FromDays(365);
         training.RecordOf(shearing)!.TimerStartDate += TimeSpan.FromDays(365);
         Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
+
         player.Play(29);
         Assert.False(lessons.Claim("tech_stone_price") || training.Claim(shearing));
+
         var price = player.GetService<ICurrencyController>().GetAmountWithUpgrade("Stone");
         player.Play(3);
         Assert.Equal(price, player.GetService<ICurrencyController>().GetAmountWithUpgrade("Stone"));

@@ -26,6 +26,7 @@ public sealed class LearningPlayTests
         var coins = player[first.Id];
         var crowns = player[second.Id];
         var speed = player.Hero.SpeedMove;
+
         player.Press<UiUpgradesCastleView>(Buy);
         player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
         Assert.Equal(coins - first.Amount, player[first.Id]);
@@ -35,8 +36,10 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesCastleView>(Buy);
         player.Play(2);
         Assert.Equal((speed, crowns - second.Amount), (player.Hero.SpeedMove, player[second.Id]));
+
         var castle = player.All<UiBottomButtonsView>()[0].ButtonCastle;
         Assert.Equal("", castle.TextWaiting!.Value);
+
         player.Press<UiUpgradesCastleView>(static window => window.ButtonClose);
         player.WaitUntil(() => castle.TextWaiting.Value == "Light feet: ready to collect!", atMost: 125);
         player.Play(0.5);
@@ -77,6 +80,7 @@ public sealed class LearningPlayTests
         player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         player.WaitForScreen<UiUpgradesCastleView>();
         player.RunInFrame(() => new InstantUpgrades(player).Learn("tech_apple_store"));
+
         player.Press<UiUpgradesCastleView>(static window => First(window).Choice);
         player.Press<UiUpgradesCastleView>(Buy);
         var window = player.Screen<UiUpgradesCastleView>()!;
@@ -114,6 +118,7 @@ public sealed class LearningPlayTests
         player.MeetNewFeature();
         player.WaitForScreen<UiUpgradesCastleView>();
         player.Play(1);
+
         player.Input.Click(player.Screen<UiUpgradesCastleView>()!.ButtonClose);
         player.Play(0.1);
         player.RunInFrame(() => player.GetService<ICameraHighlightController>()
@@ -132,6 +137,7 @@ public sealed class LearningPlayTests
         player.MeetLessons();
         player.WaitUntilClosed<UiUpgradesCastleView>();
         player.Deserve(3);
+
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
         player.CloseAllMessages();
         using var light = player.GetService<IUiIndicatorService>().Active("tech_hero_speed");
@@ -151,6 +157,7 @@ public sealed class LearningPlayTests
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
         using var light = player.GetService<IUiIndicatorService>().Active("Health");
@@ -164,6 +171,7 @@ public sealed class LearningPlayTests
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
         var view = player.Screen<UiAccentHandView>()!;
@@ -199,6 +207,7 @@ public sealed class LearningPlayTests
             Assert.Contains(training.Lines, training.Buy);
         player.Play(1.5);
         Assert.Equal("", doors.ButtonTools.TextWaiting!.Value);
+
         player.RunInFrame(() => player.GetService<UiBattleActivateMapViewPresenter>().Open());
         player.Play(2);
         var map = player.Screen<UiBattleActivateMapView>()!;
@@ -210,6 +219,7 @@ public sealed class LearningPlayTests
         player.Play(1.5);
         Assert.Contains("Collect it", map.TextTraining.Value);
         Assert.Contains("collect it", doors.ButtonTools.TextWaiting.Value);
+
         player.RunInFrame(() => Assert.True(training.Claim(line.Type)));
         player.Play(1.5);
         Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));
@@ -235,6 +245,7 @@ public sealed class LearningPlayTests
             Assert.Contains(training.Lines, training.Buy);
         player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
         var card = player.All<UiCharUpgradeItemView>().Single(item => item.Line == training.Awaited.Value.Line);
+
         player.Press<UiUpgradesSkillsView>(_ => card.Choice);
         using var light = player.GetService<IUiIndicatorService>().Active($"{card.Line.Type}");
         player.Play(0.1);
@@ -244,6 +255,7 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => training.Awaited.Value.Left % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);
         var gems = player["Gem"];
+
         player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim);
         player.WaitUntil(() => player["Gem"] < gems, atMost: 2);
         Assert.Equal(0, training.Awaited.Value.Left);
@@ -261,13 +273,16 @@ public sealed class LearningPlayTests
         // The hero demonstrates the skill himself.
         Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Visibility < 1
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
+
         player.Give("RegularCoins", 40 - player["RegularCoins"]);
         player.Play(1);
         Assert.Equal(RenderLayers.Portrait, player.Hero.Object.Layer);
+
         var strength = player.Hero.DamageCharacters;
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 0).ButtonUpgrade, atMost: 5);
         player.Play(0.1);
         Assert.Contains(player.All<UiFxItemView>(), static coin => coin.TextAmount.Value == "-40");
+
         player.Play(0.4);
         Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
 
@@ -275,6 +290,7 @@ public sealed class LearningPlayTests
         player.Give("RegularCoins", 40);
         var health = player.Hero.MaxHealth;
         Assert.False(player.CanPress(Line(player.Screen<UiUpgradesSkillsView>()!, 1).ButtonUpgrade));
+
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).Choice);
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).ButtonUpgrade);
         player.WaitUntil(() => player.Hero.MaxHealth > health, atMost: 2);
@@ -285,6 +301,7 @@ public sealed class LearningPlayTests
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
         player.Spend("RegularCoins");
+
         player.Press("Training", atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 3).Choice, atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets);

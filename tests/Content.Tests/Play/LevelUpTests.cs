@@ -16,6 +16,7 @@ public sealed class LevelUpTests
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
         Assert.Equal(1, castle.Level);
+
         player.Give("Xp", 130);
         player.WaitUntil(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "2" }, 10);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
@@ -51,6 +52,7 @@ public sealed class LevelUpTests
     {
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
+
         player.WalkTo(new(-18, 0, -14));
         player.Give("Xp", 60);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 10);
@@ -71,6 +73,7 @@ public sealed class LevelUpTests
         player.WaitForScreen<UiLevelUpView>(atMost: 10);
         player.Play(1);
         Assert.False(player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
+
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         var chest = player.All<OcRwChest>()[0].ActivateTriggerZone!;
         player.WaitUntil(() => chest.Object.IsActiveInHierarchy, atMost: 20);
@@ -87,8 +90,10 @@ public sealed class LevelUpTests
         player.RunInFrame(() => player.GetService<SourceVisits>().Show(
             new(player.GetService<ICurrencyController>().GetCurrencyDataById("Wood"), 9)));
         Assert.Null(player.Screen<UiShopView>());
+
         player.WaitUntil(() => player.Screen<UiShopView>() is not null, atMost: 5);
         Assert.Null(player.Screen<UiLevelUpView>());
+
         player.Press<UiShopView>(static shop => shop.ButtonClose);
         player.WaitForScreen<UiLevelUpView>(atMost: 2);
     }
@@ -102,11 +107,13 @@ public sealed class LevelUpTests
         player.WalkTo(player.PositionOf("Journey zone"));
         player.Play(2);
         Assert.False(player.CanPress(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel));
+
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
 
         // The camera shows the castle.
         player.Play(3);
         Assert.False(player.CanPress(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel));
+
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 20);
     }
 
@@ -124,6 +131,7 @@ public sealed class LevelUpTests
         GoTo(start);
         player.Play(1);
         Assert.Equal(coins, player["RegularCoins"]);
+
         player.Input.Tap(Key.Tab);
         player.Play(0.2);
         player.Input.Tap(Key.Enter);

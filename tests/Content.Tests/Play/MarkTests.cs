@@ -38,6 +38,7 @@ public sealed class MarkTests
         var stone = stall.Object.Find("Collect zone")!.GetAllInChildren<MeshRenderer>()
             .Single(static part => part.Mesh == SteppingStone.Slab);
         var position = HomePlayer.Zone(stall, "Collect zone");
+
         player.WalkTo(position);
         player.Play(1);
         Assert.Equal(0, stone.Visibility);

@@ -25,6 +25,7 @@ public sealed class MarketTests
         var prices = player.GetService<IRewardProvider>();
         var worth = player.GetService<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
             .Sum(row => prices.GetSellPrice(row) * player[row.ResourceDisposeCur]);
+
         player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => (player["Wood"], player["Apple"], player["Wool"]) == (0, 0, 0), atMost: 10);
         player.Sleep(6);
@@ -43,6 +44,7 @@ public sealed class MarketTests
         player.CloseAllMessages();
         player.Give("Wood", 8);
         player.Give("Apple", 26);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
 
         // The price of 8 wood and 20 apples.
@@ -50,10 +52,12 @@ public sealed class MarketTests
         player.Play(4);
         Assert.Equal(0, player["Wood"]);
         Assert.InRange(player["Apple"], 1, 8);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone") + new Vector3(0, 0, -4));
         var left = player["Apple"];
         player.Play(20);
         Assert.Equal(left, player["Apple"]);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 60);
     }
@@ -73,14 +77,17 @@ public sealed class MarketTests
         player.CloseMessagesFor(5);
         player.Give("Wood", 18);
         player.Give("Apple", 26);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Play(8);
         Assert.InRange(player["Apple"], 1, 8);
         Assert.Equal(12, player["Wood"]);
+
         player.Spend("Apple");
         player.Read("You need this for your tasks. Stay to hand it over anyway.", atMost: 1);
         player.Play(1.5);
         Assert.Equal(12, player["Wood"]);
+
         player.WaitUntil(() => player["Wood"] < 12, atMost: 5);
     }
 
@@ -95,6 +102,7 @@ public sealed class MarketTests
         var stall = building.Object.Get<OcTradeTent>()!;
         var position = HomePlayer.Zone(building, "Goods zone");
         player.Give("Apple", 20);
+
         player.DeliverTo(position);
         player.WalkTo(position + new Vector3(0, 0, -12));
         player.WaitUntil(() => player.Customers > 0, atMost: 60);
@@ -109,12 +117,14 @@ public sealed class MarketTests
         player.Input.Click(bubble.First(static sign => !sign.Bounds.IsEmpty).Bounds.Center);
         player.Play(0.1);
         Assert.Same(building, player.GetService<ClickToMove>().Chosen?.Object.GetInParents<BuildingView>());
+
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
 
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
         player.WalkTo(position + new Vector3(0, 0, -12));
         player.WaitUntil(() => stall.HasSeller, atMost: 40);
         Assert.False(CanBePushed(player, stall.GetAvailableCharacterFormations()[0].Seller!.Object));
+
         player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);
     }
 
@@ -147,11 +157,13 @@ public sealed class MarketTests
         var sawmill = player.Building("BuildingSawmill");
         var material = HomePlayer.Zone(sawmill, "Material");
         player.Play(6);
+
         player.WalkTo(material);
         player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Wood", 20);
         player.CloseMessagesFor(6);
         Assert.Equal(20, player["Wood"]);
+
         player.WalkTo(material + new Vector3(0, 0, -3));
         player.WalkTo(material);
         player.WaitUntil(() => player["Wood"] < 20, atMost: 4);
@@ -166,10 +178,12 @@ public sealed class MarketTests
         mill.LevelUp();
         player.Play(1);
         var workshop = mill.Entity.ResourceConverter.Data;
+
         player.DeliverTo(workshop.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => LogsBeside() > 0, atMost: 5);
         player.Play(60);
         Assert.Equal(0, LogsBeside());
+
         var pile = mill.Entity.BuildingCollectionZone.Data;
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.Play(5);

@@ -41,9 +41,11 @@ public sealed class MissionChainTests
         player.RunInFrame(() => chain.SetNewMissionIndexDebug(gift));
         player.Play(10);
         Assert.Equal(gift, chain.GetCurrentMissionIndex());
+
         var keys = player["KeyGold"];
         player.Press<UiMissionDoneView>(static card => card.ButtonGetReward);
         Assert.True(player.Until(() => player["KeyGold"] > keys, 5), "the gift is empty");
+
         player.WaitUntilClosed<UiMissionDoneView>();
     }
 
@@ -67,6 +69,7 @@ public sealed class MissionChainTests
             player.Play(2);
         player.BeginMission(MissionTypes.UpgradeEquipmentXTimes);
         player.Play(1);
+
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 10);
         player.WaitForScreen<UiTabWeaponView>(atMost: 3);
     }

@@ -22,6 +22,7 @@ public sealed class MissionTests : IDisposable
         _player.WalkTo(_player.Arrow!.Value);
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Collect: Wood");
+
         _player.Harvest("Wood", 30, atMost: 120);
         _player.Read("Build: Market Stall");
         _player.DeliverTo(_player.Arrow!.Value);
@@ -94,10 +95,12 @@ public sealed class MissionTests : IDisposable
         _player.RiseTo(4);
         _player.CloseMessagesFor(20);
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingSawmill");
+
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         var before = _player.Camera;
         _player.Play(3);
         Assert.InRange(Vector3.Distance(_player.Camera, before), 0, 1);
+
         _player.Press<UiSettingsView>(static window => window.ButtonClose);
         _player.WaitUntil(() => Vector3.Distance(_player.Camera, before) > 3, atMost: 3);
     }
@@ -123,6 +126,7 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 5);
         _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
         Assert.False(_player.CanPress(targetButton));
+
         _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 20);
     }
 
@@ -131,12 +135,14 @@ public sealed class MissionTests : IDisposable
     {
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         _player.CloseMessagesFor(5);
+
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
         var targetButton = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
         _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 5);
         _player.Press<UiMissionActiveView>(_ => targetButton);
         _player.Play(0.5);
         Assert.False(_player.CanPress(targetButton) || _player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
+
         _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 3);
     }
 
@@ -180,15 +186,19 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.GetXResOfTypeY, amount, good);
         _player.WaitUntil(() => !_player.CloseMessage() && Needs().Any(), atMost: 60);
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
+
         var mark = HomePlayer.Zone(workshop, "Material");
         var source = _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position;
         Assert.Equal(source, _player.Arrow);
+
         ShowsTheWayTo(source);
 
         _player.Give(material, 7);
         Assert.Equal(source, _player.Arrow);
+
         _player.Give(material, 1);
         Assert.Equal(mark, _player.Arrow);
+
         ShowsTheWayTo(mark);
 
         _player.DeliverTo(mark);
@@ -216,6 +226,7 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "60", "Brick");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Task == "Sell or use: Bricks" && _player.Arrow is not null, atMost: 60);
         Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Stone")!.Position, _player.Arrow);
+
         _player.Give("Stone", 8);
         _player.Play(1.1);
         Assert.Equal(HomePlayer.Zone(kiln, "Material"), _player.Arrow);
@@ -229,6 +240,7 @@ public sealed class MissionTests : IDisposable
         var wood = Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()).UiCurrencyView;
         Assert.Equal("Wood", wood.CurrencyId);
         Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Wood")!.Position, _player.Arrow);
+
         _player.Give("Wood", wood.Wallet.Remaining);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
     }
@@ -240,6 +252,7 @@ public sealed class MissionTests : IDisposable
         var house = _player.Building("BuildingHouse1");
         house.LevelUp(setLevel: 3);
         _player.CloseMessagesFor(20);
+
         _player.Pay(house);
         _player.BeginMission(MissionTypes.GetLevelX, "9");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is not null, atMost: 20);
@@ -260,6 +273,7 @@ public sealed class MissionTests : IDisposable
         var source = _player.Arrow;
         _player.Give("Pear", 7);
         Assert.Equal(source, _player.Arrow);
+
         _player.Give("Pear", 1);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Goods zone"), _player.Arrow);
         Assert.Equal("0/40", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
@@ -272,6 +286,7 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var wood = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0];
         Assert.True(wood.SearchMark.Object.Active);
+
         _player.Give("Wood", wood.UiCurrencyView.Wallet.Remaining);
         _player.Play(0.1);
         Assert.False(wood.SearchMark.Object.Active);
@@ -311,6 +326,7 @@ public sealed class MissionTests : IDisposable
         var costs = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource;
         _player.Play(3);
         Assert.NotEmpty(costs.GetItems());
+
         _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
         Assert.Empty(costs.GetItems());
     }
@@ -338,6 +354,7 @@ public sealed class MissionTests : IDisposable
         var mission = missions.CurrentMission!;
         mission.SetProgress(0);
         Assert.False(mission.IsComplete);
+
         mission.SetProgress(1);
         Assert.True(mission.IsComplete);
     }

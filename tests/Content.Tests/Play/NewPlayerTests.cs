@@ -17,6 +17,7 @@ public sealed class NewPlayerTests : IDisposable
         _player.WaitUntilClosed<UiJoystickTutorialView>();
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
         Assert.True(_player.Until(() => _player.Screen<UiCharItemReceivedInfoView>() is not null, 4), "nobody shows the axe");
+
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose);
         _player.Harvest("Wood", 12, atMost: 60);
         Assert.True(_player["Wood"] >= 12, $"only {_player["Wood"]} wood after a minute");
@@ -36,6 +37,7 @@ public sealed class NewPlayerTests : IDisposable
         _player.Play(3);
         Click(_player.PositionOf("PickupAxe") + Vector3.UnitY);
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 8), "he doesn't come to the axe");
+
         _player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 5);
         _player.Play(0.5);
 
@@ -45,6 +47,7 @@ public sealed class NewPlayerTests : IDisposable
         Click(goal);
         _player.Play(0.4);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, start) > 1, "he doesn't set out");
+
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, -2));
         _player.Play(2);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, goal) > 3, "he goes on against the stick");
@@ -58,9 +61,11 @@ public sealed class NewPlayerTests : IDisposable
         var zone = HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone");
         _player.GivePriceOf(stall);
         var wood = _player["Wood"];
+
         _player.WalkTo(zone + new Vector3(-1.7f, 0, 0));
         _player.Play(3);
         Assert.Equal(wood, _player["Wood"]);
+
         _player.Pay(stall);
         _player.WaitUntil(() => stall.Level == 1, atMost: 10);
     }
@@ -71,6 +76,7 @@ public sealed class NewPlayerTests : IDisposable
         var cottage = _player.Building("BuildingHouse1");
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
+
         _player.WalkTo(price + new Vector3(0, 0, -4));
         _player.Spend("RegularCoins");
         _player.GivePriceOf(cottage);
@@ -78,6 +84,7 @@ public sealed class NewPlayerTests : IDisposable
         Click(cottage.Transform.Position + Vector3.UnitY);
         _player.Play(6);
         Assert.Equal(coins, _player["RegularCoins"]);
+
         _player.WalkTo(price + new Vector3(0, 0, -5));
         Click(price);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 9);
@@ -90,6 +97,7 @@ public sealed class NewPlayerTests : IDisposable
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
         _player.Give("RegularCoins", 50 - _player["RegularCoins"]);
+
         _player.WalkTo(price);
         _player.Play(0.4);
         _player.WalkTo(price + new Vector3(4, 0, 0));
@@ -118,6 +126,7 @@ public sealed class NewPlayerTests : IDisposable
     {
         var cottage = _player.Building("BuildingHouse1");
         _player.Play(6);
+
         _player.WalkToPickup("PickupAxe");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 10);
         _player.Play(5);

@@ -9,7 +9,7 @@ using R3;
 
 namespace Content.Tests.Play;
 
-/// Rewards and messages come once, even if the game is closed before the player has seen them.
+/// <summary>Rewards and messages come once, even if the game is closed before the player has seen them.</summary>
 public sealed class NewsAfterRestartTests : StartingAgainTest
 {
     [Fact]
@@ -91,6 +91,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         }
 
         Assert.Equal(windows, introduced.Order());
+
         StartAgain();
         Assert.False(Player.Until(() => Player.Screen<UiNewFeatureView>() is not null, 20));
     }
@@ -112,9 +113,11 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         Player.Play(1);
         Player.GetService<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
         Player.Play(40);
+
         StartAgain();
         Player.Play(2);
         Assert.Equal(3, Player.GetService<AttributeContext>().PlayerEntity!.ObjectDamage.Mul);
+
         Player.Play(50);
         Assert.False(Player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage));
     }
@@ -130,6 +133,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         var before = Player["RegularCoins"];
         Player.Give("Xp", 45);
         Assert.True(Player.Until(() => Player.Screen<UiLevelUpView>() is not null, 10), "no popup");
+
         Player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         Player.Play(seconds);
         StartAgain();
@@ -151,6 +155,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         var before = Player["RegularCoins"];
         Player.WalkToPickup("PickupAxe");
         Assert.True(Player.Until(() => !Player.Has("PickupAxe"), 4), "the axe stays in its stump");
+
         Player.Play(seconds);
         StartAgain();
         Player.Play(12);
@@ -184,12 +189,14 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         Player.RunInFrame(Player.GetService<IMissionsController>().CurrentMission!.Complete);
         Player.WaitForScreen<UiMissionDoneView>();
         Assert.Equal(task, Player.Screen<UiMissionDoneView>()!.TextCaption.Value);
+
         Player.RunInFrame(() => Player.GetService<ILocalizationProvider>().ChangeLanguage("German"));
         Assert.Equal(german, Player.Screen<UiMissionDoneView>()!.TextCaption.Value);
 
         // Meanwhile the player has closed the window of his new level. The next mission must still start only once.
         Player.RunInFrame(() => Player.GetService<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
         Assert.True(Player.GetService<IMissionsController>().CurrentMission!.IsComplete);
+
         StartAgain();
         Player.WaitUntil(() => Player.GetService<IMissionsController>().CurrentMission is { IsComplete: false }, atMost: 9);
         Assert.Equal(before + amount, Player[currency]);
@@ -203,6 +210,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         var starts = Player.GetService<IGameDataController>().CurrentGameData.LevelVo.BuildingsBuildProcessStart;
         starts[stall.Guid] = starts[stall.Guid].AddHours(-1);
         Player.Give("Wood", 1);
+
         StartAgain();
         Player.WaitForScreen<UiNewFeatureView>();
     }
@@ -213,7 +221,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         Player.Dispose();
         var loop = NewLoop(Folder);
         var isSeen = false;
-        loop.Timers.EveryFrame(() => isSeen |= MathF.Abs(Player.View.Position.X - position.X) < 1);
+        loop.Timers.EveryFrame(() => isSeen |= MathF.Abs(loop.Module<MainCamera>().View.Position.X - position.X) < 1);
         Player = new HomePlayer(loop);
         return isSeen;
     }

@@ -33,6 +33,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Give("Gem", 5);
         var gems = _player["Gem"];
         var tickets = _player["Tickets"];
+
         _player.Press<UiOfferPopupContainerView>(static offer => offer.Offer.ButtonBuy);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(3);
@@ -50,6 +51,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
         _player.Play(10.5);
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
+
         _player.Press<UiShopView>(static shop => shop.ButtonClose);
         _player.WaitForScreen<UiOfferPopupContainerView>(atMost: 2);
     }
@@ -60,6 +62,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Play(2);
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
         _player.GetService<GameCommandBuffer>().CreateNewOffer("StarterToday");
+
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => Icon is { Id: "StarterToday", TextDiscountCountdown.Value: ['2', '3', ..] }, atMost: 5);
         _player.Sleep(24 * 60 * 60);
@@ -72,12 +75,15 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Knight");
+
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
         var icon = _player.Screen<UiButtonOfferView>()!;
         Assert.True(DistanceFromPlace() > 300);
+
         _player.Play(2);
         Assert.Equal((0, true), (DistanceFromPlace(), icon.RootMarks.Active));
+
         _player.Press<UiButtonOfferView>(static button => button.Button);
         _player.WaitForScreen<UiOfferPopupContainerView>();
         var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
@@ -91,6 +97,7 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Knight");
+
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
         _player.RunInFrame(() => _player.GetService<IUiShopViewPresenter>().Open());
@@ -110,16 +117,19 @@ public sealed class OfferPlayTests : IDisposable
         _player.Play(5);
         _player.CloseAllMessages();
         Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
+
         var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;
         _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
         _player.Play(1);
+
         _player.Input.Click(ScriptedInput.PositionOf(_player.Screen<UiChestReward>()!.Caption));
         _player.Play(1);
         var owned = _player["RegularCoins"] + _player["Wood"];
         _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         _player.WaitUntilClosed<UiChestReward>();
         Assert.False(rhythm.IsActive);
+
         _player.Play(3);
         Assert.True(_player["RegularCoins"] + _player["Wood"] > owned, "nothing came of it");
     }
@@ -135,12 +145,14 @@ public sealed class OfferPlayTests : IDisposable
         _player.CloseAllMessages();
         var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;
+
         _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
         _player.WalkTo(zone.Transform.Position);
         _player.Play(1);
         _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
         Assert.True(rhythm.IsActive);
+
         _player.WaitUntil(() => !rhythm.IsActive, atMost: 65);
     }
 

@@ -196,10 +196,12 @@ public sealed class OfferedPlaceTests : IDisposable
     public void Interrupting_advertisements_are_announced_rewarded_and_rare_and_can_be_removed_for_money()
     {
         Assert.False(Interrupt(), "he has only just begun");
+
         _player.GetService<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
         _player.Play(2);
         var coins = _player["RegularCoins"];
         Assert.True(Interrupt());
+
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 2);
         Assert.False(Interrupt(), "there is no end to it");

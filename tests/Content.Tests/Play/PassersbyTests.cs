@@ -15,6 +15,7 @@ public sealed class PassersbyTests
         var islander = Islanders(player).First(static one => one.Object.Name == Townsfolk.Merchants[1].Name).Object;
         player.PutBehind(islander, -1, seconds: 3);
         Assert.False(IsBeforeOthers(player));
+
         player.PutBehind(islander, 1);
         Assert.True(IsBeforeOthers(player));
     }

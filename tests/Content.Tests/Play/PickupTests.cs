@@ -23,6 +23,7 @@ public sealed class PickupTests
         player.WalkToPickup(name);
         player.Play(3);
         Assert.Equal(1, player.GetService<IInventoryItemsProvider>().GetItemCountById(item));
+
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
     }
@@ -51,6 +52,7 @@ public sealed class PickupTests
         player.WaitForScreen<UiBuildingAccentView>();
         player.Play(2);
         Assert.Null(player.Screen<UiCharItemReceivedInfoView>());
+
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 2);
     }
@@ -70,6 +72,7 @@ public sealed class PickupTests
         using var player = new HomePlayer();
         player.WalkToPickup("PickupPickaxe");
         player.Play(3);
+
         player.Sail();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);

@@ -36,6 +36,7 @@ public sealed class PortersTests : IDisposable
         var amount = 0L;
         Assert.True(_player.Until(
             () => amount > (amount = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()), 240));
+
         _player.RunInFrame(() => pile.StockZone!.Show(false));
         _player.Play(5);
         Assert.Null(pile.CollectTriggerZone!.CurrencyTween);
@@ -107,6 +108,7 @@ public sealed class PortersTests : IDisposable
         _player.Give("Tickets", 2);
         var post = _player.Building("BuildingPorterPost");
         Assert.Equal(0, post.Level);
+
         _player.Deserve(5);
 
         // Four new levels of the castle open many messages.
@@ -124,9 +126,11 @@ public sealed class PortersTests : IDisposable
             .MoveCameraToTarget(_player.Building("Castle").Transform));
         _player.Play(2);
         Assert.Null(_player.Screen<UiPorterOfferView>());
+
         _player.WaitForScreen<UiPorterOfferView>(atMost: 15);
         _player.Play(3);
         Assert.Equal(2, _player["Tickets"]);
+
         _player.Press<UiPorterOfferView>(static offer => offer.ButtonReward.Button);
         _player.WaitUntilClosed<UiPorterOfferView>();
         _player.WaitUntil(() => fruit.Progress > 0, atMost: 60);
@@ -143,6 +147,7 @@ public sealed class PortersTests : IDisposable
             complained |= porter.UiStorageErrorView.Object.Active;
             return !post.Object.Get<OcRwBotHiring>()!.IsAtWork;
         }, atMost: 200));
+
         _player.Play(20);
         Assert.True(complained);
         Assert.False(porter.UiStorageErrorView.Object.Active);

@@ -40,6 +40,7 @@ public sealed class PriceClickTests : IDisposable
         _player.WaitUntil(() => Mark.StandingProgress > 0.1f, atMost: 6);
         ClickPrice();
         Assert.False(Mark.IsActive);
+
         _player.Play(0.15);
         Assert.True(Mark.IsActive, $"{Mark.StandingProgress:0.00} of the ring");
     }
@@ -65,6 +66,7 @@ public sealed class PriceClickTests : IDisposable
         Arrive();
         _player.Play(0.4);
         var from = _player.Hero.Transform.Position;
+
         _player.ClickAt(Price + new Vector3(-5, 0, 0));
         _player.Play(0.5);
         Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);

@@ -9,7 +9,7 @@ using R3;
 
 namespace Content.Tests.Play;
 
-/// Infirmaries and castles of the raiders, and the arrow that leads there.
+/// <summary>Infirmaries and castles of the raiders, and the arrow that leads there.</summary>
 public sealed class RaiderCampTests : OutpostTest
 {
     [Fact]
@@ -33,8 +33,10 @@ public sealed class RaiderCampTests : OutpostTest
         Player.Play(20);
         Player.Press<UiSettingsView>(static window => window.ButtonClose);
         Assert.All(raiders, static raider => Assert.False(raider.Object.Active));
+
         Player.Play(4);
         Assert.Equal(2, raiders.Count(static raider => raider.Object.Active));
+
         Player.Play(7);
         Assert.All(raiders, static raider => Assert.True(raider.Object.Active && raider.Health.Value == raider.MaxHealth));
 
@@ -61,7 +63,7 @@ public sealed class RaiderCampTests : OutpostTest
         Player.StartBattle();
         Player.Hero.SetCanBattle(false);
         var raider = Raiders.Find(static one => one.Squad is not null)!;
-        Player.RunInFrame(() => Player.Hero.ApplyDamage(new DamageData(1, raider), isBaseTarget: true));
+        Player.RunInFrame(() => Player.Hero.TakeDamage(1, raider));
         Player.RunInFrame(() => raider.TakeDamage(raider.MaxHealth));
         var infirmary = Player.All<OcBuildingTarget>()[0];
         Assert.True(Player.Until(() => infirmary.CurrentHealth < infirmary.MaxHealth, 6), "they strike at nobody");
@@ -89,12 +91,14 @@ public sealed class RaiderCampTests : OutpostTest
         var healed = 0;
         Player.GetService<ICharactersController>().OnReturnCharacter.Subscribe(_ => healed++);
         Player.GetService<SignalBus>().Subscribe<SignalBattleComplete>(_ => wins++);
+
         Player.StartBattle();
         Player.RunInFrame(() => Player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!.TakeDamage(40));
         Player.Play(1);
         Assert.Empty(Player.GetService<ICharactersController>().Enemies);
         Assert.Equal((hasInfirmary ? 0 : 1, hasInfirmary ? 1 : 0), (wins, Player.All<OcBuildingTarget>().Count));
         Assert.True(Player.Until(() => Player.All<OcBuildingTarget>().Count == 0, 60), "the sick-bay stands");
+
         Player.Play(1);
         Assert.Equal((1, 0), (wins, healed));
         Assert.Single(Soldiers);
@@ -130,6 +134,7 @@ public sealed class RaiderCampTests : OutpostTest
 
         const string message = "Beaten raiders come back! Tear down the infirmary yourself.";
         Assert.DoesNotContain(Player.All<UiLevelNumberView>(), static heading => heading.TextNotice.Value == message);
+
         Player.FellRaiders();
         Player.Read(message);
         Player.Fell<OcBuildingTarget>();
@@ -147,6 +152,7 @@ public sealed class RaiderCampTests : OutpostTest
         ]);
         var camp = Player.PositionOf("Recruit zone");
         AssertArrowAt(new(camp.X, camp.Z));
+
         Player.WalkTo(camp);
         Player.WaitUntil(() => !Player.Has("Recruit zone"), atMost: 4);
         var muster = Player.All<StartBattleTriggerZone>()[0].TriggerZone.Transform.Position;

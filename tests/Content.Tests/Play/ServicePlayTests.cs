@@ -65,6 +65,7 @@ public sealed class ServicePlayTests : IDisposable
             Assert.True(player.GetService<IRemoteLogger>().LogLevelMask.HasFlag(ELogLevel.Error));
         });
         Assert.NotEmpty(wire.Calls);
+
         var events = server.Requests.First(static request => request.Path == "/events").Body;
         Assert.Contains("\"app_loaded\"", events);
         Assert.Contains("LevelStarted", events);

@@ -15,6 +15,7 @@ public sealed class SettingsTests
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
         player.Press<UiSettingsView>(static window => window.SoundSettingItem);
         Assert.False(player.Screen<UiSettingsView>()!.MusicSettingItem.IsOn);
+
         player.Press<UiSettingsView>(static window => window.MusicSettingItem);
         player.Press<UiSettingsView>(static window => window.FullScreenSettingItem);
         Assert.True(player.GetService<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true, FullScreen: true });
@@ -51,12 +52,14 @@ public sealed class SettingsTests
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
         player.Play(30);
         Assert.NotNull(player.Screen<UiJoystickTutorialView>());
+
         var windows = 0;
         using var _ = player.GetService<SignalBus>().Subscribe<SignalWindowOpen>(() => windows++);
         player.RunInFrame(() => player.GetService<IUiJoystickTutorialViewPresenter>().ActivateScreenHelp(null));
         var canvas = player.Screen<UiSettingsView>()!.Object.Parent!;
         Assert.IsType<UiSettingsView>(canvas.Children.Last(static child => child.Active).Get<UiView>());
         Assert.Equal(0, windows);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.WalkTo(player.Hero.Transform.Position + Vector3.UnitX);
         Assert.Null(player.Screen<UiJoystickTutorialView>());
@@ -72,10 +75,12 @@ public sealed class SettingsTests
         var settings = player.Screen<UiSettingsOpenView>()!.ButtonSettings;
         player.RunInFrame(Fly);
         Assert.True(AreSeen());
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.WaitForScreen<UiSettingsView>(atMost: 0.3);
         player.RunInFrame(Fly);
         Assert.False(AreSeen());
+
         player.Play(2);
         Assert.Equal(before + 2 * player.GetService<IRewardProvider>().GetRewardCoins(1)!.Amount, player["RegularCoins"]);
 

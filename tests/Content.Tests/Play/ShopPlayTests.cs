@@ -38,6 +38,7 @@ public sealed class ShopPlayTests
 
         // The button stays hidden until the icon of the new feature has flown there.
         Assert.False(player.Screen<UiBottomButtonsView>()!.ButtonShop.Visual.Active);
+
         player.MeetNewFeature();
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
@@ -46,12 +47,14 @@ public sealed class ShopPlayTests
         Assert.True(player.Until(() => received.ButtonClose.Transform.WorldScale.X > 0, 1), "nobody can take it");
         Assert.True(received.CollectionSlotInventoryCells.GetItems().Concat<SlotView>(received.CollectionSlotCurrency.GetItems())
             .Any(static slot => slot.Content.Active), "one shall take what isn't there yet");
+
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
 
         player.Read("Your gift of the day: gems or tickets?", atMost: 1);
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
         Assert.True(player.Until(() => player["Gem"] == gems + 3, 5), $"{player["Gem"] - gems} gems came");
+
         var shop = player.Screen<UiShopView>()!;
         Assert.False(shop.CollectionShopItemTickets.GetItems()[0].ButtonBuy.Interactable, "one gift a day is enough");
 

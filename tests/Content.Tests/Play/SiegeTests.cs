@@ -18,6 +18,7 @@ public sealed class SiegeTests
         var look = wall.Object.GetInChildren<MeshRenderer>()!;
         var guard = wall.Object.GetInChildren<WallGuard>()!;
         var whole = look.Mesh;
+
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 9));
         player.Play(1);
 
@@ -25,20 +26,23 @@ public sealed class SiegeTests
         player.ClickAt(guard.Transform.Position + Vector3.UnitY);
         player.Play(0.1);
         Assert.Same(wall.Object, player.GetService<ClickToMove>().Chosen?.Object);
+
         player.WaitUntil(() => wall.GetHealthSlider < 0.9f, atMost: 60);
         Assert.Equal(1, player.Hero.Animator!.GetFloat(FigureAnimator.OnGuard));
 
-        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.MaxHealth / 2, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => wall.TakeDamage(wall.MaxHealth / 2, player.Hero));
         player.Play(0.2);
         Assert.NotSame(whole, look.Mesh);
 
         // As long as a wall stands, it doesn't show 0.
-        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth - 0.4f, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => wall.TakeDamage(wall.CurrentHealth - 0.4f, player.Hero));
         Assert.Equal(0.4f, wall.CurrentHealth, 0.01f);
         Assert.Contains(player.All<UiHealthBarIndicatorView>(), static bar => bar.TextHealth.Value == "1");
-        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth, player.Hero), isBaseTarget: true));
+
+        player.RunInFrame(() => wall.TakeDamage(wall.CurrentHealth, player.Hero));
         player.Play(0.5);
         Assert.True(guard.Exists());
+
         player.Play(4);
         Assert.False(guard.Exists());
     }
@@ -63,6 +67,7 @@ public sealed class SiegeTests
         if (hasAxe)
             player.RunInFrame(() => player.Equip("Axe_Normal"));
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+
         player.StartBattle();
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
         player.WaitUntil(() => player.Hero.IsFighting && player.Hero.AttackedBuilding == wall, atMost: 20);
@@ -77,10 +82,11 @@ public sealed class SiegeTests
         var before = camp.GetMaxUnits;
         var armoury = player.All<OcBuildingTarget>().Single(static one => one.LevelUpBuildings.Count > 0);
         var position = armoury.Transform.Position;
-        player.RunInFrame(() => armoury.ApplyDamage(new DamageData(armoury.MaxHealth, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => armoury.TakeDamage(armoury.MaxHealth, player.Hero));
         player.Play(0.5);
         Assert.Equal((before + 2, before + 2), (camp.GetMaxUnits, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count));
         Assert.True(player.Has("Gain"), "nothing says what it has brought");
+
         player.RunInFrame(() => player.Hero.Transform.Position = position);
         player.WaitUntil(() => player["Wood"] == 20, atMost: 5);
     }

@@ -30,6 +30,7 @@ public sealed class SmallFriendsTests : IDisposable
         _player.WaitUntil(() => IsBeside(boy), atMost: 90);
         _player.Play(1);
         var position = _player.PositionOf(boy);
+
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, 0.8f));
         _player.Play(1);
         Assert.Equal(position, _player.PositionOf(boy));

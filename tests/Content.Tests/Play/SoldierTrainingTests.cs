@@ -10,7 +10,7 @@ using R3;
 
 namespace Content.Tests.Play;
 
-/// Training camps and forges on enemy islands.
+/// <summary>Training camps and forges on enemy islands.</summary>
 public sealed class SoldierTrainingTests : OutpostTest
 {
     [Fact]
@@ -23,10 +23,12 @@ public sealed class SoldierTrainingTests : OutpostTest
         ]);
         Player.Give("Stone", 45);
         var waiting = Soldiers;
+
         Player.WalkTo(Player.PositionOf("Forge zone"));
         Player.Read("40");
         Assert.True(Player.Until(() => Player["Stone"] == 5, 5), $"{Player["Stone"]} stone is left");
         Assert.All(waiting, static soldier => Assert.Equal(12, soldier.DamageCharacters));
+
         Player.Play(50);
 
         Assert.Equal(8, Soldiers.Count);
@@ -48,9 +50,11 @@ public sealed class SoldierTrainingTests : OutpostTest
         var price = Player.All<OcForgeZone>()[0].Price!;
         Player.Give("Stone", 12);
         Assert.Equal(("12/40", true), (price.TextAmount.Value, price.IsShort!()));
+
         Player.Give("Stone", 33);
         Player.Give("RegularCoins", 20);
         Assert.Equal(("40", false), (price.TextAmount.Value, price.IsShort()));
+
         Player.WalkTo(Player.PositionOf("Forge zone"));
         Player.WaitUntil(() => Player["Stone"] == 5, atMost: 5);
         Player.WalkTo(Player.PositionOf("Soldier zone"));
@@ -72,6 +76,7 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.Play(14);
         var forge = Player.All<OcForgeZone>()[0];
         var zone = Player.PositionOf("Forge zone");
+
         Player.WalkTo(zone);
         Player.WaitUntil(() => Player["Stone"] == 40, atMost: 5);
         Player.RunInFrame(Player.All<OcProductionCharacter>()[0].UpgradeUnits);
@@ -103,11 +108,13 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.Give("RegularCoins", 35);
         Player.Play(12);
         Assert.Equal((0, 35), (Soldiers.Count, Player["RegularCoins"]));
+
         Player.WalkTo(Player.PositionOf("Soldier zone"));
         Player.Read("10");
         Player.Play(2);
         Assert.InRange(Player.Shown<CanvasProgressBar>()!.Slider!.Value, 0.1f, 0.9f);
         Assert.True(Player.Until(() => !Player.Has("Soldier zone"), 14), "the camp isn't full");
+
         Player.StartBattle();
         Player.Play(12);
         Assert.Equal((2, 15), (Soldiers.Count, Player["RegularCoins"]));
@@ -116,12 +123,15 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.WalkTo(Player.PositionOf("Soldier zone"));
         Player.Play(12);
         Assert.Equal((1, 5), (Soldiers.Count, Player["RegularCoins"]));
+
         var house = Player.All<OcBuildingTarget>()[0];
         var health = house.CurrentHealth;
+
         Player.WalkTo(Player.PositionOf("Battle zone") + new Vector3(-5, 0, 0));
         Player.WalkTo(Player.PositionOf("Battle zone"));
         Player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
         Assert.True(Player.Until(() => house.CurrentHealth < health, 20), "he stays in the camp");
+
         Player.Play(40);
         Assert.False(Player.GetService<IBattleController>().IsBattleComplete, "the island is lost though he still fights");
     }
@@ -134,6 +144,7 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.Play(12);
         Assert.False(Player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");
         Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+
         Player.RunInFrame(() => Soldiers[0].UpgradeDamage(0));
 
         Player.WalkTo(Player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
@@ -141,16 +152,20 @@ public sealed class SoldierTrainingTests : OutpostTest
 
         Player.WalkTo(Player.PositionOf("Training zone"));
         Assert.False(Player.Has("Portrait"));
+
         Player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
         Assert.InRange(Player["RegularCoins"], 0, 999);
+
         Player.Play(0.1);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
         Assert.Equal(2, Soldiers.DistinctBy(static soldier => soldier.DamageCharacters).Count());
+
         Player.WaitUntilClosed<UiUnitUpgradeView>();
         Assert.False(Player.Has("Training zone"), "nothing is left to train");
 
         Player.WalkTo(Player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
         Assert.True(Player.Until(() => Player.Has("Portrait"), 2));
+
         Player.StartBattle();
         Assert.False(Player.Has("Portrait"), "the picture stays while his men march");
     }
@@ -164,6 +179,7 @@ public sealed class SoldierTrainingTests : OutpostTest
             (Person(assets, "EnemyRaider"), new(0, 18)),
         ]);
         Player.Play(12);
+
         Player.StartBattle();
         Player.RunInFrame(() => Player.Hero.TakeDamage(5000));
         Player.WaitUntil(() => Player.HasHero && Player.Hero.Health.Value > 0, atMost: 30);

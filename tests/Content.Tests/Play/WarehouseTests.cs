@@ -48,6 +48,7 @@ public sealed class WarehouseTests
             hasBegun = warehouse.HasCollectProcess;
         });
         Assert.True(hasBegun);
+
         player.WaitUntil(() => !warehouse.HasCollectProcess, atMost: 10);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: true }, atMost: 10);
@@ -61,6 +62,7 @@ public sealed class WarehouseTests
         foreach (var building in new[] { shepherd, player.Building("BuildingWarehouse") })
             player.RunInFrame(() => building.LevelUp());
         var wool = player.GetService<GameData>().GetCurrencyData("Wool");
+
         player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
         player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 99),
             player.Hero.Transform.Position));

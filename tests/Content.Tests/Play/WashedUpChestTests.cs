@@ -22,12 +22,14 @@ public sealed class WashedUpChestTests
         player.Play(10);
         var position = zone.Transform.Position;
         var coins = player["RegularCoins"];
+
         player.WalkTo(position);
         player.WaitForScreen<UiChestReward>(5);
 
         // He clicks on the chest until it opens. The first click only closes the offer.
         player.Play(1);
         var chestOnScreen = player.ToScreen(position);
+
         player.Input.Click(chestOnScreen);
         player.WaitUntilClosed<UiChestReward>(2);
         player.Play(1);
@@ -36,9 +38,11 @@ public sealed class WashedUpChestTests
         player.WalkTo(position + new Vector3(3, 0, 3));
         player.Play(100);
         Assert.True(zone.Object.IsActiveInHierarchy, "he has seen it and comes back for it");
+
         player.WalkTo(position);
         player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.Play(2);
+
         player.WalkTo(position + new Vector3(1, 0, 1));
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
         Assert.Equal(1, player["Tickets"]);

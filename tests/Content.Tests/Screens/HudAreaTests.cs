@@ -66,6 +66,7 @@ public sealed class HudAreaTests : IDisposable
 
         Assert.NotNull(offset);
         Assert.Equal(hasToMove, offset != Vector2.Zero);
+
         var movedSign = sign with { Min = sign.Min + offset.Value };
         Assert.False(_areas.Covers(movedSign));
         Assert.Equal(movedSign, movedSign.Overlap(new Rect(Vector2.Zero, _screen)));

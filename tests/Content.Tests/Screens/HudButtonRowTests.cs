@@ -29,6 +29,7 @@ public sealed class HudButtonRowTests : IDisposable
 
         _loop.RunVirtual(20);
         Assert.Equal((1, 1), (AlphaOf(gifts), AlphaOf(warehouse)));
+
         hand.MoveTo(_loop.Module<Screen>().Size * Vector2.UnitX + new Vector2(-30, 30));
         _loop.RunVirtual(1);
         Assert.Equal(positions, Places());

@@ -28,6 +28,7 @@ public sealed class RemoteTables : IDisposable
         Assert.True(config.IsValid(out _));
         Assert.False((config with { markets_data = "", converters_data = "" }).IsValid(out var missing));
         Assert.Equal(["markets_data"], missing);
+
         _gameData.ApplyRemoteConfigs(config);
         Assert.Equal(before, Export());
     }
@@ -69,6 +70,7 @@ public sealed class RemoteTables : IDisposable
         });
         Assert.Equal([0, 5], _gameData.GetDataBase<LevelsData>().XpLevels);
         Assert.Equal(houses, _gameData.GetDataBase<HousesData>().HousesTableData.Count);
+
         var castle = _gameData.GetBuildingData("Castle")!;
         Assert.Equal((3, "Wood : 4"), (castle.MaxLevel, castle.PricesBuild.Single().ToString()));
     }

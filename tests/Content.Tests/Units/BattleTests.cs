@@ -65,6 +65,7 @@ public sealed class BattleTests : IDisposable
     {
         var soldier = _island.Place("SoldierMilitia", 0, -14);
         _island.Place("EnemyRaider", 0, -34);
+
         _island.StartBattle();
         _island.Play(1);
         _island.Steer(0, 0, 0.1, framesPerSecond: 10);
@@ -94,6 +95,7 @@ public sealed class BattleTests : IDisposable
         var unit = _island.Place(soldier, 0, -15);
         _island.Place("EnemyRaider", -1, -17);
         _island.Place("EnemyCaptain", 1, -18);
+
         _island.StartBattle();
         _island.Play(0.6);
         Assert.Equal(target, unit.AttackedUnit?.CharacterDataId);
@@ -120,6 +122,7 @@ public sealed class BattleTests : IDisposable
     {
         var friend = _island.Place("EnemyRaider", 0, -14);
         var raider = _island.Place("EnemyRaider", 0, -14 - distance);
+
         _island.StartBattle();
         _island.Play(2);
         Assert.True(!friend.Exists() || friend.Health.Value < friend.MaxHealth);
@@ -217,10 +220,12 @@ public sealed class BattleTests : IDisposable
         var brute = _island.Place("EnemyBrute", 0, -17);
         var player = new Vector3(0, 4, 0);
         hero.Loop.Module<MainCamera>().Show(player, Rotations.Euler(0, 180, 0), 40);
+
         _island.StartBattle();
         _island.Play(4);
 
         Assert.True(brute.Health.Value < brute.MaxHealth);
+
         var head = Figure.PartOf(hero.Object, Figure.Head).Transform;
         Assert.InRange(Turning.Angle(head.Forward, player - head.Position), 0, 60);
     }

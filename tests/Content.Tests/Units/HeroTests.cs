@@ -83,6 +83,7 @@ public sealed class HeroTests : IDisposable
         }
 
         Assert.True(hero.Stack.Count >= most);
+
         var hips = Figure.PartOf(hero.Object, Figure.Body).Transform;
         var corners = hero.Stack.SelectMany(static item => item.Object.GetAllInChildren<MeshRenderer>()).SelectMany(static part =>
             part.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex.Position, part.Transform.WorldMatrix)))
@@ -99,6 +100,7 @@ public sealed class HeroTests : IDisposable
         var hero = Figures.Warden.Build();
         Figures.Knight.Dress(hero);
         Assert.Same(CapeOf(Figures.Knight.Build()).Get<MeshRenderer>()!.Mesh, CapeOf(hero).Get<MeshRenderer>()!.Mesh);
+
         Figures.Fisher.Dress(hero);
         Assert.False(CapeOf(hero).Active);
 
@@ -113,6 +115,7 @@ public sealed class HeroTests : IDisposable
         var away = Vector2.Normalize(Flat(hero.Transform.Position - eye));
         var neck = Figure.PartOf(hero.Object, Figure.Neck).Transform;
         var turns = new List<float>();
+
         _holm.Steer(away.X, away.Y, 0.5);
         for (var i = 0; i < 50; i++)
         {
@@ -123,6 +126,7 @@ public sealed class HeroTests : IDisposable
 
         Assert.InRange(turns.Max(), 120, 140);
         Assert.InRange(turns.Min(), -140, -120);
+
         _holm.Play(0.5);
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
@@ -206,13 +210,16 @@ public sealed class HeroTests : IDisposable
         var hero = _holm.HeroAt(0, -12);
         hero.ApplyDamage(new(100, null), isBaseTarget: true);
         Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
+
         _holm.Play(2.5);
         Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
+
         _holm.Play(11.5);
         Assert.Equal(hero.MaxHealth, hero.Health.Value);
 
         hero.ApplyDamage(new(hero.MaxHealth, null), isBaseTarget: true);
         Assert.False(hero.IsDeath);
+
         _holm.Play(0.1);
         Assert.False(hero.Exists());
     }

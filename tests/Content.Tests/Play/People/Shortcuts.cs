@@ -76,8 +76,8 @@ public static class Shortcuts
     public static void ShowArrowTo(this HomePlayer player, Transform target) =>
         player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(target).HasPriority = true;
 
-    public static void TakeDamage(this ITargetDamage target, float damage) =>
-        target.ApplyDamage(new DamageData(damage, null), isBaseTarget: true);
+    public static void TakeDamage(this ITargetDamage target, float damage, IAttacking? attacker = null) =>
+        target.ApplyDamage(new DamageData(damage, attacker), isBaseTarget: true);
 
     /// <summary>Removes everything that has to be harvested before the building can be built.</summary>
     public static void ClearPlot(this HomePlayer player, BuildingView building)
