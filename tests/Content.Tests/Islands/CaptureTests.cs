@@ -74,9 +74,10 @@ public sealed class CaptureTests
 
         var eye = scene.Roots.First(static root => root.Name == "Victory camera").Transform.Position;
         var lineOfSight = men[0].Transform.Position + Vector3.UnitY - eye;
+        var distance = lineOfSight.Length();
         Faults.None(scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
-            .Where(look => IsVisible(look) && look.DistanceFrom(eye, Vector3.Normalize(lineOfSight), lineOfSight.Length()) < lineOfSight.Length())
+            .Where(look => IsVisible(look) && look.DistanceFrom(eye, Vector3.Normalize(lineOfSight), distance) < distance)
             .Select(static look => $"{look.Object.Path} hides the hero"));
 
         var looks = scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).ToList();

@@ -151,16 +151,19 @@ public sealed class IslandFeetTests : IDisposable
     }
 
     /// <summary>Records the highest surface that isn't above people's heads.</summary>
-    private void RecordSurfaces(MeshRenderer thing, Func<float, float, float> ground) => Scan(thing, (at, position, height, isTop) =>
+    private void RecordSurfaces(MeshRenderer thing, Func<float, float, float> ground)
     {
-        var above = height - ground(position.X, position.Y);
-        if (height > _tops[at] && above < 1.4f)
-            _tops[at] = height;
+        Scan(thing, (at, position, height, isTop) =>
+        {
+            var above = height - ground(position.X, position.Y);
+            if (height > _tops[at] && above < 1.4f)
+                _tops[at] = height;
 
-        // A point is inside a body if there are more upper than lower surfaces above it.
-        if (above > KneeHeight)
-            _bodies[at] += isTop ? 1 : -1;
-    });
+            // A point is inside a body if there are more upper than lower surfaces above it.
+            if (above > KneeHeight)
+                _bodies[at] += isTop ? 1 : -1;
+        });
+    }
 
     /// <summary>
     /// Calls back for each grid point below or above a solid surface: index, position, height of the surface, and whether it

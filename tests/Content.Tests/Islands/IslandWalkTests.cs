@@ -72,10 +72,16 @@ public sealed class IslandWalkTests : IDisposable
         var land = island.Land;
         var gate = land.OnGround(island.Gate);
         var muster = land.OnGround(island.Muster);
-        var recruits = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
+        var recruitGrounds = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
         var grounds = _loop.Stage.FindAll<OcProduce>().Select(static ground => ground.SquadFormationRoot!);
         var squads = island.SquadPositions.Fronts.Select(land.OnGround)
-            .Concat(recruits.Concat(grounds).Select(static slot => slot.Transform.Position));
+            .Concat(recruitGrounds.Concat(grounds).Select(static slot => slot.Transform.Position));
+        var recruits = from camp in _loop.Stage.FindAll<OcHireRecruits>()
+                       from kind in camp.Object.Get<OcProductionAdvancedCharacter>()!.ProductionAdvanceCharacterData
+                       select (kind.SquadFormation!.Transform.Position, camp.SquadFormationsBattleRoot!.Transform.Position);
+        var healed = from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
+                     from raider in infirmary.Squad!.StartCharacters
+                     select (infirmary.SpawnPoint!.Position, raider.Transform.Position);
         var raiders = _loop.Stage.FindAll<CharacterView>().FindAll(static unit => unit is { IsEnemy: true, IsStationary: false });
         var castaways = _loop.Stage.FindAll<AutoStartBattleTriggerZone>()
             .SelectMany(static camp => camp.Object.GetAllInChildren<CharacterView>());
@@ -83,14 +89,9 @@ public sealed class IslandWalkTests : IDisposable
         [
             .. FindUnreachable("squad", "WalkableFormation", squads.Select(position => (position, gate))),
             .. FindUnreachable("raider", "Walkable", raiders.Select(raider => (raider.Transform.Position, muster))),
-            .. FindUnreachable("recruit", "Walkable", from camp in _loop.Stage.FindAll<OcHireRecruits>()
-                                           from kind in camp.Object.Get<OcProductionAdvancedCharacter>()!.ProductionAdvanceCharacterData
-                                           select (kind.SquadFormation!.Transform.Position,
-                                               camp.SquadFormationsBattleRoot!.Transform.Position)),
+            .. FindUnreachable("recruit", "Walkable", recruits),
             .. FindUnreachable("castaway", "Walkable", castaways.Select(man => (man.Transform.Position, muster))),
-            .. FindUnreachable("healed", "Walkable", from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
-                                          from raider in infirmary.Squad!.StartCharacters
-                                          select (infirmary.SpawnPoint!.Position, raider.Transform.Position)),
+            .. FindUnreachable("healed", "Walkable", healed),
         ];
         Assert.True(lost.Length == 0, string.Join("; ", lost));
     }

@@ -42,7 +42,7 @@ public sealed class ArrowPositionTests
         }, atMost: 25);
         player.Play(0.4);
         player.Input.Click(position);
-        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
+        player.WaitUntil(() => player.DistanceTo(HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
     }
 
     /// <param name="north">Offset of the hero from the plot. From behind it, the trigger zone is below the screen.</param>

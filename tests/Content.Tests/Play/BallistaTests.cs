@@ -29,7 +29,7 @@ public sealed class BallistaTests : OutpostTest
         Player.WalkTo(Player.PositionOf("Ballista zone"));
         Assert.True(Player.Until(() => Player.Has("Marker"), 6), "nobody takes aim");
 
-        var captain = Raiders[0];
+        var captain = Player.Raiders[0];
         var stand = Player.Hero.Transform.Position;
         for (var shot = 0; shot < 3; shot++)
         {
@@ -54,7 +54,7 @@ public sealed class BallistaTests : OutpostTest
         Player.Give("Tickets", 2);
         Player.Read("Step off and back on to pay", atMost: 2);
         Player.WalkTo(position + new Vector3(-3, 0, 0));
-        Assert.True(Vector3.Distance(position, Player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
+        Assert.True(Player.DistanceTo(position) > 2, "the hero stays at the ballista");
 
         // The ballista is reloading, and uses a ticket automatically to be ready at once. Its sign says so before he stands
         // there. It never fires automatically.
@@ -119,9 +119,9 @@ public sealed class BallistaTests : OutpostTest
         var ballista = Player.All<OcBallista>()[0];
         ballista.CurrentBulletCount = 4 - bolt;
         ballista.CurrentHitCount = bolt - 1;
-        Player.AimAt(Raiders[0].Transform.Position);
+        Player.AimAt(Player.Raiders[0].Transform.Position);
         Player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
-        Player.WaitUntil(() => Raiders.Count == 0, atMost: 6);
+        Player.WaitUntil(() => Player.Raiders.Count == 0, atMost: 6);
         Player.WaitUntil(() => !Player.Has("Marker"), atMost: 2);
         Assert.Equal(120, Player["BallistaXp"]);
     }
@@ -142,8 +142,8 @@ public sealed class BallistaTests : OutpostTest
 
         UnlockBallista();
         Player.RunInFrame(tasks.Reset);
-        var first = Raiders[0];
-        var second = Raiders[1];
+        var first = Player.Raiders[0];
+        var second = Player.Raiders[1];
         Player.RunInFrame(() => second.TakeDamage(second.MaxHealth, Player.Hero));
 
         Player.WalkTo(Player.PositionOf("Ballista zone"));

@@ -154,7 +154,7 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void Soldiers_wait_for_the_call_and_then_go_for_the_enemy_without_their_hero()
     {
-        var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
+        var men = _player.Soldiers;
         var positions = men.ConvertAll(static man => man.Transform.Position);
         _player.WalkTo(_player.PositionOf("Battle zone"));
         _player.Play(10);
@@ -163,7 +163,7 @@ public sealed class BattleEndTests : IDisposable
         _player.StartBattle();
 
         // The first wall is destroyed by the hero, not by the soldiers.
-        _player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        _player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         var hero = _player.Hero.Transform.Position;
         Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 15), "they don't fight");
 

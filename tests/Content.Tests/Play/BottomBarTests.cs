@@ -67,7 +67,7 @@ public sealed class BottomBarTests
             player.Play(1);
             var goal = player.Hero.Transform.Position + offset;
             player.ClickAt(goal);
-            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, goal) < 1, atMost: 3);
+            player.WaitUntil(() => player.DistanceTo(goal) < 1, atMost: 3);
         }
     }
 
@@ -166,7 +166,7 @@ public sealed class BottomBarTests
         player.WalkTo(mark + new Vector3(-7, 0, 0));
 
         player.ClickAt(mark);
-        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, mark) < 3, atMost: 5);
+        player.WaitUntil(() => player.DistanceTo(mark) < 3, atMost: 5);
         player.Press<UiBottomButtonsView>(static bar => bar.ButtonCastle.Button);
         player.Play(5);
         Assert.NotNull(player.Screen<UiUpgradesCastleView>());

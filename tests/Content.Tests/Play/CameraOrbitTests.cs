@@ -36,7 +36,7 @@ public sealed class CameraOrbitTests
         player.Play(1);
         var floor = player.Hero.Object.Stage.FindObject(ground)!.Get<MeshRenderer>()!;
         var middle = Vector3.Transform(floor.Mesh.Bounds.Center, floor.Transform.WorldMatrix);
-        var enemy = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true, IsStationary: false })!;
+        var enemy = player.Raiders.Find(static unit => !unit.IsStationary)!;
         for (var aside = -2; aside <= 2; aside++)
         {
             player.RunInFrame(() => enemy.Transform.Position = new Vector3(middle.X + aside + 1, middle.Y, middle.Z));
@@ -78,7 +78,7 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer(first: "island_10");
         player.Play(1);
-        var enemy = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true, IsStationary: false })!;
+        var enemy = player.Raiders.Find(static unit => !unit.IsStationary)!;
         for (var i = 0; i < 10; i++)
         {
             player.RunInFrame(() => enemy.Transform.Position = new Vector3(-8, 0, 23.5f));
@@ -268,7 +268,7 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer(first: "island_01");
         player.Play(1);
-        var soldier = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true })!;
+        var soldier = player.Soldiers[0];
         var head = Figure.PartOf(soldier.Object, Figure.Head).Get<MeshRenderer>()!;
         var isSeen = new List<bool>();
         for (var before = 1f; before < 6; before += 0.5f)

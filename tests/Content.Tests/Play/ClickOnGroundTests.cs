@@ -108,7 +108,7 @@ public sealed class ClickOnGroundTests : ClickTest
         Player.Play(0.1);
         Player.ClickAt(position);
         Player.Play(3);
-        Assert.InRange(Vector3.Distance(Player.Hero.Transform.Position, position), 0, 0.7f);
+        Assert.InRange(Player.DistanceTo(position), 0, 0.7f);
     }
 
     [Fact]
@@ -161,10 +161,10 @@ public sealed class ClickOnGroundTests : ClickTest
         {
             Player.Input.Click(position);
             Player.Play(0.3);
-            passed |= Vector3.Distance(Player.Hero.Transform.Position, rock) < 4;
+            passed |= Player.DistanceTo(rock) < 4;
         }
 
-        Assert.True(passed && Vector3.Distance(Player.Hero.Transform.Position, rock) > 4, Player.Situation);
+        Assert.True(passed && Player.DistanceTo(rock) > 4, Player.Situation);
     }
 
     [Fact]

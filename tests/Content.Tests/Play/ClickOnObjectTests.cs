@@ -129,7 +129,7 @@ public sealed class ClickOnObjectTests : ClickTest
 
         Player.WalkTo(behind);
         Player.Play(4);
-        Assert.Equal(isOnMark, Vector3.Distance(Player.Hero.Transform.Position, behind) < 0.6f);
+        Assert.Equal(isOnMark, Player.DistanceTo(behind) < 0.6f);
     }
 
     /// <summary>The rocks along the shore lie in a row.</summary>

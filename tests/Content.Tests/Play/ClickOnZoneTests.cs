@@ -62,7 +62,7 @@ public sealed class ClickOnZoneTests : ClickTest
 
         Player.Input.Click(Player.ToScreen(position) + new Vector2(6, 0));
         Player.Play(6);
-        Assert.True(Vector3.Distance(Player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, Player.Situation);
+        Assert.True(Player.DistanceTo(HomePlayer.Zone(stall, mark)) < 1, Player.Situation);
         Assert.Equal(mark == "Goods zone" ? 0 : 5, Player["Apple"]);
     }
 
@@ -77,7 +77,7 @@ public sealed class ClickOnZoneTests : ClickTest
 
         Player.ClickAt(ring);
         Player.Play(4);
-        Assert.InRange(Vector3.Distance(Player.Hero.Transform.Position, ring), 0, 1);
+        Assert.InRange(Player.DistanceTo(ring), 0, 1);
     }
 
     /// <summary>From a distance, the trigger zones of the stall almost overlap on the screen.</summary>
@@ -93,7 +93,7 @@ public sealed class ClickOnZoneTests : ClickTest
 
         Player.ClickAt(price);
         Player.Play(12);
-        Assert.True(Vector3.Distance(Player.Hero.Transform.Position, price) < 0.5f, Player.Situation);
+        Assert.True(Player.DistanceTo(price) < 0.5f, Player.Situation);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class ClickOnZoneTests : ClickTest
 
         Player.ClickAt(position);
         Player.Play(6);
-        Assert.True(Vector3.Distance(Player.Hero.Transform.Position, position) < 1.2f, Player.Situation);
+        Assert.True(Player.DistanceTo(position) < 1.2f, Player.Situation);
         Assert.Equal(5, Player["Apple"]);
     }
 
@@ -187,7 +187,7 @@ public sealed class ClickOnZoneTests : ClickTest
 
         Player.ClickAt(position);
         Player.Play(6);
-        Assert.True(Vector3.Distance(Player.Hero.Transform.Position, position) < 5, Player.Situation);
+        Assert.True(Player.DistanceTo(position) < 5, Player.Situation);
         Assert.Equal(wood, Player["Wood"]);
     }
 
@@ -244,7 +244,7 @@ public sealed class ClickOnZoneTests : ClickTest
 
         Player.ClickAt(mark);
         Player.Play(9);
-        Assert.True(Vector3.Distance(Player.Hero.Transform.Position, mark) < 1);
+        Assert.True(Player.DistanceTo(mark) < 1);
     }
 
     [Fact]
@@ -262,6 +262,6 @@ public sealed class ClickOnZoneTests : ClickTest
 
         Player.Input.Click(new Vector2(view.WorldToScreen(mark).X, 4));
         Player.Play(3);
-        Assert.True(Vector3.Distance(mark, Player.Hero.Transform.Position) < 1, Player.Situation);
+        Assert.True(Player.DistanceTo(mark) < 1, Player.Situation);
     }
 }

@@ -226,7 +226,7 @@ public sealed class DoubleClickTests : IDisposable
         Assert.False(market.IsUsable, "the keyboard presses what the camera doesn't show");
 
         _player.Play(4);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
+        Assert.InRange(_player.DistanceTo(price), 0, 1);
     }
 
     [Theory]
@@ -242,12 +242,12 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(2);
         var position = _player.Hero.Transform.Position;
         Click(_player.Shown<UiRewardedResourcesButtonView>()!.Button, times: 2, pause);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, position), 0, 0.5f);
+        Assert.InRange(_player.DistanceTo(position), 0, 0.5f);
 
         _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
         _player.Play(1);
         Click(_player.Screen<UiUpgradesCastleView>()!.ButtonClose, times: 2, pause);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, position), 0, 0.5f);
+        Assert.InRange(_player.DistanceTo(position), 0, 0.5f);
     }
 
     private void OpenShop(long gems)

@@ -57,7 +57,7 @@ public sealed class ExchangeTests
         var scales = player.Building("BuildingScales");
         scales.LevelUp(setLevel: 4);
         var wool = player.GetService<GameData>().GetCurrencyData("Wool");
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 6), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 6));
 
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.WaitUntil(() => player.Hero.Stack.Count == 0, atMost: 5);

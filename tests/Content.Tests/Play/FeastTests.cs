@@ -55,7 +55,7 @@ public sealed class FeastTests
         var position = player.Hero.Transform.Position;
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 60);
         player.Play(3);
-        Assert.InRange(Vector3.Distance(player.Hero.Transform.Position, position), 0, 1);
+        Assert.InRange(player.DistanceTo(position), 0, 1);
     }
 
     [Fact]

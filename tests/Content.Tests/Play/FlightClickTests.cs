@@ -48,7 +48,7 @@ public sealed class FlightClickTests : IDisposable
         _player.Input.Click(_button);
         _player.Play(wait);
         _player.Input.Click(isKnown ? known : _player.ToScreen(_mark));
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+        _player.WaitUntil(() => _player.DistanceTo(_mark) < 0.5f, atMost: 10);
     }
 
     [Theory]
@@ -62,7 +62,7 @@ public sealed class FlightClickTests : IDisposable
         _player.Play(wait);
 
         _player.ClickAt(_mark);
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+        _player.WaitUntil(() => _player.DistanceTo(_mark) < 0.5f, atMost: 10);
     }
 
     /// <summary>The camera shows all targets in about the same place of the screen.</summary>
@@ -74,7 +74,7 @@ public sealed class FlightClickTests : IDisposable
         var position = _player.ToScreen(_mark);
 
         _player.Input.Click(position);
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+        _player.WaitUntil(() => _player.DistanceTo(_mark) < 0.5f, atMost: 10);
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         _player.Read("Build: Lumber Hut");
         _player.Play(3);
@@ -82,7 +82,7 @@ public sealed class FlightClickTests : IDisposable
         _player.Play(2);
         _player.Input.Click(position);
         var next = HomePlayer.Zone(_player.Building("BuildingLumberHut"), "Build zone");
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, next) < 0.5f, atMost: 15);
+        _player.WaitUntil(() => _player.DistanceTo(next) < 0.5f, atMost: 15);
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
         player.WaitUntil(() => player.Has("Journey zone"), atMost: 30);
         player.Play(8);
-        Assert.True(Vector3.Distance(player.Hero.Transform.Position, player.PositionOf("Journey zone")) < 8);
+        Assert.True(player.DistanceTo(player.PositionOf("Journey zone")) < 8);
         Assert.Equal(5, player["RegularCoins"]);
     }
 

@@ -45,7 +45,7 @@ public sealed class HensTests
     {
         using var player = new HomePlayer();
         var flock = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen").ToList();
-        var nearest = flock.MinBy(hen => Vector3.Distance(hen.Transform.Position, player.Hero.Transform.Position))!;
+        var nearest = flock.MinBy(hen => player.DistanceTo(hen.Transform.Position))!;
 
         player.WalkTo(nearest.Transform.Position - 3 * Vector3.UnitZ);
         player.WaitUntil(() => Near() >= 2, atMost: 12);
@@ -57,6 +57,6 @@ public sealed class HensTests
         Assert.Equal(0, Near());
 
         int Near() => flock.Count(hen =>
-            Vector3.Distance(hen.Transform.Position, player.Hero.Transform.Position) < 1.55f);
+            player.DistanceTo(hen.Transform.Position) < 1.55f);
     }
 }

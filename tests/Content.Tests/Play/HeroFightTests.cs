@@ -30,7 +30,7 @@ public sealed class HeroFightTests : OutpostTest
         Player.Play(0.5);
         foreach (var (fallen, notice) in new[] { (2, ""), (1, "Half of your soldiers have fallen. Help the others!"), (1, "") })
         {
-            Player.RunInFrame(() => Soldiers.Take(fallen).ToList()
+            Player.RunInFrame(() => Player.Soldiers.Take(fallen).ToList()
                 .ForEach(static soldier => soldier.TakeDamage(500)));
             Player.Play(1);
             Assert.Equal(notice, heading.DefeatTimerRoot.Active ? heading.TextNotice.Value : "");
@@ -49,12 +49,12 @@ public sealed class HeroFightTests : OutpostTest
         ]);
         var heading = Player.All<UiLevelNumberView>()[0];
         Player.Play(5);
-        Assert.Equal((2, false), (Raiders.Count, heading.DefeatTimerRoot.Active));
+        Assert.Equal((2, false), (Player.Raiders.Count, heading.DefeatTimerRoot.Active));
 
         Player.WalkTo(new Vector3(0, 0, 4.5f));
         Assert.True(Player.Until(() => heading.TextNotice.Value == "Don't fight alone! Call your soldiers to battle.", 5));
-        Assert.True(Player.Until(() => Raiders.Count == 1, 20), "nobody fights");
-        Assert.All(Soldiers, static man => Assert.Equal(man.MaxHealth, man.Health.Value));
+        Assert.True(Player.Until(() => Player.Raiders.Count == 1, 20), "nobody fights");
+        Assert.All(Player.Soldiers, static man => Assert.Equal(man.MaxHealth, man.Health.Value));
         Assert.False(Player.GetService<ICharactersController>().HasBattleBegun);
     }
 
@@ -82,8 +82,8 @@ public sealed class HeroFightTests : OutpostTest
         Player.WalkTo(new Vector3(-3, 0, 1));
         Assert.True(Player.Until(() => Player.Hero.IsFighting, 3));
 
-        Player.RunInFrame(() => Raiders[0].Transform.Position = Player.Hero.Transform.Position + new Vector3(3, 0, 0));
-        Assert.True(Player.Until(() => Raiders.Count == 0, 6), "he strikes the tower");
+        Player.RunInFrame(() => Player.Raiders[0].Transform.Position = Player.Hero.Transform.Position + new Vector3(3, 0, 0));
+        Assert.True(Player.Until(() => Player.Raiders.Count == 0, 6), "he strikes the tower");
     }
 
     /// <summary>A hero who stands still approaches enemies who outreach him, around a rock if necessary.</summary>
@@ -99,8 +99,8 @@ public sealed class HeroFightTests : OutpostTest
             (new SceneObject("Rock") { Components = { new NavigationObstacle { Radius = 0.3f } } }, new(isBehindRock ? 0.3f : 5, 1)),
         ]);
         Player.StartBattle();
-        Player.RunInFrame(() => Player.Hero.Transform.Position = Raiders[0].Transform.Position - new Vector3(0, 0, distance));
-        Assert.True(Player.Until(() => Raiders[0].Health.Value < Raiders[0].MaxHealth, 6), "he doesn't strike");
+        Player.RunInFrame(() => Player.Hero.Transform.Position = Player.Raiders[0].Transform.Position - new Vector3(0, 0, distance));
+        Assert.True(Player.Until(() => Player.Raiders[0].Health.Value < Player.Raiders[0].MaxHealth, 6), "he doesn't strike");
     }
 
     [Fact]
@@ -112,11 +112,11 @@ public sealed class HeroFightTests : OutpostTest
             (Person(assets, "EnemyHunter"), new(0, 10)),
         ]);
         Player.StartBattle();
-        var archer = Raiders[0].Transform.Position;
+        var archer = Player.Raiders[0].Transform.Position;
         Player.RunInFrame(() =>
         {
             Player.Hero.Transform.Position = archer - new Vector3(0, 0, 4.5f);
-            Soldiers[0].Transform.Position = archer + new Vector3(2, 0, 0);
+            Player.Soldiers[0].Transform.Position = archer + new Vector3(2, 0, 0);
         });
         Assert.True(Player.Until(() => Player.Hero.IsFighting, 5), "he only looks on");
     }
@@ -137,8 +137,8 @@ public sealed class HeroFightTests : OutpostTest
         Player.WalkTo(tree.Transform.Position + new Vector3(1.5f, 0, 0));
         Player.WaitUntil(() => tree.CurrentHealth < tree.Health, atMost: 5);
 
-        var raider = Raiders[0];
-        var soldier = Soldiers[0];
+        var raider = Player.Raiders[0];
+        var soldier = Player.Soldiers[0];
         Player.RunInFrame(() => raider.Transform.Position = Player.Hero.Transform.Position + new Vector3(-1, 0, 6));
         Player.RunInFrame(() => soldier.Transform.Position = raider.Transform.Position + Vector3.UnitZ);
         Player.WaitUntil(() => raider.IsFighting, atMost: 5);
@@ -162,7 +162,7 @@ public sealed class HeroFightTests : OutpostTest
             (Person(assets, "EnemyHunter"), new(0, 2)),
         ]);
         Player.StartBattle();
-        var hunter = Raiders[0];
+        var hunter = Player.Raiders[0];
         Player.RunInFrame(() => Player.Hero.Transform.Position = Player.PositionOf("Zone") - new Vector3(0, 0, beforeZone));
         Assert.Equal(strikes, Player.Until(() => hunter.Health.Value < hunter.MaxHealth, 5));
         Assert.True(Player.Hero.Health.Value < Player.Hero.MaxHealth);

@@ -17,7 +17,7 @@ public sealed class HeroHarvestTests
         player.WalkTo(player.PositionOf("PickupFishingRod") - Vector3.UnitZ);
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var shoal = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
-            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(one => player.DistanceTo(one.Transform.Position))!;
 
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
         player.WaitUntil(() => player["Fish"] >= 4, atMost: 15);
@@ -45,7 +45,7 @@ public sealed class HeroHarvestTests
         player.WalkTo(new Vector3(-2, 0, -9.4f));
         player.WaitUntil(IsFishing, atMost: 4);
 
-        var archer = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyHunter" })!;
+        var archer = player.Raiders.Find(static unit => unit.CharacterDataId == "EnemyHunter")!;
         player.RunInFrame(() => archer.Transform.Position = new Vector3(-3, 0.7f, -4.3f));
         player.WaitUntil(() => player.Hero.Health.Value < player.Hero.MaxHealth, atMost: 5);
         player.Play(1);
@@ -121,7 +121,7 @@ public sealed class HeroHarvestTests
         using var player = new HomePlayer();
         Try("Sword");
         player.RunInFrame(() => player.Equip("Axe_Normal"));
-        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        var tree = player.FindResource("Wood");
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
         player.WaitUntil(() => player.Hero.IsBlockAttackTimer, atMost: 3);
         Try("SwordCrown");
@@ -136,7 +136,7 @@ public sealed class HeroHarvestTests
     {
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Equip("Axe_Normal"));
-        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        var tree = player.FindResource("Wood");
         tree.Health = 1e6f;
         tree.RepairTime = 5;
         Fell();
@@ -156,7 +156,7 @@ public sealed class HeroHarvestTests
     {
         using var player = new HomePlayer();
         var rock = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Rock")
-            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(one => player.DistanceTo(one.Transform.Position))!;
         player.WalkTo(rock.Transform.Position - Vector3.UnitZ);
         player.Read("Pickaxe", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
@@ -198,7 +198,7 @@ public sealed class HeroHarvestTests
         player.WalkTo(player.PositionOf("PickupAxe") - Vector3.UnitZ);
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var tree = player.All<InteractiveObject>().Where(static one => one.CollectedCurrency?.Id == "Wood" && one.CanCollect)
-            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(one => player.DistanceTo(one.Transform.Position))!;
 
         player.WalkTo(tree.Transform.Position - Vector3.UnitZ * 1.5f);
         var rock = player.All<InteractiveObject>().First(static one => one is { Object.Name: "Rock", CanCollect: true });
@@ -234,7 +234,7 @@ public sealed class HeroHarvestTests
         using var player = new HomePlayer();
         var shown = 0L;
         player.GetService<SignalBus>().Subscribe<SignalShowItemIndicator>(gain => shown += gain.Id == "Wood" ? gain.Amount : 0);
-        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        var tree = player.FindResource("Wood");
         player.RunInFrame(() => tree.ApplyDamage(tree.Health, player.Hero, isBaseTarget: true));
         player.Play(3);
         Assert.InRange(shown, 2, 20);

@@ -44,13 +44,13 @@ public sealed class IslandClickTests
     {
         using var player = new HomePlayer(first: "island_01");
         player.StartBattle();
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         var chest = player.All<CollectableObject>()[0];
         var position = chest.Transform.Position;
         player.WalkTo(position + new Vector3(0, 0, -6));
         player.Play(1);
         var view = player.View;
-        var raider = player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, IsStationary: false });
+        var raider = player.Raiders.First(static unit => !unit.IsStationary);
         player.RunInFrame(() =>
         {
             raider.Transform.Position = position + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
@@ -97,7 +97,7 @@ public sealed class IslandClickTests
 
         player.ClickAt(court);
         player.Play(8);
-        Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
+        Assert.True(player.DistanceTo(court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
     }
 
     /// <param name="height">Height of the clicked position above the gate's archer.</param>
@@ -107,7 +107,7 @@ public sealed class IslandClickTests
     public void A_click_on_a_tower_of_an_open_gate_or_its_archer_does_not_lead_through_the_gate(float height)
     {
         using var player = new HomePlayer(first: "island_06");
-        var archer = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, player.Hero.Transform.Position))!
+        var archer = player.All<WallGuard>().MinBy(guard => player.DistanceTo(guard.Transform.Position))!
             .Transform.Position;
         player.WalkTo(archer - new Vector3(0, 0, 8));
         player.Play(1);

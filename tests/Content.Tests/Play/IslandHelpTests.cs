@@ -21,9 +21,9 @@ public sealed class IslandHelpTests : OutpostTest
             (RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)),
             (Person(assets, "EnemyRaider"), raider),
         ]);
-        Assert.Equal(2, Soldiers.Count);
+        Assert.Equal(2, Player.Soldiers.Count);
 
-        var recruit = Soldiers[0].Transform.Position;
+        var recruit = Player.Soldiers[0].Transform.Position;
         Player.WalkTo(recruit + new Vector3(-4, 0, -2));
         Player.Play(1);
 
@@ -34,7 +34,7 @@ public sealed class IslandHelpTests : OutpostTest
         Player.WaitForScreen<UiRecruitsReward>(atMost: 8);
         Player.Play(3);
         LeadToRaider();
-        Assert.True(Player.Until(() => Raiders.Count == 0, 20), "the raider stands");
+        Assert.True(Player.Until(() => Player.Raiders.Count == 0, 20), "the raider stands");
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class IslandHelpTests : OutpostTest
         Player.RunInFrame(() =>
         {
             Player.Hero.Transform.Position = Player.PositionOf("Recruit zone");
-            Soldiers.Find(static soldier => soldier.CharacterDataId == "SoldierMilitia")!.TakeDamage(500);
+            Player.Soldiers.Find(static soldier => soldier.CharacterDataId == "SoldierMilitia")!.TakeDamage(500);
         });
         Player.WaitUntil(() => !Player.Has("Recruit zone"), atMost: 2);
         Player.Play(5);
@@ -135,7 +135,7 @@ public sealed class IslandHelpTests : OutpostTest
         ]);
         var camp = Player.PositionOf("Castaways");
         Player.Play(2);
-        Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
+        Assert.All(Player.Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
 
         Player.WalkTo(Player.PositionOf("Castaways' zone"));
         Player.Play(1);
@@ -143,10 +143,10 @@ public sealed class IslandHelpTests : OutpostTest
 
         Player.WalkTo(camp + new Vector3(6, 0, -4));
         Player.Play(2);
-        Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
+        Assert.All(Player.Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
 
         Player.WalkTo(camp + new Vector3(4, 0, 3));
-        Assert.True(Player.Until(() => Raiders.Count == 0, 25), "the raider stands");
+        Assert.True(Player.Until(() => Player.Raiders.Count == 0, 25), "the raider stands");
     }
 
     [Fact]
@@ -200,6 +200,6 @@ public sealed class IslandHelpTests : OutpostTest
     {
         Player.StartBattle();
         Player.Hero.SetCanBattle(false);
-        Player.WalkTo(Raiders[0].Transform.Position - new Vector3(0, 0, 7));
+        Player.WalkTo(Player.Raiders[0].Transform.Position - new Vector3(0, 0, 7));
     }
 }

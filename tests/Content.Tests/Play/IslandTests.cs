@@ -151,7 +151,7 @@ public sealed class IslandTests
         var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
         if (withSoldiers)
             player.StartBattle();
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         player.RunInFrame(() =>
         {
             player.GetService<ICharactersController>().KillAllEnemies();
@@ -213,11 +213,11 @@ public sealed class IslandTests
         player.WalkTo(gate, 60);
         player.Play(1);
         Assert.All(player.All<StandardBearer>(), bearer =>
-            Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
+            Assert.InRange(player.DistanceTo(bearer.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
         Assert.All(player.GetService<ICharactersController>().Players, man =>
-            Assert.True(Vector3.Distance(man.Transform.Position, player.Hero.Transform.Position) < 15, "He isn't in the picture"));
+            Assert.True(player.DistanceTo(man.Transform.Position) < 15, "He isn't in the picture"));
         Assert.Empty(player.All<CollectableObject>());
     }
 
@@ -227,7 +227,7 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: "island_03");
         Assert.Equal((4, 2, 8), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
 
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         player.Play(4);
         Assert.Equal((0, 2, 6), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
         Assert.All(player.All<PlayAnimationBehavior>(), static ours => Assert.True(ours.Object.IsActiveInHierarchy));

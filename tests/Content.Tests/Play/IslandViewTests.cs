@@ -32,7 +32,7 @@ public sealed class IslandViewTests
     {
         using var player = new HomePlayer(first: "island_02");
         var attacker = player.GetService<ICharactersController>().Players.First(unit => unit.IsMainPlayer == isHero);
-        player.RunInFrame(() => player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, HasInit: true })
+        player.RunInFrame(() => player.Raiders[0]
             .TakeDamage(1, attacker));
         Assert.Equal(count, player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy));
     }
@@ -99,9 +99,9 @@ public sealed class IslandViewTests
             player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e5f);
             player.Hero.SetHealth(1e5f);
         });
-        var rival = player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, IsStationary: false })
+        var rival = player.Raiders.Where(static unit => !unit.IsStationary)
             .Select(static unit => unit.Transform.Position).Where(position => player.CanReach(position))
-            .MinBy(position => Vector3.Distance(position, player.Hero.Transform.Position));
+            .MinBy(position => player.DistanceTo(position));
 
         player.WalkTo(rival);
         player.WaitUntil(() => player.Hero.IsFighting, atMost: 10);
@@ -130,7 +130,7 @@ public sealed class IslandViewTests
         using var player = new HomePlayer(first: "island_01");
         player.Put(new Vector2(6.4f, 16));
         var crates = player.All<MeshRenderer>().Where(static thing => thing.Mesh.Name == "Raider stores")
-            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(thing => player.DistanceTo(thing.Transform.Position))!;
         Assert.True(crates.IsCutOpen
             || player.Hero.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Silhouette == 0));
     }
@@ -141,7 +141,7 @@ public sealed class IslandViewTests
     {
         using var player = new HomePlayer(first: "island_11");
         player.StartBattle();
-        var brute = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyBrute" })!;
+        var brute = player.Raiders.Find(static unit => unit.CharacterDataId == "EnemyBrute")!;
         player.RunInFrame(() =>
         {
             player.Hero.Transform.Position = new Vector3(-6.6f, 0, -9.9f);

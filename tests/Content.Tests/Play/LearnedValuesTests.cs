@@ -151,7 +151,7 @@ public sealed class LearnedValuesTests
         player.WalkToPickup("PickupAxe");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
-            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(thing => player.DistanceTo(thing.Transform.Position))!;
         player.WalkTo(oak.Transform.Position, atMost: 5);
 
         // The axe adds 16 damage and a bonus of its own.

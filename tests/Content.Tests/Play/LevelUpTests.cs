@@ -140,7 +140,7 @@ public sealed class LevelUpTests
         void GoTo(Vector3 position)
         {
             player.ClickAt(position);
-            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, position) < 1.5f, atMost: 10);
+            player.WaitUntil(() => player.DistanceTo(position) < 1.5f, atMost: 10);
         }
     }
 }

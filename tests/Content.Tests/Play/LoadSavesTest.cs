@@ -82,6 +82,6 @@ public sealed class LoadSavesTest : UiTest, IDisposable
         _player.CloseMessagesFor(10);
         var position = _player.Hero.Transform.Position;
         _player.WalkTo(_player.PositionOf("Journey zone"), atMost: 5);
-        Assert.True(Vector3.Distance(position, _player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
+        Assert.True(_player.DistanceTo(position) > 3, $"{name}: the hero can't walk");
     }
 }

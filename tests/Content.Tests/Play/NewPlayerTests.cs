@@ -46,11 +46,11 @@ public sealed class NewPlayerTests : IDisposable
         var goal = start + new Vector3(-6, 0, 0);
         Click(goal);
         _player.Play(0.4);
-        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, start) > 1, "he doesn't set out");
+        Assert.True(_player.DistanceTo(start) > 1, "he doesn't set out");
 
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, -2));
         _player.Play(2);
-        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, goal) > 3, "he goes on against the stick");
+        Assert.True(_player.DistanceTo(goal) > 3, "he goes on against the stick");
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class NewPlayerTests : IDisposable
         _player.WalkToPickup("PickupAxe");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 10);
         _player.Play(5);
-        var tree = _player.All<InteractiveObject>().First(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" });
+        var tree = _player.FindResource("Wood");
         _player.Give("RegularCoins", 60);
         var coins = _player["RegularCoins"];
         var price = HomePlayer.Zone(cottage, "Upgrade zone");

@@ -11,12 +11,6 @@ public abstract class OutpostTest : IDisposable
     /// <summary>Only exists after <see cref="OpenIsland"/>.</summary>
     protected HomePlayer Player { get; private set; } = null!;
 
-    protected List<CharacterView> Soldiers =>
-        [.. Player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false })];
-
-    protected List<CharacterView> Raiders =>
-        [.. Player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })];
-
     public void Dispose() => Player.Dispose();
 
     protected static SceneObject Person(Assets assets, string kind) =>

@@ -86,7 +86,7 @@ public sealed class PassersbyTests
         player.FellRaiders();
         var ring = player.PositionOf("Capture zone");
         player.Put(new Vector2(ring.X, ring.Z - 6));
-        var soldier = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true })!;
+        var soldier = player.Soldiers[0];
         for (var before = 0; before < 3; before++)
         {
             player.RunInFrame(() => soldier.Transform.Position = ring - new Vector3(0, 0, before));

@@ -29,7 +29,7 @@ public sealed class PriceClickTests : IDisposable
 
     private TriggerZone Mark => _stall.Object.Find("Upgrade zone")!.Get<TriggerZone>()!;
 
-    private bool IsThere => Vector3.Distance(_player.Hero.Transform.Position, Price) < 0.7f;
+    private bool IsThere => _player.DistanceTo(Price) < 0.7f;
 
     public void Dispose() => _player.Dispose();
 
@@ -69,7 +69,7 @@ public sealed class PriceClickTests : IDisposable
 
         _player.ClickAt(Price + new Vector3(-5, 0, 0));
         _player.Play(0.5);
-        Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
+        Assert.True(_player.DistanceTo(from) > 1, _player.Situation);
     }
 
     /// <summary>Waits until the hero has read the price and starts to pay it.</summary>

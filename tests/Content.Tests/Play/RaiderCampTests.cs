@@ -24,7 +24,7 @@ public sealed class RaiderCampTests : OutpostTest
             return [(squad, new(-2, 6)),
                 (TestIsland.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
-        var raiders = Raiders;
+        var raiders = Player.Raiders;
         raiders.ForEach(static raider => raider.TakeDamage(500));
         Player.Play(1);
 
@@ -62,7 +62,7 @@ public sealed class RaiderCampTests : OutpostTest
         });
         Player.StartBattle();
         Player.Hero.SetCanBattle(false);
-        var raider = Raiders.Find(static one => one.Squad is not null)!;
+        var raider = Player.Raiders.Find(static one => one.Squad is not null)!;
         Player.RunInFrame(() => Player.Hero.TakeDamage(1, raider));
         Player.RunInFrame(() => raider.TakeDamage(raider.MaxHealth));
         var infirmary = Player.All<OcBuildingTarget>()[0];
@@ -101,7 +101,7 @@ public sealed class RaiderCampTests : OutpostTest
 
         Player.Play(1);
         Assert.Equal((1, 0), (wins, healed));
-        Assert.Single(Soldiers);
+        Assert.Single(Player.Soldiers);
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class RaiderCampTests : OutpostTest
             (Person(assets, "EnemyRaider"), new(-6, 12)),
         ]);
         Player.StartBattle();
-        Player.RunInFrame(() => Raiders[0].TakeDamage(500));
+        Player.RunInFrame(() => Player.Raiders[0].TakeDamage(500));
         AssertArrowAt(new(6, 8));
     }
 

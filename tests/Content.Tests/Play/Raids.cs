@@ -32,6 +32,9 @@ internal static class Raids
         player.WaitForScreen<UiVictoryView>();
     }
 
+    /// <summary>Whether a building is a wall or gate that blocks the path to the castle.</summary>
+    public static bool IsBarrier(OcBuildingTarget building) => building.Object.Name.Contains("barrier");
+
     public static void FellRaiders(this HomePlayer player) =>
         player.Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
 

@@ -14,7 +14,7 @@ public sealed class SiegeTests
     {
         using var player = new HomePlayer(first: "island_03");
         player.StartBattle();
-        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+        var wall = player.All<OcBuildingTarget>().Find(Raids.IsBarrier)!;
         var look = wall.Object.GetInChildren<MeshRenderer>()!;
         var guard = wall.Object.GetInChildren<WallGuard>()!;
         var whole = look.Mesh;
@@ -66,7 +66,7 @@ public sealed class SiegeTests
         using var player = new HomePlayer(first: "island_02");
         if (hasAxe)
             player.RunInFrame(() => player.Equip("Axe_Normal"));
-        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+        var wall = player.All<OcBuildingTarget>().Find(Raids.IsBarrier)!;
 
         player.StartBattle();
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
@@ -95,7 +95,7 @@ public sealed class SiegeTests
     public void A_click_on_a_wall_makes_the_hero_attack_it_even_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");
-        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+        var wall = player.All<OcBuildingTarget>().Find(Raids.IsBarrier)!;
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 6));
         player.ClickAt(wall.Transform.Position + Vector3.UnitY);
         player.WaitUntil(() => wall.CurrentHealth < wall.MaxHealth, atMost: 5);

@@ -51,7 +51,7 @@ public sealed class SmallFriendsTests : IDisposable
         _player.WaitUntil(() => IsBeside(Dog), atMost: 20);
         _player.Play(1);
         var hen = _player.All<MeshRenderer>().Where(static look => look.Object is { Name: "Hen", IsActiveInHierarchy: true })
-            .MinBy(look => Vector3.Distance(look.Transform.Position, _player.Hero.Transform.Position))!;
+            .MinBy(look => _player.DistanceTo(look.Transform.Position))!;
         var rocks = new[] { _player.PositionOf(Dog), hen.Transform.Position }.Select(position =>
         {
             var rock = new NavigationObstacle { Radius = 0.7f };
@@ -66,5 +66,5 @@ public sealed class SmallFriendsTests : IDisposable
     }
 
     private bool IsBeside(string friend, float within = 2) => _player.Has(friend)
-        && Vector3.Distance(_player.PositionOf(friend), _player.Hero.Transform.Position) < within;
+        && _player.DistanceTo(_player.PositionOf(friend)) < within;
 }

@@ -22,7 +22,7 @@ public sealed class SoldierTrainingTests : OutpostTest
             (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 8), new(2, 0)),
         ]);
         Player.Give("Stone", 45);
-        var waiting = Soldiers;
+        var waiting = Player.Soldiers;
 
         Player.WalkTo(Player.PositionOf("Forge zone"));
         Player.Read("40");
@@ -31,9 +31,9 @@ public sealed class SoldierTrainingTests : OutpostTest
 
         Player.Play(50);
 
-        Assert.Equal(8, Soldiers.Count);
-        Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
-        Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
+        Assert.Equal(8, Player.Soldiers.Count);
+        Assert.Equal(4, Player.Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
+        Assert.Equal(4, Player.Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
 
         Player.RunInFrame(Player.GetService<ICharactersController>().CheckBattleComplete);
         Assert.False(Player.Has("Forge zone") || Player.Has("Training zone"), "the player pays for nothing");
@@ -58,8 +58,8 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.WalkTo(Player.PositionOf("Forge zone"));
         Player.WaitUntil(() => Player["Stone"] == 5, atMost: 5);
         Player.WalkTo(Player.PositionOf("Soldier zone"));
-        Player.WaitUntil(() => Soldiers.Count == 2, atMost: 14);
-        Assert.All(Soldiers, static soldier => Assert.Equal(12, soldier.DamageCharacters));
+        Player.WaitUntil(() => Player.Soldiers.Count == 2, atMost: 14);
+        Assert.All(Player.Soldiers, static soldier => Assert.Equal(12, soldier.DamageCharacters));
     }
 
     [Theory]
@@ -86,7 +86,7 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.WalkTo(zone);
         Player.WaitUntil(() => Player["Stone"] == stock, atMost: 5);
         Assert.Equal(40, forge.CurrencyCurrent.Amount);
-        Assert.All(Soldiers, static soldier => Assert.Equal(18, soldier.DamageCharacters));
+        Assert.All(Player.Soldiers, static soldier => Assert.Equal(18, soldier.DamageCharacters));
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class SoldierTrainingTests : OutpostTest
     {
         OpenIsland(static assets => [(TrainingCamp.Build(assets, ["EnemyRaider"], soldierCount: 2), new(2, 0))]);
         Player.Play(20);
-        Assert.Equal(2, Raiders.Count);
+        Assert.Equal(2, Player.Raiders.Count);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class SoldierTrainingTests : OutpostTest
         ]);
         Player.Give("RegularCoins", 35);
         Player.Play(12);
-        Assert.Equal((0, 35), (Soldiers.Count, Player["RegularCoins"]));
+        Assert.Equal((0, 35), (Player.Soldiers.Count, Player["RegularCoins"]));
 
         Player.WalkTo(Player.PositionOf("Soldier zone"));
         Player.Read("10");
@@ -117,12 +117,12 @@ public sealed class SoldierTrainingTests : OutpostTest
 
         Player.StartBattle();
         Player.Play(12);
-        Assert.Equal((2, 15), (Soldiers.Count, Player["RegularCoins"]));
+        Assert.Equal((2, 15), (Player.Soldiers.Count, Player["RegularCoins"]));
 
-        Player.RunInFrame(() => Soldiers.ForEach(static soldier => soldier.TakeDamage(500)));
+        Player.RunInFrame(() => Player.Soldiers.ForEach(static soldier => soldier.TakeDamage(500)));
         Player.WalkTo(Player.PositionOf("Soldier zone"));
         Player.Play(12);
-        Assert.Equal((1, 5), (Soldiers.Count, Player["RegularCoins"]));
+        Assert.Equal((1, 5), (Player.Soldiers.Count, Player["RegularCoins"]));
 
         var house = Player.All<OcBuildingTarget>()[0];
         var health = house.CurrentHealth;
@@ -143,9 +143,9 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.Give("RegularCoins", 1000);
         Player.Play(12);
         Assert.False(Player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");
-        Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+        Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Player.Soldiers.Select(static soldier => soldier.CharacterDataId));
 
-        Player.RunInFrame(() => Soldiers[0].UpgradeDamage(0));
+        Player.RunInFrame(() => Player.Soldiers[0].UpgradeDamage(0));
 
         Player.WalkTo(Player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
         Assert.True(Player.Until(() => Player.Has("Portrait"), 2), "nobody shows him the squad");
@@ -157,8 +157,8 @@ public sealed class SoldierTrainingTests : OutpostTest
         Assert.InRange(Player["RegularCoins"], 0, 999);
 
         Player.Play(0.1);
-        Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
-        Assert.Equal(2, Soldiers.DistinctBy(static soldier => soldier.DamageCharacters).Count());
+        Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Player.Soldiers.Select(static soldier => soldier.CharacterDataId));
+        Assert.Equal(2, Player.Soldiers.DistinctBy(static soldier => soldier.DamageCharacters).Count());
 
         Player.WaitUntilClosed<UiUnitUpgradeView>();
         Assert.False(Player.Has("Training zone"), "nothing is left to train");

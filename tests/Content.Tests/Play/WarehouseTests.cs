@@ -64,8 +64,7 @@ public sealed class WarehouseTests
         var wool = player.GetService<GameData>().GetCurrencyData("Wool");
 
         player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 99),
-            player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 99));
         player.WaitUntil(() => !player.Hero.CanStack(), atMost: 5);
         player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>()
             .SetCollectionStockZoneData(shepherd.Entity, [new CurrencyAmount(wool, 5)]));

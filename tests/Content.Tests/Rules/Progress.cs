@@ -13,8 +13,10 @@ public sealed class Progress : ContentRule
 {
     private const string Castle = BuildingData.CastleId;
 
-    /// <summary>Players below this castle level are new, and never have to wait longer than the time below, in seconds.</summary>
+    /// <summary>Players below this castle level are new, and never have to wait long.</summary>
     private const int FirstWaitingLevel = 4;
+
+    /// <summary>Longest construction time for new players, in seconds.</summary>
     private const int MaxFirstWait = 30;
 
     public override void Check(GameData gameData, KnownNames names, TableErrors errors)
@@ -53,7 +55,11 @@ public sealed class Progress : ContentRule
             foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
                 errors.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id}, which isn't unlocked by then");
             if (built[Castle] < FirstWaitingLevel && seconds > MaxFirstWait)
-                errors.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} takes {seconds} s; the maximum for new players is {MaxFirstWait} s");
+            {
+                errors.Add("BuildingsFullData", 0, id,
+                    $"level {built[id] + 1} takes {seconds} s; the maximum for new players is {MaxFirstWait} s");
+            }
+
             built[id]++;
             experience += rewards.Where(static reward => reward.Currency!.IsXp).Sum(static reward => reward.Amount);
             return true;

@@ -49,26 +49,17 @@ public sealed class GameScenesTests : IDisposable
     [InlineData("atlantis")]
     public void A_journey_to_a_level_that_cannot_be_built_ends_at_home(string level)
     {
-        Log.ToConsole = false;
         var project = GameScenes.Begin(_loop);
         _loop.RunVirtual(3);
-        var errors = new List<string>();
-        void Note(LogRecord record)
-        {
-            if (record.Level >= LogLevel.Error)
-                errors.Add(record.Text);
-        }
-
-        Log.Written += Note;
         _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
+        using var log = new LogRecorder();
 
         project.Get<ISceneController>().LoadLevel(level);
         _loop.RunVirtual(4);
-        Log.Written -= Note;
 
         Assert.Equal("game_level_expand", _loop.Stage.Active.Name);
         Assert.False(AreCloudsShown);
-        Assert.Single(errors);
+        Assert.Single(log.Records, static record => record.Level >= LogLevel.Error);
     }
 
     /// <summary>

@@ -43,14 +43,15 @@ public sealed class HeroTests : IDisposable
 
         var steps = Steps(_holm.Steer(x, z, 14)).ToList();
 
-        var most = hero.SpeedMove / 30 * 1.05f;
-        Assert.All(steps, step => Assert.True(Flat(step).Length() <= most));
+        var maxStep = hero.SpeedMove / 30 * 1.05f;
+        Assert.All(steps, step => Assert.True(Flat(step).Length() <= maxStep));
 
         // He never moves backwards, or back and forth.
         Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
 
         // He only loses speed suddenly where he meets the wall or the shore.
-        Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
+        var changes = steps.Zip(steps.Skip(1), static (first, second) => (Flat(second) - Flat(first)).Length());
+        Assert.Equal(borders, changes.Count(change => change > 0.4f * maxStep));
     }
 
     [Fact]

@@ -79,6 +79,13 @@ public sealed class HomePlayer : IDisposable
 
     public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
 
+    /// <summary>All units that are neither enemies nor the hero. At home, they include villagers.</summary>
+    public List<CharacterView> Soldiers =>
+        All<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false });
+
+    public List<CharacterView> Raiders =>
+        All<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: true });
+
     public Vector3 Camera => View.Position;
 
     /// <summary>Text of the current mission.</summary>
@@ -322,6 +329,13 @@ public sealed class HomePlayer : IDisposable
     public bool Has(string name) => _loop.Stage.FindObject(name).Exists();
 
     public Vector3 PositionOf(string name) => _loop.Stage.FindObject(name)!.Transform.Position;
+
+    /// <summary>Returns the distance between the hero and a position.</summary>
+    public float DistanceTo(Vector3 position) => Vector3.Distance(Hero.Transform.Position, position);
+
+    /// <summary>Returns a tree or another object from which the good can be harvested now.</summary>
+    public InteractiveObject FindResource(string currency) => All<InteractiveObject>()
+        .First(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency);
 
     public bool CanReach(Vector3 position) => _loop.Module<WalkableGround>().HasPath(Hero.Transform.Position, position);
 
