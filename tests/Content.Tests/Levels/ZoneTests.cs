@@ -22,7 +22,9 @@ public sealed class ZoneTests : IDisposable
         _loop.Stage.Add(hero);
         AddCamera();
         _loop.RunVirtual(1);
-        Assert.Equal((1, 1, 1), (Shown(price), Shown(before), Shown(beside)));
+        Assert.Equal(1, Shown(price));
+        Assert.Equal(1, Shown(before));
+        Assert.Equal(1, Shown(beside));
     }
 
     [Fact]

@@ -96,7 +96,8 @@ public sealed class BallistaTests : OutpostTest
         Player.WalkTo(zone);
         Player.RunInFrame(Player.GetService<IBallistaAddedReactiveSystem>().ActivateAnyBallista);
         Player.Play(3);
-        Assert.Equal((1, false), (Player["Tickets"], Player.Has("Marker")));
+        Assert.Equal(1, Player["Tickets"]);
+        Assert.False(Player.Has("Marker"));
     }
 
     [Theory]
@@ -167,7 +168,8 @@ public sealed class BallistaTests : OutpostTest
         scholar.Learn("tech_ballista_reload");
         UnlockBallista();
         var ballista = Player.All<OcBallista>()[0];
-        Assert.Equal((480 + 360, 180 - 120), (ballista.Damage, ballista.CooldownSeconds));
+        Assert.Equal(480 + 360, ballista.Damage);
+        Assert.Equal(180 - 120, ballista.CooldownSeconds);
     }
 
     [Fact]

@@ -41,7 +41,9 @@ public sealed class BarracksTests
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgrade.Button, atMost: 5);
         player.Play(3);
         Assert.Equal(promised, window.TextSquadPower.Value);
-        Assert.Equal((2, 50, 0), (barracks.Level, player["RegularCoins"], player["Wood"]));
+        Assert.Equal(2, barracks.Level);
+        Assert.Equal(50, player["RegularCoins"]);
+        Assert.Equal(0, player["Wood"]);
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
         Assert.Equal([false, false, true], window.CollectionStars.GetItems().Select(static star => star.IsNext));
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");

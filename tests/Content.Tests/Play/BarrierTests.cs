@@ -40,6 +40,7 @@ public sealed class BarrierTests
 
         player.RiseTo(4);
         player.Play(10);
-        Assert.Equal((false, false), (sawmill.IsLocked, plot.NotNullHiddenDuringConstructionRoot()));
+        Assert.False(sawmill.IsLocked);
+        Assert.False(plot.NotNullHiddenDuringConstructionRoot());
     }
 }

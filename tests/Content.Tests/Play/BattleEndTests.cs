@@ -57,7 +57,8 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(1, Record.MissionBattleWinCount);
 
         StartAgain(isKilled);
-        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, Record.LastLevelIndex);
+        Assert.Equal(3, Record.CompleteLevelStarsCount[0]);
         Assert.True(_player["Crown"] > crowns, "the reward is lost");
         Assert.Equal(energy - 1, Energy);
     }
@@ -89,7 +90,9 @@ public sealed class BattleEndTests : IDisposable
 
         _player.WaitUntil(() => !_player.GetService<ISceneController>().IsTravelLevel, 30);
         _player.Play(2);
-        Assert.Equal((0, energy - cost, wood), (Record.LastLevelIndex, Energy, _player["Wood"]));
+        Assert.Equal(0, Record.LastLevelIndex);
+        Assert.Equal(energy - cost, Energy);
+        Assert.Equal(wood, _player["Wood"]);
     }
 
     [Fact]
@@ -102,7 +105,8 @@ public sealed class BattleEndTests : IDisposable
 
         _player.WalkTo(_player.PositionOf("Capture zone"));
         _player.WaitForScreen<UiVictoryView>();
-        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, Record.LastLevelIndex);
+        Assert.Equal(3, Record.CompleteLevelStarsCount[0]);
     }
 
     [Fact]
@@ -148,7 +152,8 @@ public sealed class BattleEndTests : IDisposable
             castles.Single(static castle => castle.UiMapAttackView.Object.Active).CastleVisual.ButtonSelect, atMost: 5);
         _player.WaitUntil(() => _player.Has("Battle zone") && travel.CurrentLevelIndex == 0, atMost: 30);
         _player.TakeIsland();
-        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, Record.LastLevelIndex);
+        Assert.Equal(3, Record.CompleteLevelStarsCount[0]);
     }
 
     [Fact]

@@ -115,8 +115,10 @@ public sealed class BuildingCardTests
         player.WalkTo(position);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
-        Assert.Equal((true, "Needs level", "8", "More room: +60"),
-            (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
+        Assert.True(card.MaxLevel.Active);
+        Assert.Equal("Needs level", card.TextNeed.Value);
+        Assert.Equal("8", card.TextLevelNumber.Value);
+        Assert.Equal("More room: +60", card.TextGain.Value);
         Assert.False(card.ButtonUpgrade.Interactable);
 
         // It doesn't cover what the camera shows.

@@ -52,7 +52,8 @@ public sealed class BuildingsAfterRestartTests : StartingAgainTest
         Player.Pay(Player.Building("BuildingStall1"));
         Player.Play(10);
         var coins = Player["RegularCoins"];
-        Assert.Equal((true, 1), (coins < 1000, Player.Building("BuildingStall1").Level));
+        Assert.True(coins < 1000);
+        Assert.Equal(1, Player.Building("BuildingStall1").Level);
 
         StartAgain();
         Player.WaitUntil(() => Player.Building("BuildingStall1").Level == 2, atMost: 20);
@@ -158,7 +159,8 @@ public sealed class BuildingsAfterRestartTests : StartingAgainTest
         Player.Play(60);
         Assert.Equal(3, Player.Building("BuildingStall1").Level);
         Assert.True(Player.Until(() => Player.Building("BuildingStall1").Level == 4, 40), "the work never ends");
-        Assert.Equal((0, 0), (Player["RegularCoins"], Player["Plank"]));
+        Assert.Equal(0, Player["RegularCoins"]);
+        Assert.Equal(0, Player["Plank"]);
     }
 
     private bool HasPrice(string id) => Player.Building(id).Entity.BuildTrigger.Data.BuildTriggerZone!.Object.Active;

@@ -24,7 +24,9 @@ public sealed class ConsoleTests
 
         Press(player, "Resources", "+500 of all");
         player.Play(0.5);
-        Assert.Equal((coins + 500, 500, 500), (player["RegularCoins"], player["Wood"], player["Stone"]));
+        Assert.Equal(coins + 500, player["RegularCoins"]);
+        Assert.Equal(500, player["Wood"]);
+        Assert.Equal(500, player["Stone"]);
 
         player.Give("Wood", 5);
         player.Read("Wood: 505", atMost: 2);
@@ -33,7 +35,8 @@ public sealed class ConsoleTests
         player.Screen<UiDebugConsoleView>()!.Input.Value = "-5";
         player.ScrollTo(Named(player.Screen<UiDebugConsoleView>()!.Entries, "Wood: 505")!);
         Press(player, "Resources", "Wood: 505");
-        Assert.Equal((500, 5), (player["Wood"], spent));
+        Assert.Equal(500, player["Wood"]);
+        Assert.Equal(5, spent);
 
         player.GetService<MissionCompleteService>().HasName = true;
         Press(player, "Missions", "Mission 5");
@@ -130,7 +133,8 @@ public sealed class ConsoleTests
         player.WaitUntilClosed<UiBreakView>();
         player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedDebugTest, static _ => { }, skipDelay: true));
         player.Play(0.5);
-        Assert.Equal((true, AdPlacement.AdRewardedDebugTest), (indication.View.TextAdEventName.Object.Active, indication.View.TextAdEventName.Value));
+        Assert.True(indication.View.TextAdEventName.Object.Active);
+        Assert.Equal(AdPlacement.AdRewardedDebugTest, indication.View.TextAdEventName.Value);
 
         player.WaitUntil(() => !indication.View.TextAdEventName.Object.Active, atMost: 3);
     }

@@ -122,7 +122,8 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
 
         Click(_player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems()[0].ButtonClaim, times: 2, pause);
-        Assert.Equal((4, 12), (_player["Bread"], _player["Pear"]));
+        Assert.Equal(4, _player["Bread"]);
+        Assert.Equal(12, _player["Pear"]);
     }
 
     [Fact]
@@ -136,7 +137,8 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(3);
 
         Click(_player.Screen<UiBattleActivateMapView>()!.ButtonTickets, times: 2, pause: 0.45, after: 8);
-        Assert.Equal((1, false), (_player["Tickets"], _player.GetService<ISceneController>().IsTravelLevel));
+        Assert.Equal(1, _player["Tickets"]);
+        Assert.False(_player.GetService<ISceneController>().IsTravelLevel);
     }
 
     /// <summary>After a purchase the value counts up first, and then the next technology takes its place.</summary>

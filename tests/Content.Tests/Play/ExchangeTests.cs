@@ -14,10 +14,12 @@ public sealed class ExchangeTests
         using var player = new HomePlayer();
         var scales = player.Building("BuildingScales");
         scales.LevelUp(setLevel: 2);
-        Assert.Equal((true, false), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
+        Assert.True(IsOpen(scales, "Sale"));
+        Assert.False(IsOpen(scales, "Market"));
 
         scales.LevelUp(setLevel: 4);
-        Assert.Equal((false, true), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
+        Assert.False(IsOpen(scales, "Sale"));
+        Assert.True(IsOpen(scales, "Market"));
 
         player.Give("Apple", 40);
         player.Give("Wood", 10);
@@ -26,7 +28,8 @@ public sealed class ExchangeTests
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.SellAllUnusedBtn, atMost: 5);
         player.Play(1);
-        Assert.Equal((0, 10), (player["Apple"], player["Wood"]));
+        Assert.Equal(0, player["Apple"]);
+        Assert.Equal(10, player["Wood"]);
         Assert.True(scales.Entity.ResourcesDispose.Data.UiResourcesDisposeView!.RootFullUIFromLevel.IsActiveInHierarchy,
             "the sign of the market is hidden");
         Assert.True(player["RegularCoins"] > coins, "the apples bring nothing");

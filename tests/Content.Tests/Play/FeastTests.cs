@@ -31,7 +31,8 @@ public sealed class FeastTests
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Read(player.GetService<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
         var numbers = player.Screen<UiCelebrationView>()!;
-        Assert.Equal(("2", "6"), (numbers.Castles.Value, numbers.Stars.Value));
+        Assert.Equal("2", numbers.Castles.Value);
+        Assert.Equal("6", numbers.Stars.Value);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
 
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 10);

@@ -35,7 +35,8 @@ public sealed class HarbourTests
         {
             player.WalkTo(position);
             player.Play(3);
-            Assert.Equal((onBack, 9), (player.Hero.Stack.Count, player["Wool"]));
+            Assert.Equal(onBack, player.Hero.Stack.Count);
+            Assert.Equal(9, player["Wool"]);
         }
 
         // Some of the wool was still flying to his back.

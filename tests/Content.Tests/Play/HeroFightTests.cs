@@ -49,7 +49,8 @@ public sealed class HeroFightTests : OutpostTest
         ]);
         var heading = Player.All<UiLevelNumberView>()[0];
         Player.Play(5);
-        Assert.Equal((2, false), (Player.Raiders.Count, heading.DefeatTimerRoot.Active));
+        Assert.Equal(2, Player.Raiders.Count);
+        Assert.False(heading.DefeatTimerRoot.Active);
 
         Player.WalkTo(new Vector3(0, 0, 4.5f));
         Assert.True(Player.Until(() => heading.TextNotice.Value == "Don't fight alone! Call your soldiers to battle.", 5));
@@ -145,7 +146,8 @@ public sealed class HeroFightTests : OutpostTest
         Player.Play(1);
         var health = tree.CurrentHealth;
         Player.Play(3);
-        Assert.Equal((health, Player.Hero.MaxHealth), (tree.CurrentHealth, Player.Hero.Health.Value));
+        Assert.Equal(health, tree.CurrentHealth);
+        Assert.Equal(Player.Hero.MaxHealth, Player.Hero.Health.Value);
 
         Player.RunInFrame(() => raider.TakeDamage(1e6f));
         Player.WaitUntil(() => tree.CurrentHealth < health, atMost: 5);

@@ -2,7 +2,6 @@ using Content.Islands;
 using Game.App;
 using Game.Saves;
 using Game.Tables;
-using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Play;

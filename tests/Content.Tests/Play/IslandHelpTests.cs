@@ -172,11 +172,13 @@ public sealed class IslandHelpTests : OutpostTest
         var reward = Player.Screen<UiWeaponReward>()!;
         Assert.True(reward.TextAttackValue is { Value: "+50%", Object.IsActiveInHierarchy: true });
         Assert.True(GameLoop.Current.Module<HudAreas>().Covers(reward.Body.WorldBounds), "the arrow can be hidden behind it");
-        Assert.Equal((1.5f * harm, 2 * health), (Player.Hero.DamageCharacters, Player.Hero.MaxHealth));
+        Assert.Equal(1.5f * harm, Player.Hero.DamageCharacters);
+        Assert.Equal(2 * health, Player.Hero.MaxHealth);
 
         Player.Hero.TakeDamage(5000);
         Player.Play(6);
-        Assert.Equal((1.5f * harm, 2 * health), (Player.Hero.DamageCharacters, Player.Hero.MaxHealth));
+        Assert.Equal(1.5f * harm, Player.Hero.DamageCharacters);
+        Assert.Equal(2 * health, Player.Hero.MaxHealth);
         Assert.False(Player.Has("Weapon zone"));
     }
 

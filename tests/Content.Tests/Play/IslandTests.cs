@@ -30,8 +30,8 @@ public sealed class IslandTests
         player.Play(3);
         player.WalkTo(player.Arrow!.Value);
         player.Play(3);
-        Assert.Equal((isAtOnce, !isAtOnce),
-            (player.GetService<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
+        Assert.Equal(isAtOnce, player.GetService<ICharactersController>().HasBattleBegun);
+        Assert.Equal(!isAtOnce, player.Screen<UiBattleActivateView>() is not null);
 
         player.StartBattle();
         player.Play(1);
@@ -67,7 +67,8 @@ public sealed class IslandTests
 
         player.WalkTo(player.PositionOf("Weapon zone"));
         player.Play(6);
-        Assert.Equal((false, false), (player.Has("Weapon zone"), player.GetService<ICharactersController>().HasBattleBegun));
+        Assert.False(player.Has("Weapon zone"));
+        Assert.False(player.GetService<ICharactersController>().HasBattleBegun);
     }
 
     [Fact]
@@ -103,11 +104,13 @@ public sealed class IslandTests
         Assert.False(player.Loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
 
         var heading = player.All<UiLevelNumberView>()[0];
-        Assert.Equal((true, "73"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
+        Assert.True(heading.DefeatTimerRoot.Active);
+        Assert.Equal("73", heading.TextDefeatTimer.Value);
 
         player.RunInFrame(() => player.Hero.TakeDamage(5000));
         player.Play(12);
-        Assert.Equal((true, "61"), (player.HasHero, heading.TextDefeatTimer.Value));
+        Assert.True(player.HasHero);
+        Assert.Equal("61", heading.TextDefeatTimer.Value);
 
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
         player.Play(25);
@@ -225,11 +228,15 @@ public sealed class IslandTests
     public void Behind_a_fallen_wall_the_clouds_are_gone_and_the_standards_are_ours()
     {
         using var player = new HomePlayer(first: "island_03");
-        Assert.Equal((4, 2, 8), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
+        Assert.Equal(4, Count("Cloud"));
+        Assert.Equal(2, Count("Gate standard"));
+        Assert.Equal(8, Count("Brazier"));
 
         player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         player.Play(4);
-        Assert.Equal((0, 2, 6), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
+        Assert.Equal(0, Count("Cloud"));
+        Assert.Equal(2, Count("Gate standard"));
+        Assert.Equal(6, Count("Brazier"));
         Assert.All(player.All<PlayAnimationBehavior>(), static ours => Assert.True(ours.Object.IsActiveInHierarchy));
 
         int Count(string name) => player.All<MeshRenderer>()

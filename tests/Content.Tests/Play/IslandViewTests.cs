@@ -65,7 +65,8 @@ public sealed class IslandViewTests
         for (var i = 0; i < 30; i++)
         {
             player.Play(1.0 / player.FramesPerSecond);
-            Assert.Equal((0, 1), (wreck.Visibility, Sword().Get<MeshRenderer>()!.Visibility));
+            Assert.Equal(0, wreck.Visibility);
+            Assert.Equal(1, Sword().Get<MeshRenderer>()!.Visibility);
         }
 
         WeaponView Sword() => player.Hero.GetCurrentWeaponModelData()!;

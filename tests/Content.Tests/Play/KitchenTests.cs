@@ -18,7 +18,8 @@ public sealed class KitchenTests
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
         player.Play(1);
-        Assert.Equal((18, 10), (player["Pear"], player["Wood"]));
+        Assert.Equal(18, player["Pear"]);
+        Assert.Equal(10, player["Wood"]);
 
         player.Press<UiCraftView>(static window => window.ButtonClose);
         player.Play(65);

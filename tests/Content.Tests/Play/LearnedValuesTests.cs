@@ -92,10 +92,11 @@ public sealed class LearnedValuesTests
 
         // The saved game had 19, 17, 5, 6 and 2 of the old, smaller levels, and another level of the last one was being
         // researched.
-        Assert.Equal((7, 7, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
-            training.RecordOf(EUpgradeSequenceType.Health)!.Level, training.RecordOf(EUpgradeSequenceType.Speed)!.Level,
-            lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level,
-            lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level));
+        Assert.Equal(7, training.RecordOf(EUpgradeSequenceType.Damage)!.Level);
+        Assert.Equal(7, training.RecordOf(EUpgradeSequenceType.Health)!.Level);
+        Assert.Equal(3, training.RecordOf(EUpgradeSequenceType.Speed)!.Level);
+        Assert.Equal(3, lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level);
+        Assert.Equal(2, lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level);
 
         var atOnce = Abilities();
         player.RunInFrame(player.GetService<ISceneController>().LoadGameLevel);
@@ -213,7 +214,8 @@ public sealed class LearnedValuesTests
         player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price")
             .TimerStartDate += TimeSpan.FromDays(365);
         training.RecordOf(shearing)!.TimerStartDate += TimeSpan.FromDays(365);
-        Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
+        Assert.Equal((30, 30), lessons.TimeOf("tech_stone_price")!.Value);
+        Assert.Equal((30, 30), training.TimeOf(shearing)!.Value);
 
         player.Play(29);
         Assert.False(lessons.Claim("tech_stone_price") || training.Claim(shearing));

@@ -35,7 +35,8 @@ public sealed class LearningPlayTests
         speed = player.Hero.SpeedMove;
         player.Press<UiUpgradesCastleView>(Buy);
         player.Play(2);
-        Assert.Equal((speed, crowns - second.Amount), (player.Hero.SpeedMove, player[second.Id]));
+        Assert.Equal(speed, player.Hero.SpeedMove);
+        Assert.Equal(crowns - second.Amount, player[second.Id]);
 
         var castle = player.All<UiBottomButtonsView>()[0].ButtonCastle;
         Assert.Equal("", castle.TextWaiting!.Value);
@@ -222,7 +223,8 @@ public sealed class LearningPlayTests
 
         player.RunInFrame(() => Assert.True(training.Claim(line.Type)));
         player.Play(1.5);
-        Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));
+        Assert.False(map.RootTraining.Active);
+        Assert.Equal("", doors.ButtonTools.TextWaiting.Value);
 
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         while (training.Awaited is null)
@@ -284,7 +286,9 @@ public sealed class LearningPlayTests
         Assert.Contains(player.All<UiFxItemView>(), static coin => coin.TextAmount.Value == "-40");
 
         player.Play(0.4);
-        Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
+        Assert.Equal(14, strength);
+        Assert.Equal(18, player.Hero.DamageCharacters);
+        Assert.Equal(0, player["RegularCoins"]);
 
         // Another skill has to be selected first.
         player.Give("RegularCoins", 40);

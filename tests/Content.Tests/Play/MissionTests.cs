@@ -43,7 +43,8 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 9);
         _player.Play(1.5);
-        Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
+        Assert.Null(_player.Task);
+        Assert.Equal("Build: Lumber Hut", Done());
 
         // The player has done nothing for this mission, so he needn't press a button for its reward either.
         var coins = _player["RegularCoins"];

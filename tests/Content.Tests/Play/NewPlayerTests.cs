@@ -1,4 +1,3 @@
-using Game.Harvest;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

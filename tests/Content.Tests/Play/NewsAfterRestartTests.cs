@@ -47,7 +47,8 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         Player.CloseMessagesFor(20);
 
         // To the castle, and to the plot of the Quarry Hut.
-        Assert.Equal((2, 2), (flights, Player.Building("Castle").Level));
+        Assert.Equal(2, flights);
+        Assert.Equal(2, Player.Building("Castle").Level);
     }
 
     [Theory]
@@ -59,7 +60,8 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         Player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 10);
         Player.Play(seconds);
         var plot = Player.Building("BuildingQuarryHut").Entity.BuildTrigger.Data.BuildTriggerZone!.Transform.Position;
-        Assert.Equal((true, false), (StartAgainAndSee(plot), StartAgainAndSee(plot)));
+        Assert.True(StartAgainAndSee(plot));
+        Assert.False(StartAgainAndSee(plot));
     }
 
     [Fact]
@@ -173,7 +175,8 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
-            Assert.Equal((1, coins + 60), (Player.GetService<ISceneController>().CurrentLevelIndex, Player["RegularCoins"]));
+            Assert.Equal(1, Player.GetService<ISceneController>().CurrentLevelIndex);
+            Assert.Equal(coins + 60, Player["RegularCoins"]);
         }
     }
 

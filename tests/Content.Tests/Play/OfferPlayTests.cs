@@ -37,7 +37,8 @@ public sealed class OfferPlayTests : IDisposable
         _player.Press<UiOfferPopupContainerView>(static offer => offer.Offer.ButtonBuy);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(3);
-        Assert.Equal((gems + 10, tickets + 5), (_player["Gem"], _player["Tickets"]));
+        Assert.Equal(gems + 10, _player["Gem"]);
+        Assert.Equal(tickets + 5, _player["Tickets"]);
         Assert.Null(_player.Screen<UiButtonOfferView>());
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         Assert.True(_player.GetService<IOffersState>().IsPurchased("Starter"));
@@ -82,12 +83,14 @@ public sealed class OfferPlayTests : IDisposable
         Assert.True(DistanceFromPlace() > 300);
 
         _player.Play(2);
-        Assert.Equal((0, true), (DistanceFromPlace(), icon.RootMarks.Active));
+        Assert.Equal(0, DistanceFromPlace());
+        Assert.True(icon.RootMarks.Active);
 
         _player.Press<UiButtonOfferView>(static button => button.Button);
         _player.WaitForScreen<UiOfferPopupContainerView>();
         var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
-        Assert.Equal(("Knight", 2), (offer.TextLargeItem.Value, offer.ProductCollection.Count()));
+        Assert.Equal("Knight", offer.TextLargeItem.Value);
+        Assert.Equal(2, offer.ProductCollection.Count());
 
         float DistanceFromPlace() => icon.Button.RectOf().AnchoredPosition.Length();
     }

@@ -1,7 +1,6 @@
 using Content.Levels;
 using Content.Outposts;
 using Game.Units;
-using R3;
 
 namespace Content.Tests.Play;
 

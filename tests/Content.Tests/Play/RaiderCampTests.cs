@@ -96,11 +96,13 @@ public sealed class RaiderCampTests : OutpostTest
         Player.RunInFrame(() => Player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!.TakeDamage(40));
         Player.Play(1);
         Assert.Empty(Player.GetService<ICharactersController>().Enemies);
-        Assert.Equal((hasInfirmary ? 0 : 1, hasInfirmary ? 1 : 0), (wins, Player.All<OcBuildingTarget>().Count));
+        Assert.Equal(hasInfirmary ? 0 : 1, wins);
+        Assert.Equal(hasInfirmary ? 1 : 0, Player.All<OcBuildingTarget>().Count);
         Assert.True(Player.Until(() => Player.All<OcBuildingTarget>().Count == 0, 60), "the sick-bay stands");
 
         Player.Play(1);
-        Assert.Equal((1, 0), (wins, healed));
+        Assert.Equal(1, wins);
+        Assert.Equal(0, healed);
         Assert.Single(Player.Soldiers);
     }
 

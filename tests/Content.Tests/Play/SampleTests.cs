@@ -63,7 +63,9 @@ public sealed class SampleTests : IDisposable
         _player.GetService<GameCommandBuffer>().CreateNewOffer("StarterToday");
         _player.WaitForScreen<UiOfferPopupContainerView>(atMost: 20);
         var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
-        Assert.Equal(("50%", "1.99 EUR", "2.99 EUR"), (offer.TextDiscount.Value, offer.TextPriceReal.Value, offer.TextPriceFull.Value));
+        Assert.Equal("50%", offer.TextDiscount.Value);
+        Assert.Equal("1.99 EUR", offer.TextPriceReal.Value);
+        Assert.Equal("2.99 EUR", offer.TextPriceFull.Value);
 
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is { RootSaleMark.Active: true }, atMost: 5);

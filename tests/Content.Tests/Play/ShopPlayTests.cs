@@ -24,8 +24,10 @@ public sealed class ShopPlayTests
         });
         using var player = new HomePlayer(loop);
         player.Play(5);
-        Assert.Equal((true, true), (isPackTold, isBundleTold));
-        Assert.Equal((3 + 10, 5), (player["Gem"], player["Tickets"]));
+        Assert.True(isPackTold);
+        Assert.True(isBundleTold);
+        Assert.Equal(3 + 10, player["Gem"]);
+        Assert.Equal(5, player["Tickets"]);
     }
 
     [Fact]
@@ -62,7 +64,8 @@ public sealed class ShopPlayTests
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
         var tickets = shop.CollectionShopItemTickets.GetItems()[0];
-        Assert.Equal(("Tomorrow", 1), (tickets.TextPrice.Value, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha));
+        Assert.Equal("Tomorrow", tickets.TextPrice.Value);
+        Assert.Equal(1, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha);
 
         // The key from the last mission may still have been on its way when the shop opened.
         player.Give("KeySilver", 2);

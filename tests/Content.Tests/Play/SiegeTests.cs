@@ -84,7 +84,8 @@ public sealed class SiegeTests
         var position = armoury.Transform.Position;
         player.RunInFrame(() => armoury.TakeDamage(armoury.MaxHealth, player.Hero));
         player.Play(0.5);
-        Assert.Equal((before + 2, before + 2), (camp.GetMaxUnits, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count));
+        Assert.Equal(before + 2, camp.GetMaxUnits);
+        Assert.Equal(before + 2, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count);
         Assert.True(player.Has("Gain"), "nothing says what it has brought");
 
         player.RunInFrame(() => player.Hero.Transform.Position = position);

@@ -49,11 +49,13 @@ public sealed class SoldierTrainingTests : OutpostTest
         ]);
         var price = Player.All<OcForgeZone>()[0].Price!;
         Player.Give("Stone", 12);
-        Assert.Equal(("12/40", true), (price.TextAmount.Value, price.IsShort!()));
+        Assert.Equal("12/40", price.TextAmount.Value);
+        Assert.True(price.IsShort!());
 
         Player.Give("Stone", 33);
         Player.Give("RegularCoins", 20);
-        Assert.Equal(("40", false), (price.TextAmount.Value, price.IsShort()));
+        Assert.Equal("40", price.TextAmount.Value);
+        Assert.False(price.IsShort());
 
         Player.WalkTo(Player.PositionOf("Forge zone"));
         Player.WaitUntil(() => Player["Stone"] == 5, atMost: 5);
@@ -107,7 +109,8 @@ public sealed class SoldierTrainingTests : OutpostTest
         ]);
         Player.Give("RegularCoins", 35);
         Player.Play(12);
-        Assert.Equal((0, 35), (Player.Soldiers.Count, Player["RegularCoins"]));
+        Assert.Empty(Player.Soldiers);
+        Assert.Equal(35, Player["RegularCoins"]);
 
         Player.WalkTo(Player.PositionOf("Soldier zone"));
         Player.Read("10");
@@ -117,12 +120,14 @@ public sealed class SoldierTrainingTests : OutpostTest
 
         Player.StartBattle();
         Player.Play(12);
-        Assert.Equal((2, 15), (Player.Soldiers.Count, Player["RegularCoins"]));
+        Assert.Equal(2, Player.Soldiers.Count);
+        Assert.Equal(15, Player["RegularCoins"]);
 
         Player.RunInFrame(() => Player.Soldiers.ForEach(static soldier => soldier.TakeDamage(500)));
         Player.WalkTo(Player.PositionOf("Soldier zone"));
         Player.Play(12);
-        Assert.Equal((1, 5), (Player.Soldiers.Count, Player["RegularCoins"]));
+        Assert.Single(Player.Soldiers);
+        Assert.Equal(5, Player["RegularCoins"]);
 
         var house = Player.All<OcBuildingTarget>()[0];
         var health = house.CurrentHealth;

@@ -28,7 +28,8 @@ public sealed class HudButtonRowTests : IDisposable
         var positions = Places();
 
         _loop.RunVirtual(20);
-        Assert.Equal((1, 1), (AlphaOf(gifts), AlphaOf(warehouse)));
+        Assert.Equal(1, AlphaOf(gifts));
+        Assert.Equal(1, AlphaOf(warehouse));
 
         hand.MoveTo(_loop.Module<Screen>().Size * Vector2.UnitX + new Vector2(-30, 30));
         _loop.RunVirtual(1);

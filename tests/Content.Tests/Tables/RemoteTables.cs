@@ -75,7 +75,8 @@ public sealed class RemoteTables : IDisposable
         Assert.Equal(houses, _gameData.GetDataBase<HousesData>().HousesTableData.Count);
 
         var castle = _gameData.GetBuildingData("Castle")!;
-        Assert.Equal((3, "Wood : 4"), (castle.MaxLevel, castle.PricesBuild.Single().ToString()));
+        Assert.Equal(3, castle.MaxLevel);
+        Assert.Equal("Wood : 4", castle.PricesBuild.Single().ToString());
     }
 
     [Fact]
