@@ -123,13 +123,16 @@ public sealed class HomePlacesTests : IDisposable
             var position = thing.Transform.Position;
             var shadow = new Matrix4x4(1, 0, 0, 0, 0, 0, HiddenPerHeight, 0, 0, 0, 1, 0, 0, 0, -HiddenPerHeight * position.Y, 1);
             var hidden = new Footprint(thing.Mesh, thing.Transform.WorldMatrix * shadow, static _ => 0);
-            faults.AddRange(signs.Where(sign => Enumerable.Range(0, 9).Any(spot => hidden.Inside(new Vector2(
-                    sign.Transform.Position.X + (spot % 3 - 1) * 0.7f,
-                    sign.Transform.Position.Z + (spot / 3 - 1) * 0.7f)) > MaxOverlap))
+            faults.AddRange(signs.Where(sign => PointsOn(sign).Any(point => hidden.Inside(point) > MaxOverlap))
                 .Select(sign => $"{thing.Object.Name} at ({position.X:0.0}, {position.Z:0.0}) hides {sign.Object.Path}"));
         }
 
         Faults.None(faults);
+
+        // Three rows of three points.
+        static IEnumerable<Vector2> PointsOn(TriggerZone sign) => Enumerable.Range(0, 9).Select(i => new Vector2(
+            sign.Transform.Position.X + (i % 3 - 1) * 0.7f,
+            sign.Transform.Position.Z + (i / 3 - 1) * 0.7f));
     }
 
     [Fact]
@@ -140,20 +143,22 @@ public sealed class HomePlacesTests : IDisposable
             .Select(static one => one.Transform).ToList();
         var signs = Zones.Select(static zone => zone.Transform)
             .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints));
-        var faults = (
+        var beforeSigns =
             from sign in signs
             from idler in idlers
             where Before(idler, sign) is { X: > -ZoneSideSpace and < ZoneSideSpace, Z: > -1 and < ZoneFrontSpace }
             select FormattableString.Invariant(
-                $"{idler.Object.Name} at {idler.Position:0.0} before {sign.Object.Path}: {Before(idler, sign):0.0}")).Concat(
+                $"{idler.Object.Name} at {idler.Position:0.0} before {sign.Object.Path}: {Before(idler, sign):0.0}");
+        var beforeOthers =
             from one in idlers
             from other in idlers
             where one != other
                 && Before(one, other) is { X: > -IdlerSideSpace and < IdlerSideSpace, Z: >= 0 and < IdlerFrontSpace }
             select FormattableString.Invariant(
-                $"{one.Object.Name} at {one.Position:0.0} before {other.Object.Name}: {Before(one, other):0.0}")).ToList();
-        Faults.None(faults);
+                $"{one.Object.Name} at {one.Position:0.0} before {other.Object.Name}: {Before(one, other):0.0}");
+        Faults.None(beforeSigns.Concat(beforeOthers));
 
+        // Returns how far the second stands behind the first, as the camera sees them.
         static Vector3 Before(Transform one, Transform other) => Vector3.Transform(other.Position - one.Position,
             Quaternion.Inverse(Rotations.Euler(0, HomeIsland.HeadingAt(other.Position), 0)));
     }
@@ -164,10 +169,12 @@ public sealed class HomePlacesTests : IDisposable
         var soldiers = _player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
             .Select(static slot => slot.Transform.Position).ToList();
 
-        Faults.None(Zones.Where(sign =>
-            soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < ZoneHalfWidth + SquadMargin
-            && MathF.Abs(soldier.Z - sign.Transform.Position.Z) < ZoneHalfWidth + SquadMargin))
+        Faults.None(Zones.Where(sign => soldiers.Exists(soldier => IsOn(sign.Transform.Position, soldier)))
             .Select(static sign => sign.Object.Path));
+
+        static bool IsOn(Vector3 sign, Vector3 soldier) =>
+            MathF.Abs(soldier.X - sign.X) < ZoneHalfWidth + SquadMargin
+            && MathF.Abs(soldier.Z - sign.Z) < ZoneHalfWidth + SquadMargin;
     }
 
     [Fact]

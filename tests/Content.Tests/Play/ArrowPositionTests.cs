@@ -24,7 +24,8 @@ public sealed class ArrowPositionTests
         var camera = player.Loop.Stage.Find<TargetCameraView>()!;
 
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
-        player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false } && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
+        player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false }
+            && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
 
         // The camera is still moving a little.
         var position = arrow.Visible!.VisibleBounds.Center;
@@ -108,7 +109,8 @@ public sealed class ArrowPositionTests
         var view = player.View;
         var left = AwningAt(-2);
         var right = AwningAt(2);
-        Assert.True(arrow.Width > 0 && (arrow.Center.X < left || arrow.Center.X > right), $"{arrow} is over {left:0} to {right:0}");
+        Assert.True(arrow.Width > 0 && (arrow.Center.X < left || arrow.Center.X > right),
+            $"{arrow} is over {left:0} to {right:0}");
 
         float AwningAt(float aside) => view.WorldToScreen(
             stall.Transform.Position + Vector3.Transform(new Vector3(aside, 2.6f, 0), view.Heading)).X;
@@ -148,7 +150,8 @@ public sealed class ArrowPositionTests
         var hero = player.Loop.Module<HeroLocator>().GetScreenArea(player.View).Center;
         var angle = player.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z * MathF.PI / 180;
         var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
-        Assert.True(Vector2.Dot(direction, player.Loop.Module<ArrowPriority>().Bounds.Center - hero) > 0, $"it points to {direction}");
+        var arrow = player.Loop.Module<ArrowPriority>().Bounds.Center;
+        Assert.True(Vector2.Dot(direction, arrow - hero) > 0, $"it points to {direction}");
     }
 
     /// <summary>Above the bend, it would seem to point to something on the ground.</summary>

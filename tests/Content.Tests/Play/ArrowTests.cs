@@ -329,7 +329,8 @@ public sealed class ArrowTests
 
         FillTill(player, desk, 0);
         player.Play(1);
-        Assert.DoesNotContain(player.All<Text>(), static text => text.Value == "Cash desk full" && text.Object.IsActiveInHierarchy);
+        Assert.DoesNotContain(player.All<Text>(),
+            static text => text.Value == "Cash desk full" && text.Object.IsActiveInHierarchy);
     }
 
     private static void FillTill(HomePlayer player, BuildingView stall, int coins) =>

@@ -62,7 +62,7 @@ public sealed class BoardTests
             .Where(static one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
             .Select(one => view.WorldToScreen(one.Transform.Position + one.Offset + new Vector3(0, FaceHeight, 0))).ToList();
 
-        Assert.All(Boards().Select(Seen), board =>
+        Assert.All(Boards().Select(text => GetScreenArea(text, view)), board =>
         {
             Assert.True(board.Overlap(hero).IsEmpty, $"{board} hides him at {hero}");
             Assert.InRange(Vector2.Distance(board.Center, hero.Center) / hero.Height, 0, MaxDistance);
@@ -72,8 +72,6 @@ public sealed class BoardTests
         IEnumerable<Text> Boards() => player.All<Canvas>()
             .Where(static canvas => canvas is { IsAlwaysOnTop: true, Object.IsActiveInHierarchy: true })
             .SelectMany(static canvas => canvas.Object.GetAllInChildren<Text>()).Where(static text => text.Value.Length > 0);
-
-        Rect Seen(Text text) => BoardTests.Seen(text, view);
     }
 
     [Fact]
@@ -100,8 +98,8 @@ public sealed class BoardTests
         Assert.True(looks > 30, $"Seen {looks} times");
         Faults.None(faults);
 
-        Text? Timer() => player.All<UiTimerBuildingView>().Select(static view => view.TextTimer)
-            .FirstOrDefault(static text => text.Object.IsActiveInHierarchy && text.Object.GetInParents<FadeGroup>() is { Alpha: > 0 });
+        Text? Timer() => player.All<UiTimerBuildingView>().Select(static view => view.TextTimer).FirstOrDefault(
+            static text => text.Object.IsActiveInHierarchy && text.Object.GetInParents<FadeGroup>() is { Alpha: > 0 });
 
         void Look()
         {
@@ -110,12 +108,13 @@ public sealed class BoardTests
 
             looks++;
             var hero = player.Loop.Module<HeroLocator>().GetScreenArea(camera.View);
-            if (Seen(timer, camera.View) is var seen && !seen.Overlap(hero).IsEmpty)
-                faults.Add($"{seen} hides him at {hero}");
+            var timerArea = GetScreenArea(timer, camera.View);
+            if (!timerArea.Overlap(hero).IsEmpty)
+                faults.Add($"{timerArea} hides him at {hero}");
         }
     }
 
-    private static Rect Seen(Text text, CameraView view)
+    private static Rect GetScreenArea(Text text, CameraView view)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         text.Rect.GetWorldCorners(corners);

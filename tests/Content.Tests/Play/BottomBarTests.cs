@@ -147,7 +147,8 @@ public sealed class BottomBarTests
         player.Play(1);
 
         // The card of a new building hides him for a moment.
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>().BuildNow(player.Building("BuildingScales").Entity));
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildNow(player.Building("BuildingScales").Entity));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 5);
         player.WaitForScreen<UiUpgradesSkillsView>(atMost: 5);

@@ -21,19 +21,21 @@ public sealed class BuildingsAfterRestartTests : StartingAgainTest
             Player.Give(currency, 1000);
         Player.Play(15);
         Player.CloseAllMessages();
+
         for (var level = Player.Building(id).Level; level < 3; level++)
         {
-            var prices = level == 0
-                ? Player.Building(id).BuildingData.PricesBuild
-                : Player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
+            var prices = HomePlayer.PricesOf(Player.Building(id));
             var before = prices.Select(price => Player[price.Id]).ToArray();
+
             Player.Pay(Player.Building(id));
             Player.WaitUntil(() => prices.Zip(before).Any(price => Player[price.First.Id] < price.Second), atMost: 4);
             StartAgain();
             Assert.Equal(level, Player.Building(id).Level);
             Assert.NotEqual(before, prices.Select(price => Player[price.Id]));
+
             Pay(id, level + 1);
-            Assert.Equal(before.Zip(prices, static (owned, price) => owned - price.Amount), prices.Select(price => Player[price.Id]));
+            Assert.Equal(before.Zip(prices, static (owned, price) => owned - price.Amount),
+                prices.Select(price => Player[price.Id]));
 
             // What was paid for this level must not count for the next one.
             StartAgain();

@@ -87,7 +87,8 @@ public sealed class ClickOnGroundTests : ClickTest
         Player.ClickAt(islet + 4 * Vector3.UnitY);
         Player.Play(8);
         var hero = Player.Hero.Transform;
-        Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, Player.Situation);
+        Assert.True(hero.Position.Z > 35, Player.Situation);
+        Assert.True(Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, Player.Situation);
     }
 
     /// <summary>The game would hang if it searched the ground along a level view ray.</summary>
@@ -101,7 +102,10 @@ public sealed class ClickOnGroundTests : ClickTest
         for (var i = 0; i < 40; i++)
         {
             var middle = (ground + sky) / 2;
-            (ground, sky) = view.DirectionThrough(new Vector2(9, middle)).Y < 0 ? (middle, sky) : (ground, middle);
+            if (view.DirectionThrough(new Vector2(9, middle)).Y < 0)
+                ground = middle;
+            else
+                sky = middle;
         }
 
         Player.Input.Click(new Vector2(9, ground));
@@ -138,9 +142,17 @@ public sealed class ClickOnGroundTests : ClickTest
         Player.Put(new Vector2(-10, -10), seconds: 2);
         var click = Player.View.ScreenSize * new Vector2(0.5f, 0.03f);
         var height = Player.Hero.Transform.Position.Y;
-        var villager = Player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
+        var villager = Player.All<CharacterView>()
+            .First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
         if (there == "plank")
-            Loop.Stage.Add(new SceneObject { Transform = { LocalPosition = PositionAt(Player.View, click, height + 0.1f) }, Components = { new MeshRenderer(Goods.Plank) } });
+        {
+            Loop.Stage.Add(new SceneObject
+            {
+                Transform = { LocalPosition = PositionAt(Player.View, click, height + 0.1f) },
+                Components = { new MeshRenderer(Goods.Plank) },
+            });
+        }
+
         if (there == "hidden villager")
             Player.RunInFrame(() => villager.Transform.Position = PositionAt(Player.View, click with { Y = -click.Y }, height));
         Player.Play(0.1);
@@ -153,8 +165,8 @@ public sealed class ClickOnGroundTests : ClickTest
     [Fact]
     public void A_player_who_never_stops_clicking_gets_past_the_rock_that_he_has_hit_first()
     {
-        var rock = Player.All<InteractiveObject>().MinBy(static rock => Vector3.Distance(rock.Transform.Position, new(18, 0, 11.5f)))!
-            .Transform.Position;
+        var rock = Player.All<InteractiveObject>()
+            .MinBy(static rock => Vector3.Distance(rock.Transform.Position, new(18, 0, 11.5f)))!.Transform.Position;
         var position = Player.ToScreen(rock + Vector3.UnitY);
         var passed = false;
         for (var i = 0; i < 30; i++)

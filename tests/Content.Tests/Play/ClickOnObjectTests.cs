@@ -79,7 +79,8 @@ public sealed class ClickOnObjectTests : ClickTest
         Player.ClickAt(tree + new Vector3(0, 0.2f, 0));
         Player.Read("Weaponsmith: Felling level 4", atMost: 3);
         Player.Play(UiRequiredLevelIndicatorView.RiseSeconds + 0.2);
-        Assert.False(Player.Until(() => Player.All<UiRequiredLevelIndicatorView>() is not [{ Progress: 1 }], atMost: 9), "it starts over");
+        Assert.False(Player.Until(() => Player.All<UiRequiredLevelIndicatorView>() is not [{ Progress: 1 }], atMost: 9),
+            "it starts over");
     }
 
     [Fact]
@@ -95,7 +96,8 @@ public sealed class ClickOnObjectTests : ClickTest
         var aside = Vector3.Transform(new Vector3(1.7f, 0, 0), Player.View.Heading);
         Player.ClickAt(position + aside + Vector3.UnitY);
         Player.Play(5);
-        Assert.True(Player.Hero.Transform.Position.Z < position.Z, $"He is at {Player.Hero.Transform.Position - position:0.0} from it");
+        var offset = Player.Hero.Transform.Position - position;
+        Assert.True(offset.Z < 0, $"He is at {offset:0.0} from it");
     }
 
     [Fact]
@@ -107,29 +109,35 @@ public sealed class ClickOnObjectTests : ClickTest
 
         Player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         Player.Play(3);
-        var eye = Player.View.Position;
-        var lineOfSight = HomePlayer.Zone(stall, "Collect zone") - eye;
-        Assert.DoesNotContain(Player.All<MeshRenderer>(), part => part.IsThere && part.Object.GetInParents<InteractiveObject>() is not null
-            && part.DistanceFrom(eye, Vector3.Normalize(lineOfSight), lineOfSight.Length()) < lineOfSight.Length());
+        var money = HomePlayer.Zone(stall, "Collect zone");
+        Assert.DoesNotContain(Player.All<MeshRenderer>(), part =>
+            part.Object.GetInParents<InteractiveObject>() is not null && Player.IsHiddenBy(part, money));
     }
 
     /// <summary>Without this exception, a sheep beside a price would lead the hero away from it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_hero_behind_a_tree_steps_into_view_unless_he_stands_on_a_trigger_zone(bool isOnMark)
+    public void A_hero_behind_a_tree_steps_into_view_unless_he_stands_on_a_trigger_zone(bool isOnZone)
     {
         Player.WalkToPickup("PickupAxe");
         Player.Play(3);
-        var tree = Loop.Stage.FindAll<InteractiveObject>().First(thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" }
-            && thing.CheckApplyDamageCondition(Player.Hero, isBaseTarget: false)).Transform.Position;
+        var tree = Loop.Stage.FindAll<InteractiveObject>()
+            .First(thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" }
+                && thing.CheckApplyDamageCondition(Player.Hero, isBaseTarget: false)).Transform.Position;
         var behind = tree + Vector3.Transform(Vector3.UnitZ, Player.View.Heading) * 1.4f;
-        if (isOnMark)
-            Loop.Stage.Add(new SceneObject("Mark") { Transform = { LocalPosition = behind }, Components = { new TriggerZone() } });
+        if (isOnZone)
+        {
+            Loop.Stage.Add(new SceneObject("Zone")
+            {
+                Transform = { LocalPosition = behind },
+                Components = { new TriggerZone() },
+            });
+        }
 
         Player.WalkTo(behind);
         Player.Play(4);
-        Assert.Equal(isOnMark, Player.DistanceTo(behind) < 0.6f);
+        Assert.Equal(isOnZone, Player.DistanceTo(behind) < 0.6f);
     }
 
     /// <summary>The rocks along the shore lie in a row.</summary>
@@ -237,7 +245,11 @@ public sealed class ClickOnObjectTests : ClickTest
         {
             Loop.Stage.Add(new SceneObject
             {
-                Transform = { LocalPosition = PositionAt(Player.View, click, position.Y + 2.5f) - new Vector3(0, 2.5f, 0), LocalScale = new Vector3(0.4f, 2, 0.4f) },
+                Transform =
+                {
+                    LocalPosition = PositionAt(Player.View, click, position.Y + 2.5f) - new Vector3(0, 2.5f, 0),
+                    LocalScale = new Vector3(0.4f, 2, 0.4f),
+                },
                 Components = { new MeshRenderer(Homestead.Lamp) },
             });
         }

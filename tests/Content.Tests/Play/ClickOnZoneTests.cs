@@ -72,7 +72,8 @@ public sealed class ClickOnZoneTests : ClickTest
         var ring = HomePlayer.Zone(Player.Building("BuildingStall1"), "Build zone");
         Player.WalkTo(ring + new Vector3(4, 0, -3));
         Player.Play(2);
-        var neighbour = Player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
+        var neighbour = Player.All<CharacterView>()
+            .First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
         Player.RunInFrame(() => neighbour.Transform.Position = ring - new Vector3(0, 0, 0.6f));
 
         Player.ClickAt(ring);

@@ -50,7 +50,8 @@ public sealed class ConsoleTests
         player.Play(0.5);
         Assert.StartsWith("13_UpgradeSkill", player.Screen<UiMissionsView>()!.MissionNameText.Value);
 
-        foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
+        var pages = player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList();
+        foreach (var page in pages)
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
     }
 
@@ -108,8 +109,9 @@ public sealed class ConsoleTests
 
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         player.Press<UiDebugConsoleView>(static console => Named(console.Pages, "Engine"), atMost: 5);
-        var switches = player.Screen<UiDebugConsoleView>()!.Entries.GetItems().Select(static item => item.Caption.Value.Split(": "))
-            .Where(static parts => parts.Length == 2).Select(static parts => (What: parts[0], State: parts[1])).ToList();
+        var switches = player.Screen<UiDebugConsoleView>()!.Entries.GetItems()
+            .Select(static item => item.Caption.Value.Split(": ")).Where(static parts => parts.Length == 2)
+            .Select(static parts => (What: parts[0], State: parts[1])).ToList();
         Flip(player, switches);
         Assert.DoesNotContain(player.All<StateAnimator>(), static animator => animator.Enabled);
         Assert.DoesNotContain(player.All<Canvas>(), static canvas => canvas is { IsInWorld: true, Enabled: true });
@@ -180,18 +182,25 @@ public sealed class ConsoleTests
         // Tutorials have to be played by hand. The second and the fourth mission are tutorials.
         const int FirstLesson = 1, SecondLesson = 3;
         var missions = player.GetService<IMissionsController>();
-        for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < SecondLesson && player.Now < end; player.Play(1))
+        var end = player.Now + 300;
+        while (missions.GetCurrentMissionIndex() < SecondLesson && player.Now < end)
+        {
+            CompleteMission();
+            player.Play(1);
+        }
+
+        Assert.Equal(SecondLesson, missions.GetCurrentMissionIndex());
+
+        void CompleteMission()
         {
             if (player.CloseMessage() || player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is not { } button)
-                continue;
+                return;
 
             if (player.CanPress(button))
                 player.Press<UiMissionsView>(_ => button);
             else if (missions.GetCurrentMissionIndex() == FirstLesson)
                 player.Harvest("Wood", 6);
         }
-
-        Assert.Equal(SecondLesson, missions.GetCurrentMissionIndex());
     }
 
     [Fact]

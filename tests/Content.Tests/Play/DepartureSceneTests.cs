@@ -106,9 +106,11 @@ public sealed class DepartureSceneTests : IDisposable
 
     private HomePlayer Start(out WealthCheck ledger)
     {
-        var loop = new GameLoop(_today = _today.AddMinutes(2));
+        _today = _today.AddMinutes(2);
+        var loop = new GameLoop(_today);
         loop.Module<DataFolder>().Path = _folder;
-        loop.Stage.MakeLasting(new SceneObject("Ledger") { Components = { (ledger = new WealthCheck()) } });
+        ledger = new WealthCheck();
+        loop.Stage.MakeLasting(new SceneObject("Ledger") { Components = { ledger } });
         return new HomePlayer(loop);
     }
 
@@ -132,7 +134,8 @@ public sealed class DepartureSceneTests : IDisposable
         var file = Path.Combine(_folder, GameDataDao.FileName);
         var before = File.GetLastWriteTimeUtc(file);
         player.LeavesAt = double.MaxValue;
-        for (var end = player.Now + 30; player.Now < end && File.GetLastWriteTimeUtc(file) == before;)
+        var end = player.Now + 30;
+        while (player.Now < end && File.GetLastWriteTimeUtc(file) == before)
             player.Play(0.01);
         _ownedAtExit = ledger.Count();
         var disk = File.ReadAllBytes(file);

@@ -44,12 +44,14 @@ public sealed class EquipmentPlayTests : IDisposable
         // Not the page that was open last, since this one has the badge.
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal(["Weapon"], Page.SlotsEquipped
-            .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static slot => slot.Id));
+            .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple)
+            .Select(static slot => slot.Id));
 
         var harm = Damage;
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         var hero = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<StateAnimator>()!;
-        Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1), "he doesn't try out the sword");
+        Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1),
+            "he doesn't try out the sword");
 
         _player.Play(0.5);
         var position = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
@@ -125,7 +127,8 @@ public sealed class EquipmentPlayTests : IDisposable
 
         _player.RunInFrame(() => _player.GetService<IInventoryItemsProvider>().AddItems(["Sword_Epic"]));
         Assert.Equal(["Sword_Epic"], Page.CollectionInventoryCells.GetItems()
-            .Where(static cell => cell.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static cell => cell.Id));
+            .Where(static cell => cell.AttentionState.GetAttentionState() == EAttentionState.Simple)
+            .Select(static cell => cell.Id));
     }
 
     [Fact]

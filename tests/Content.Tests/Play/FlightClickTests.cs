@@ -44,7 +44,6 @@ public sealed class FlightClickTests : IDisposable
 
         _player.Input.Click(_button);
         _player.Play(again);
-
         _player.Input.Click(_button);
         _player.Play(wait);
         _player.Input.Click(isKnown ? known : _player.ToScreen(_mark));

@@ -238,12 +238,12 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         var advice = player.GetService<ArmyAdvice>();
-        var record = player.GetService<IGameDataController>().CurrentGameData;
-        var highest = player.GetService<GameData>().playerMaxLevel;
-        (record.PlayerLevel, var level) = (highest, record.PlayerLevel);
+        var savedGame = player.GetService<IGameDataController>().CurrentGameData;
+        var level = savedGame.PlayerLevel;
+        savedGame.PlayerLevel = player.GetService<GameData>().playerMaxLevel;
         Assert.Equal("Come back with all your soldiers!", advice.Text);
 
-        record.PlayerLevel = level;
+        savedGame.PlayerLevel = level;
         Assert.Equal("Reach the next level at home and come back!", advice.Text);
 
         player.RunInFrame(() => player.Equip("Helmet_Epic"));
@@ -266,7 +266,8 @@ public sealed class HarbourTests
         player.Loop.Timers.NextFrame(() => player.GetService<UiMap2DViewPresenter>().Open(0));
         while (player.Shown<UiMap2DView>() is null)
             player.Loop.RunFrame(0.02);
-        var ship = player.Screen<UiMap2DView>()!.Ship.Object.GetAllInChildren<Image>().First(static image => image.Picture is ModelPicture);
+        var ship = player.Screen<UiMap2DView>()!.Ship.Object.GetAllInChildren<Image>()
+            .First(static image => image.Picture is ModelPicture);
         var first = ship.Picture;
         player.Play(0.5);
         Assert.Same(first, ship.Picture);

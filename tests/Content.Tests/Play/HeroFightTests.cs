@@ -64,7 +64,8 @@ public sealed class HeroFightTests : OutpostTest
     {
         OpenIsland(static assets =>
         [
-            (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
+            (TestIsland.RaiderHouse(Palisades.Watchtower, 5000,
+                new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
             (TestIsland.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
         Player.WalkTo(new Vector3(3, 0, -0.5f));
@@ -97,11 +98,13 @@ public sealed class HeroFightTests : OutpostTest
         OpenIsland(assets =>
         [
             (Person(assets, enemy), new(0, 2)),
-            (new SceneObject("Rock") { Components = { new NavigationObstacle { Radius = 0.3f } } }, new(isBehindRock ? 0.3f : 5, 1)),
+            (new SceneObject("Rock") { Components = { new NavigationObstacle { Radius = 0.3f } } },
+                new(isBehindRock ? 0.3f : 5, 1)),
         ]);
         Player.StartBattle();
-        Player.RunInFrame(() => Player.Hero.Transform.Position = Player.Raiders[0].Transform.Position - new Vector3(0, 0, distance));
-        Assert.True(Player.Until(() => Player.Raiders[0].Health.Value < Player.Raiders[0].MaxHealth, 6), "he doesn't strike");
+        var raider = Player.Raiders[0];
+        Player.RunInFrame(() => Player.Hero.Transform.Position = raider.Transform.Position - new Vector3(0, 0, distance));
+        Assert.True(Player.Until(() => raider.Health.Value < raider.MaxHealth, 6), "he doesn't strike");
     }
 
     [Fact]

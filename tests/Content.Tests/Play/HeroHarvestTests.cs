@@ -55,12 +55,15 @@ public sealed class HeroHarvestTests
             Assert.False(IsFishing());
         }
 
-        Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, archer.Transform.Position - player.Hero.Transform.Position), 0, 10);
+        var toArcher = archer.Transform.Position - player.Hero.Transform.Position;
+        Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, toArcher), 0, 10);
+
 
         player.RunInFrame(() => archer.TakeDamage(1e6f));
         player.WaitUntil(IsFishing, atMost: 8);
 
-        bool IsFishing() => player.All<InteractiveObject>().Exists(static one => one.InteractiveObjectExtendProcess is { HasActiveProcess: true });
+        bool IsFishing() => player.All<InteractiveObject>()
+            .Exists(static one => one.InteractiveObjectExtendProcess is { HasActiveProcess: true });
     }
 
     /// <summary>Angles around the tree in degrees, counted from the side of the camera.</summary>

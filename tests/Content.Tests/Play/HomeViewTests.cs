@@ -95,10 +95,8 @@ public sealed class HomeViewTests
         var coins = HomePlayer.Zone(stall, "Collect zone");
         player.Put(new Vector2(0, -20));
         player.Put(new Vector2(coins.X, coins.Z), 3);
-        var eye = player.View.Position;
-        var lineOfSight = player.Hero.Transform.Position - eye;
-        Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(), part => part.IsThere
-            && part.DistanceFrom(eye, Vector3.Normalize(lineOfSight), lineOfSight.Length()) < lineOfSight.Length());
+        Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(),
+            part => player.IsHiddenBy(part, player.Hero.Transform.Position));
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class IslandArrowTests
         // The simulated player closes the result and sails home by himself.
         while (scenes.IsTravelLevel)
         {
-            Assert.True(player.Now < end, $"{player.Situation} Raiders left: {string.Join("; ", player.Raiders.Select(static unit => unit.Transform.Position))}"
+            Assert.True(player.Now < end, $"{player.Situation} Raiders left: "
+                + string.Join("; ", player.Raiders.Select(static unit => unit.Transform.Position))
                 + $" He {string.Join(", ", newcomer.Diary.TakeLast(8))}");
 
             // Only the path is tested, so the hero can't lose a fight.

@@ -273,7 +273,8 @@ public sealed class IslandTests
             .Select(static zone => (zone.Object, Reach: 1f))
             .Concat(player.All<InteractiveObject>()
                 .Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
-        targets = targets.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize") || chest.Object.Name.Contains("_chest_"))
+        targets = targets.Concat(player.All<CollectableObject>()
+            .Where(static chest => chest.Object.Name.EndsWith("_prize") || chest.Object.Name.Contains("_chest_"))
             .Select(static chest => (chest.Object, Reach: 1.4f)));
         var lost = targets.Where(target => !player.CanReach(target.Object.Transform.Position, target.Reach))
             .Select(static target => $"{target.Object.Name} {target.Object.Transform.Position}").ToList();

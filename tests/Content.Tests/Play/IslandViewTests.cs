@@ -21,7 +21,8 @@ public sealed class IslandViewTests
         player.GetService<GameData>().showOnlyIsMainPlayer = false;
 
         player.Sail();
-        var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
+        var seen = player.All<UiHealthBarIndicatorView>()
+            .Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
         Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
     }
 
@@ -47,8 +48,9 @@ public sealed class IslandViewTests
         player.RunInFrame(() => infirmary.Get<OcBuildingTarget>()!.TakeDamage(5));
         player.Play(1);
         var middle = player.View.WorldToScreen(infirmary.Transform.Position).X;
-        Assert.Contains(player.All<UiHealthBarIndicatorView>(), bar => bar.Object.IsActiveInHierarchy && !bar.StaysInPlace
-            && bar.FadeGroup.Alpha > 0 && bar.TextHealth.Object.Active && MathF.Abs(bar.RectOf().WorldBounds.Center.X - middle) < 20);
+        Assert.Contains(player.All<UiHealthBarIndicatorView>(), bar =>
+            bar is { Object.IsActiveInHierarchy: true, StaysInPlace: false, FadeGroup.Alpha: > 0, TextHealth.Object.Active: true }
+            && MathF.Abs(bar.RectOf().WorldBounds.Center.X - middle) < 20);
     }
 
     /// <summary>At a low frame rate, at which the wreck used to flash between two checks.</summary>

@@ -65,7 +65,8 @@ public sealed class LearnedValuesTests
         // Players who have learned more keep it.
         Migrate(playerLevel: 1, newLevel: 1);
         Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
-        Assert.Equal(2, player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_hero_speed").level);
+        var research = player.GetService<IUpgradeTechnologiesSequenceController>();
+        Assert.Equal(2, research.GetOrCreateUpgradeSequenceDto("tech_hero_speed").level);
 
         void Migrate(int playerLevel, int newLevel)
         {
@@ -151,7 +152,8 @@ public sealed class LearnedValuesTests
         player.CloseMessagesFor(60);
         player.WalkToPickup("PickupAxe");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
-        var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
+        var oak = player.All<InteractiveObject>()
+            .Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
             .MinBy(thing => player.DistanceTo(thing.Transform.Position))!;
         player.WalkTo(oak.Transform.Position, atMost: 5);
 
@@ -206,8 +208,10 @@ public sealed class LearnedValuesTests
         player.Play(1);
         player.Give("Xp", 1_000_000);
         player.Building("BuildingShepherd").LevelUp();
-        var (lessons, training, _) =
-            (player.GetService<TechnologyPurchases>(), player.GetService<HeroUpgrades>(), new InstantUpgrades(player));
+        player.Give("RegularCoins", 10_000_000);
+        player.Give("Crown", 10_000);
+        var lessons = player.GetService<TechnologyPurchases>();
+        var training = player.GetService<HeroUpgrades>();
         const EUpgradeSequenceType shearing = EUpgradeSequenceType.ObjectsDamageItemTypeScissors;
         Assert.True(lessons.Buy("tech_stone_price") && training.Buy(training.Lines.First(static line => line.Type == shearing)));
 

@@ -57,7 +57,8 @@ public sealed class LearningPlayTests
         using var player = new HomePlayer();
         player.RiseTo(11);
         player.Play(0.1);
-        player.Loop.Timers.NextFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        player.Loop.Timers.NextFrame(() =>
+            player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         var window = player.All<UiUpgradesCastleView>()[0];
         for (var frame = 0; frame < 4; frame++)
         {
@@ -147,7 +148,8 @@ public sealed class LearningPlayTests
         // A new building may be shown first.
         player.WaitForScreen<UiUpgradesCastleView>();
         var chosen = player.Screen<UiUpgradesCastleView>()!.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
-            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Single(static lesson => lesson.Choice.IsOn);
+            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems())
+            .Single(static lesson => lesson.Choice.IsOn);
         Assert.Equal("tech_hero_speed", chosen.Type);
         Assert.True(chosen.Hand.Object.Active, "nothing points at its price");
         Assert.Empty(player.Errors);
@@ -164,7 +166,8 @@ public sealed class LearningPlayTests
         using var light = player.GetService<IUiIndicatorService>().Active("Health");
         player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
         player.WaitForScreen<UiUpgradesSkillsView>();
-        Assert.Equal(EUpgradeSequenceType.Health, player.All<UiCharUpgradeItemView>().Single(static card => card.Choice.IsOn).Line.Type);
+        var chosen = player.All<UiCharUpgradeItemView>().Single(static card => card.Choice.IsOn);
+        Assert.Equal(EUpgradeSequenceType.Health, chosen.Line.Type);
     }
 
     [Fact]
@@ -227,8 +230,9 @@ public sealed class LearningPlayTests
         Assert.Equal("", doors.ButtonTools.TextWaiting.Value);
 
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
+        var felling = training.Lines.Where(static line => line.Type == EUpgradeSequenceType.ObjectsDamageItemTypeAxe);
         while (training.Awaited is null)
-            Assert.Contains(training.Lines.Where(static line => line.Type == EUpgradeSequenceType.ObjectsDamageItemTypeAxe), training.Buy);
+            Assert.Contains(felling, training.Buy);
         player.Play(1.5);
         Assert.False(map.RootTraining.Active, "felling trees doesn't help on islands");
     }

@@ -190,7 +190,8 @@ public sealed class MarketTests
         Assert.True(player["Plank"] > 0, "no planks");
         Assert.True(player["Wood"] < 9, "the wood is still there");
 
-        int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items.Count(static slot => slot.LootAnimation is { IsHide: false });
+        int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items
+            .Count(static slot => slot.LootAnimation is { IsHide: false });
     }
 
     /// <summary>Lets somebody else walk to the place of this character.</summary>
@@ -198,7 +199,11 @@ public sealed class MarketTests
     {
         var position = character.Transform.Position;
         var agent = new NavigationAgent { AvoidsOthers = false };
-        character.Scene!.Add(new SceneObject("Passer-by") { Transform = { Position = position + Vector3.UnitZ }, Components = { agent } });
+        character.Scene!.Add(new SceneObject("Passer-by")
+        {
+            Transform = { Position = position + Vector3.UnitZ },
+            Components = { agent },
+        });
         player.Play(0.1);
         Assert.True(agent.SetDestination(position));
         player.Play(3);

@@ -150,8 +150,11 @@ public sealed class MissingGoodsOfferTests
         void Lay(BuildingView building, string good) =>
             player.RunInFrame(() => player.SetPile(building, good, 9));
 
-        void Leads(string good, BuildingView building, string mark) =>
-            Assert.True(Vector3.Distance(player.GetService<GoodsSearch>().Find(good)!.Position, HomePlayer.Zone(building, mark)) < 1, good);
+        void Leads(string good, BuildingView building, string mark)
+        {
+            var source = player.GetService<GoodsSearch>().Find(good)!.Position;
+            Assert.True(Vector3.Distance(source, HomePlayer.Zone(building, mark)) < 1, good);
+        }
     }
 
     /// <returns>The stall whose missing goods are offered.</returns>

@@ -21,16 +21,20 @@ public sealed class MissionTests : IDisposable
         _player.Read("Take the axe");
         _player.WalkTo(_player.Arrow!.Value);
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
-        _player.Read("Collect: Wood");
 
+        _player.Read("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
+
         _player.Read("Build: Market Stall");
         _player.DeliverTo(_player.Arrow!.Value);
+
         _player.Read("Sell or use: Wood");
         _player.DeliverTo(_player.Arrow!.Value);
+
         _player.Read("Collect more: Coins");
         _player.Play(60);
         _player.WalkTo(_player.Arrow!.Value);
+
         _player.Read("Build: Little Orchard");
         _player.DeliverTo(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);
@@ -189,7 +193,7 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
 
         var mark = HomePlayer.Zone(workshop, "Material");
-        var source = _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position;
+        var source = SourceOf(material);
         Assert.Equal(source, _player.Arrow);
 
         ShowsTheWayTo(source);
@@ -225,8 +229,9 @@ public sealed class MissionTests : IDisposable
         kiln.LevelUp();
         _player.Building("BuildingMarketHall").LevelUp();
         _player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "60", "Brick");
-        _player.WaitUntil(() => !_player.CloseMessage() && _player.Task == "Sell or use: Bricks" && _player.Arrow is not null, atMost: 60);
-        Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Stone")!.Position, _player.Arrow);
+        _player.WaitUntil(() => !_player.CloseMessage() && _player.Task == "Sell or use: Bricks" && _player.Arrow is not null,
+            atMost: 60);
+        Assert.Equal(SourceOf("Stone"), _player.Arrow);
 
         _player.Give("Stone", 8);
         _player.Play(1.1);
@@ -238,9 +243,10 @@ public sealed class MissionTests : IDisposable
     {
         _player.BeginMission(MissionTypes.GetLevelX);
         _player.WaitUntil(() => _player.Task == "Keep building until level 2:\nMarket Stall", 5);
-        var wood = Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()).UiCurrencyView;
+        var missing = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems();
+        var wood = Assert.Single(missing).UiCurrencyView;
         Assert.Equal("Wood", wood.CurrencyId);
-        Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Wood")!.Position, _player.Arrow);
+        Assert.Equal(SourceOf("Wood"), _player.Arrow);
 
         _player.Give("Wood", wood.Wallet.Remaining);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
@@ -359,4 +365,7 @@ public sealed class MissionTests : IDisposable
         mission.SetProgress(1);
         Assert.True(mission.IsComplete);
     }
+
+    private Vector3 SourceOf(string good) =>
+        _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(good)!.Position;
 }

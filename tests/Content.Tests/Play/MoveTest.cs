@@ -20,7 +20,8 @@ public sealed class MoveTest : UiTest
             yield return MoveEvent(direction, 0.5);
             var movement = player.View.ToViewDirection(player.Hero.Transform.Position - before);
             var expectedDirection = Vector2.Normalize(GetDirection(direction) - JoystickCenterPoint);
-            Assert.True(Vector2.Dot(new Vector2(movement.X, movement.Z), expectedDirection) > 1, $"{direction} led him to {movement}");
+            Assert.True(Vector2.Dot(new Vector2(movement.X, movement.Z), expectedDirection) > 1,
+                $"{direction} led him to {movement}");
         }
 
         yield return MoveOnPlace();

@@ -109,7 +109,8 @@ public sealed class NewPlayerTests : IDisposable
         _player.Play(1);
         var left = _player["RegularCoins"];
         Assert.InRange(left, 1, 39);
-        Assert.Equal(10 + left, cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies["RegularCoins"].Wallet.Remaining);
+        var shownPrice = cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies["RegularCoins"];
+        Assert.Equal(10 + left, shownPrice.Wallet.Remaining);
 
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 12);

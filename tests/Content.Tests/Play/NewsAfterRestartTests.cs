@@ -70,7 +70,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         Player.RunInFrame(() => Player.FinishConstruction(Player.Building("BuildingStall2")));
         Player.Deserve(4);
         StartAgain();
-        Player.WaitUntil(() => Player.Screen<UiNewFeatureView>() is not null || (Player.CloseMessage() && false), atMost: 90);
+        Player.CloseMessagesUntil<UiNewFeatureView>(atMost: 90);
         Assert.Equal(4, Player.Building("Castle").Level);
     }
 
@@ -87,8 +87,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         foreach (var _ in windows)
         {
             StartAgain();
-            Player.WaitUntil(() => Player.Screen<UiNewFeatureView>() is not null || (Player.CloseMessage() && false),
-                atMost: 20);
+            Player.CloseMessagesUntil<UiNewFeatureView>(atMost: 20);
             introduced.Add(Player.Screen<UiNewFeatureView>()!.Caption.Value);
         }
 

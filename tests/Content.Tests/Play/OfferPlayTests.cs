@@ -119,7 +119,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Building("BuildingPorters").LevelUp(setLevel: 1);
         _player.Play(5);
         _player.CloseAllMessages();
-        Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
+        Assert.False(_player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true });
 
         var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;
@@ -167,7 +167,8 @@ public sealed class OfferPlayTests : IDisposable
         _player.RunInFrame(() => _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone"));
         _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive = true;
         _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
-        _player.WaitUntil(() => _player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true }, atMost: 30);
+        _player.WaitUntil(() => _player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true },
+            atMost: 30);
         Assert.Same(_player.GetService<GameData>().GetCurrencyData("Stone")!.Icon,
             _player.Screen<UiOfferResourcesButtonView>()!.CurrencyView.Icon.Picture);
     }

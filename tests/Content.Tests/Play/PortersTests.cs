@@ -19,9 +19,10 @@ public sealed class PortersTests : IDisposable
         Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1",
             "BuildingPorters");
         var kiln = _player.Building("BuildingKiln").Object.Get<OcResourceConverter>()!.Stock["Stone"];
+        var stall = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock;
 
         _player.WaitUntil(() => HasMade("BuildingSawmill"), atMost: 240);
-        _player.WaitUntil(() => _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock["Wood"].Progress > 0, atMost: 240);
+        _player.WaitUntil(() => stall["Wood"].Progress > 0, atMost: 240);
         Assert.Equal(0, kiln.Progress);
 
         Build("BuildingPorters");
@@ -34,8 +35,12 @@ public sealed class PortersTests : IDisposable
         Build("BuildingLumberHut", "BuildingSawmill", "BuildingPorters");
         var pile = _player.Building("BuildingLumberHut").Object.Get<OcCollectionZone>()!;
         var amount = 0L;
-        Assert.True(_player.Until(
-            () => amount > (amount = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()), 240));
+        Assert.True(_player.Until(() =>
+        {
+            var previousAmount = amount;
+            amount = Trade.AmountOf(pile);
+            return amount < previousAmount;
+        }, 240));
 
         _player.RunInFrame(() => pile.StockZone!.Show(false));
         _player.Play(5);

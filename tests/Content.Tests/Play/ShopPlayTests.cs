@@ -10,7 +10,12 @@ public sealed class ShopPlayTests
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         File.WriteAllText(loop.Module<DataFolder>().Combine("purchases.json"),
-            """{"Pending": [{"ProductId": "holmward.gems.large", "TransactionId": "1"}, {"ProductId": "holmward.starter", "TransactionId": "2"}]}""");
+            """
+            {"Pending": [
+              {"ProductId": "holmward.gems.large", "TransactionId": "1"},
+              {"ProductId": "holmward.starter", "TransactionId": "2"}
+            ]}
+            """);
         var isPackTold = false;
         var isBundleTold = false;
         loop.On(LoopPhase.EndOfFrame, () =>

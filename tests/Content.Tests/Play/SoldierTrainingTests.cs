@@ -45,7 +45,7 @@ public sealed class SoldierTrainingTests : OutpostTest
         OpenIsland(static assets =>
         [
             (Forge.Build(assets), new(-5, -8)),
-            (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2, new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
+            (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2, price: Coins(assets, 10)), new(2, 0)),
         ]);
         var price = Player.All<OcForgeZone>()[0].Price!;
         Player.Give("Stone", 12);
@@ -104,7 +104,7 @@ public sealed class SoldierTrainingTests : OutpostTest
     {
         OpenIsland(static assets =>
         [
-            (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2, new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
+            (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2, price: Coins(assets, 10)), new(2, 0)),
             (TestIsland.RaiderHouse(CampGear.Infirmary, 5000), new(0, 14)),
         ]);
         Player.Give("RegularCoins", 35);
@@ -193,4 +193,7 @@ public sealed class SoldierTrainingTests : OutpostTest
         Player.FellRaiders();
         Player.WaitUntilClosed<UiUnitUpgradeView>();
     }
+
+    private static CurrencyAmount Coins(Assets assets, long amount) =>
+        new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), amount);
 }

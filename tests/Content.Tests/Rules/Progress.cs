@@ -48,7 +48,7 @@ public sealed class Progress : ContentRule
             if (id == Castle || built[id] >= gameData.GetBuildingData(id)!.MaxLevel)
                 return false;
 
-            var (prices, needs, rewards, seconds) = Next(gameData, id, built[id]);
+            var (prices, needs, rewards, seconds) = GetNextLevel(gameData, id, built[id]);
             if (needs.Any(need => built[need.BuildingId] < need.Level))
                 return false;
 
@@ -67,7 +67,7 @@ public sealed class Progress : ContentRule
     }
 
     private static (IReadOnlyList<CurrencyAmount> Prices, IReadOnlyList<RequiredBuildingData> Needs,
-        IReadOnlyList<CurrencyAmount> Rewards, int Seconds) Next(GameData gameData, string id, int level)
+        IReadOnlyList<CurrencyAmount> Rewards, int Seconds) GetNextLevel(GameData gameData, string id, int level)
     {
         if (level == 0)
         {

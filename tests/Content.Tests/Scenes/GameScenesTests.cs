@@ -74,7 +74,7 @@ public sealed class GameScenesTests : IDisposable
         var project = GameScenes.Begin(_loop);
         _loop.RunVirtual(3);
         var home = guest.Level;
-        LookAround();
+        CreateReferencesToLevel();
         project.Get<ISceneController>().LoadTravelLevel(0);
         _loop.RunVirtual(3);
         GC.Collect();
@@ -82,7 +82,7 @@ public sealed class GameScenesTests : IDisposable
     }
 
     /// <summary>The result of the last search and the selected button are references to the level, too.</summary>
-    private void LookAround()
+    private void CreateReferencesToLevel()
     {
         var people = _loop.Stage.FindAll<CharacterView>();
         Assert.NotEmpty(CharactersHelper.GetNearestTargets(people[0], float.MaxValue, people, out _));

@@ -290,6 +290,16 @@ public sealed class HomePlayer : IDisposable
             Play(0.5);
     }
 
+    /// <summary>Closes messages until the view opens.</summary>
+    public void CloseMessagesUntil<T>(double atMost) where T : UiView => WaitUntil(() =>
+    {
+        if (Screen<T>() is not null)
+            return true;
+
+        CloseMessage();
+        return false;
+    }, atMost, typeof(T).Name);
+
     /// <summary>
     /// Closes everything that opens in this time, and waits until the camera has shown everything that was unlocked.
     /// </summary>
@@ -401,7 +411,8 @@ public sealed class HomePlayer : IDisposable
             return;
 
         WalkTo(PositionOf("Battle zone"));
-        Until(() => HasBattleBegun || Screen<UiBattleActivateView>() is { } offer && CanPress(offer.ButtonBattleActivateBattle), 5);
+        Until(() => HasBattleBegun
+            || (Screen<UiBattleActivateView>() is { } offer && CanPress(offer.ButtonBattleActivateBattle)), atMost: 5);
         if (!HasBattleBegun)
             Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 0);
     }

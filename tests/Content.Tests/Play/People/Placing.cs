@@ -14,6 +14,15 @@ public static class Placing
         player.Put(new Vector2(position.X, position.Z), seconds);
     }
 
+    /// <summary>Whether a visible model is between the camera and a position.</summary>
+    public static bool IsHiddenBy(this HomePlayer player, MeshRenderer part, Vector3 position)
+    {
+        var eye = player.View.Position;
+        var lineOfSight = position - eye;
+        var distance = lineOfSight.Length();
+        return part.IsThere && part.DistanceFrom(eye, Vector3.Normalize(lineOfSight), distance) < distance;
+    }
+
     /// <param name="position">The x and z coordinates.</param>
     public static void Put(this HomePlayer player, Vector2 position, float seconds = 1)
     {

@@ -46,8 +46,11 @@ public static class Shortcuts
     }
 
     /// <summary>Puts goods on the hero's back.</summary>
-    public static void LoadHero(this HomePlayer player, string currency, long amount) => player.Hero.DropLootInStackWithVisualClamp(
-        new CurrencyAmount(player.GetService<GameData>().GetCurrencyData(currency), amount), player.Hero.Transform.Position);
+    public static void LoadHero(this HomePlayer player, string currency, long amount)
+    {
+        var goods = new CurrencyAmount(player.GetService<GameData>().GetCurrencyData(currency), amount);
+        player.Hero.DropLootInStackWithVisualClamp(goods, player.Hero.Transform.Position);
+    }
 
     /// <summary>Replaces the goods or coins that lie on the pile of a building.</summary>
     public static void SetPile(this HomePlayer player, BuildingView building, string currency, long amount) =>
@@ -66,7 +69,8 @@ public static class Shortcuts
 
     /// <summary>Completes a new building, which then introduces itself.</summary>
     public static void FinishConstruction(this HomePlayer player, BuildingView building) =>
-        player.GetService<IBuildTriggerZoneAddedReactiveSystem>().BuildProcessDone(building.Entity, null, skipFirstAnimation: false);
+        player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(building.Entity, null, skipFirstAnimation: false);
 
     /// <summary>Starts an upgrade as if it were paid.</summary>
     public static void StartUpgrade(this HomePlayer player, BuildingView building) =>

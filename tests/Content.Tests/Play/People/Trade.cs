@@ -72,7 +72,8 @@ public sealed class Trade(HomePlayer player)
 
     private IEnumerable<Errand> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
-        let worth = shop.Stock.SpaceLeft.Sum(space => Need(shop, space) * Math.Min(InHand(space.Id), space.Amount) * PriceOf(space.Id))
+        let worth = shop.Stock.SpaceLeft.Sum(space =>
+            Need(shop, space) * Math.Min(InHand(space.Id), space.Amount) * PriceOf(space.Id))
         where worth > WorthTheWay
         select new Errand("sells", shop.CollectTriggerZone!, worth);
 

@@ -97,7 +97,8 @@ public abstract class UiTest
 
     public static IEnumerable AssertObjectInactive(string id) => WaitFor(new ObjectDisappeared(id), DefaultTimeout);
 
-    public static IEnumerable AssertObjectArrayActive(params IEnumerable<string> ids) => ids.Select(AssertObjectActive).Append(null);
+    public static IEnumerable AssertObjectArrayActive(params IEnumerable<string> ids) =>
+        ids.Select(AssertObjectActive).Append(null);
 
     public static IEnumerable AssertObjectArrayInactive(params IEnumerable<string> ids) =>
         ids.Select(AssertObjectInactive).Append(null);

@@ -37,7 +37,15 @@ public sealed class Walker(GameLoop loop) : IInputSource
     public Transform? Marker { get; set; }
 
     // PERF: needed in every frame, and a search takes longer than the rest of the frame.
-    public CharacterView? Hero => _hero.Exists() && IsHero(_hero) ? _hero : _hero = loop.Stage.FindAll<CharacterView>().Find(IsHero);
+    public CharacterView? Hero
+    {
+        get
+        {
+            if (!_hero.Exists() || !IsHero(_hero))
+                _hero = loop.Stage.FindAll<CharacterView>().Find(IsHero);
+            return _hero;
+        }
+    }
 
     /// <summary>Input of the player's other hand, which presses buttons.</summary>
     public ScriptedInput Finger { get; } = new();
@@ -51,7 +59,9 @@ public sealed class Walker(GameLoop loop) : IInputSource
     private static bool IsHero(CharacterView unit) =>
         unit is { IsMainPlayer: true, HasInit: true, Object.IsActiveInHierarchy: true };
 
-    /// <summary>Returns the position of the stick that leads to the next corner, and removes the goal when it is reached.</summary>
+    /// <summary>
+    /// Returns the position of the stick that leads to the next corner, and removes the goal when it is reached.
+    /// </summary>
     private Vector2 Steer()
     {
         if (Goal is not { } goal || (Marker ?? Hero?.Transform) is not { Position: var position })
