@@ -60,9 +60,7 @@ public sealed class BuildingCardTests
         player.RunInFrame(() =>
         {
             foreach (var id in ready)
-            {
                 player.FinishConstruction(player.Building(id));
-            }
         });
         foreach (var name in new[] { "Kitchen", "Warehouse" })
         {
@@ -87,8 +85,8 @@ public sealed class BuildingCardTests
         var mill = player.Building("BuildingSawmill").Guid;
         player.RunInFrame(() =>
         {
-            var record = player.GetService<IGameDataController>().CurrentGameData.LevelVo;
-            record.BuildingsBuildProcessStart[mill] = new DateTime(2029, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+            var home = player.GetService<IGameDataController>().CurrentGameData.LevelVo;
+            home.BuildingsBuildProcessStart[mill] = new DateTime(2029, 1, 1, 0, 0, 0, DateTimeKind.Utc);
             player.GetService<ISceneController>().LoadGameLevel();
         });
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);

@@ -13,14 +13,14 @@ public sealed class DamagedSaveTests : StartingAgainTest
     {
         Player.Building("BuildingStall1").LevelUp();
         Player.Play(1);
-        var record = Player.GetService<IGameDataController>().CurrentGameData;
-        record.MissionIndex = -3;
-        record.LevelVo.BuildingVo[Player.Building("Castle").Guid].Level = 0;
-        record.MainPlayerUpgrades = [new() { Level = -1 }];
-        record.LevelVo.BuildingsUpgradeProcessStart[Player.Building("BuildingHouse4").Guid] = record.UtcTime;
-        record.LevelVo.CollectionStockZone[Player.Building("BuildingStall1").Guid] =
+        var savedGame = Player.GetService<IGameDataController>().CurrentGameData;
+        savedGame.MissionIndex = -3;
+        savedGame.LevelVo.BuildingVo[Player.Building("Castle").Guid].Level = 0;
+        savedGame.MainPlayerUpgrades = [new() { Level = -1 }];
+        savedGame.LevelVo.BuildingsUpgradeProcessStart[Player.Building("BuildingHouse4").Guid] = savedGame.UtcTime;
+        savedGame.LevelVo.CollectionStockZone[Player.Building("BuildingStall1").Guid] =
             [CurrencyAmount.OfId("RegularCoins", long.MaxValue), CurrencyAmount.OfId("RegularCoins", long.MaxValue)];
-        Player.GetService<IGameDataDao>().SaveImmediate(record);
+        Player.GetService<IGameDataDao>().SaveImmediate(savedGame);
 
         StartAgain();
         Assert.Equal("Take the axe", Player.Task);

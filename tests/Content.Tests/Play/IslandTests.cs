@@ -37,7 +37,6 @@ public sealed class IslandTests
         player.Play(1);
         Assert.Null(player.Screen<UiBattleActivateView>());
         Assert.Equal(!isAtOnce, player.Has("Battle zone"));
-
         if (isAtOnce)
             return;
 
@@ -301,20 +300,17 @@ public sealed class IslandTests
         var winch = player.PositionOf("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
 
-        player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);
+        player.Fell<OcBuildingTarget>(static one => Raids.IsBarrier(one) && !one.IsNonDestructible);
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
 
         player.StartBattle();
         player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
-
         player.WalkTo(winch, 3);
         player.Read("Your soldiers can't get to the castle. Find the winch and turn it!", atMost: 0);
         player.WalkTo(winch, 60);
         Assert.True(player.Until(() => Barriers().Count == 0, 4), $"The wall still stands; {player.Situation}");
 
-        List<OcBuildingTarget> Barriers() => player.All<OcBuildingTarget>().FindAll(IsBarrier);
-
-        static bool IsBarrier(OcBuildingTarget one) => one.Object.Name.Contains("barrier");
+        List<OcBuildingTarget> Barriers() => player.All<OcBuildingTarget>().FindAll(Raids.IsBarrier);
     }
 }

@@ -33,8 +33,7 @@ public sealed class IslandViewTests
     {
         using var player = new HomePlayer(first: "island_02");
         var attacker = player.GetService<ICharactersController>().Players.First(unit => unit.IsMainPlayer == isHero);
-        player.RunInFrame(() => player.Raiders[0]
-            .TakeDamage(1, attacker));
+        player.RunInFrame(() => player.Raiders[0].TakeDamage(1, attacker));
         Assert.Equal(count, player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy));
     }
 

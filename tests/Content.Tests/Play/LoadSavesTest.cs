@@ -27,9 +27,9 @@ public sealed class LoadSavesTest : UiTest, IDisposable
         foreach (var name in BundledSaves.Names)
         {
             var file = VersionedBytes.ConvertFromBytes(BundledSaves.Read(name))!;
-            var record = _player.GetService<IGameDataByteDataConverter>().FromBytes(file.Data)!;
+            var savedGame = _player.GetService<IGameDataByteDataConverter>().FromBytes(file.Data)!;
             _player.RunInFrame(() => _player.GetService<IFirebaseDataController>()
-                .SaveDebug($"Lvl{record.PlayerLevel} Mission{name[^3..]}", record, response: null));
+                .SaveDebug($"Lvl{savedGame.PlayerLevel} Mission{name[^3..]}", savedGame, response: null));
         }
 
         _player.Run(Test());
