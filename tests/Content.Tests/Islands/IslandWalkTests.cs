@@ -72,6 +72,7 @@ public sealed class IslandWalkTests : IDisposable
         var land = island.Land;
         var gate = land.OnGround(island.Gate);
         var muster = land.OnGround(island.Muster);
+
         var recruitGrounds = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
         var grounds = _loop.Stage.FindAll<OcProduce>().Select(static ground => ground.SquadFormationRoot!);
         var squads = island.SquadPositions.Fronts.Select(land.OnGround)
@@ -85,6 +86,7 @@ public sealed class IslandWalkTests : IDisposable
         var raiders = _loop.Stage.FindAll<CharacterView>().FindAll(static unit => unit is { IsEnemy: true, IsStationary: false });
         var castaways = _loop.Stage.FindAll<AutoStartBattleTriggerZone>()
             .SelectMany(static camp => camp.Object.GetAllInChildren<CharacterView>());
+
         string[] lost =
         [
             .. FindUnreachable("squad", "WalkableFormation", squads.Select(position => (position, gate))),

@@ -20,6 +20,7 @@ public sealed class ArrowPositionTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
+
         var arrow = player.Loop.Module<ArrowPriority>();
         var camera = player.Loop.Stage.Find<TargetCameraView>()!;
 
@@ -189,9 +190,11 @@ public sealed class ArrowPositionTests
         using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
         player.CloseMessagesFor(5);
+
         player.RunInFrame(() => player.ShowArrowTo(player.All<StartBattleTriggerZone>()[0].Transform));
         player.Put(new Vector2(-22, 24));
         player.Play(2);
+
         var arrow = player.Loop.Module<ArrowPriority>().Bounds;
         var screen = player.View.ScreenSize;
         Assert.True(arrow.Width > 0 && screen.X - arrow.Max.X < screen.X / 20, $"{arrow} isn't at the right edge of {screen}");

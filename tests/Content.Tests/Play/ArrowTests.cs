@@ -23,6 +23,7 @@ public sealed class ArrowTests
         stall.LevelUp();
         orchard.LevelUp();
         player.Play(15);
+
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Apple");
         player.Read("Sell or use: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
@@ -72,9 +73,11 @@ public sealed class ArrowTests
         var stall = player.Building("BuildingStall1");
         var castle = player.Building("Castle");
         player.RunInFrame(() => castle.LevelUp(setLevel: 6));
+
         foreach (var building in new[] { stall, player.Building("BuildingKiln"), player.Building("BuildingShepherd") })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         stall.Object.Get<OcTradeTent>()!.Stock.Add("Apple", 9);
+
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingWeaver");
         player.Read("Build: Weaver's House");
         player.CloseMessagesFor(10);
@@ -160,6 +163,7 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.Give("RegularCoins", 46 - player["RegularCoins"]);
         FillTill(player, stall, 14);
+
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
         var till = HomePlayer.Zone(stall, "Collect zone");
@@ -186,6 +190,7 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 2));
         player.RunInFrame(() => barracks.LevelUp(setLevel: 1));
         player.Give("Wood", 60);
+
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingBarracks1");
         player.Read("Upgrade: Militia Barracks, level 2");
         Assert.Equal(player.GetService<GoodsSearch>().Find("RegularCoins")!.Position, player.Arrow);
@@ -202,9 +207,11 @@ public sealed class ArrowTests
         var other = player.Building("BuildingStall2");
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.RunInFrame(() => other.LevelUp(setLevel: 1));
+
         player.Give("RegularCoins", 30 - player["RegularCoins"]);
         FillTill(player, stall, 20);
         FillTill(player, other, 10);
+
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
         var first = HomePlayer.Zone(stall, "Collect zone");
@@ -318,11 +325,14 @@ public sealed class ArrowTests
         player.RunInFrame(() => hall.LevelUp(setLevel: 1));
         player.RunInFrame(() => desk.LevelUp(setLevel: 1));
         player.Play(10);
+
         player.RunInFrame(() => hall.Object.Get<OcCounter>()!.Stock.Add("Brick", 160));
         FillTill(player, desk, 50_000);
         player.Give("Brick", 60);
+
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Brick");
         player.Read("Sell or use: Bricks");
+
         player.Put(new Vector2(hall.Transform.Position.X, hall.Transform.Position.Z - 6));
         player.Read("Cash desk full");
         Assert.Equal(HomePlayer.Zone(desk, "Collect zone"), player.Arrow);

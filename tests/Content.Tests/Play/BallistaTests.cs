@@ -180,6 +180,7 @@ public sealed class BallistaTests : OutpostTest
         Player.Play(0.5);
         var ballista = Player.All<OcBallista>()[0];
         var before = ballista.RootRotate;
+
         Player.Give("BallistaXp", 125);
         Player.Play(1);
         Assert.NotEqual(before, ballista.RootRotate);

@@ -37,6 +37,7 @@ public sealed class BarracksTests
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new Vector3(0, 0, -4));
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
+
         var promised = window.TextNextPower.Value;
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgrade.Button, atMost: 5);
         player.Play(3);
@@ -122,6 +123,7 @@ public sealed class BarracksTests
             barracks.LevelUp();
         });
         player.Give("RegularCoins", 190 - player["RegularCoins"]);
+
         var door = player.GetService<IUiBarracksUpgradeViewPresenter>();
         player.RunInFrame(() => door.Open(barracks.Entity, false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);

@@ -86,6 +86,7 @@ public sealed class BoardTests
 
         player.Pay(building);
         player.WaitUntil(() => Timer() is not null, atMost: 10);
+
         var position = HomePlayer.Zone(building, "Build zone");
         var looks = 0;
         var faults = new List<string>();

@@ -185,6 +185,7 @@ public sealed class BuildingCardTests
         player.Play(0.1);
         player.Input.LetGo(Key.Escape);
         player.WaitUntil(() => !windows.HasWindow, atMost: 5);
+
         player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.Play(2);
@@ -269,6 +270,7 @@ public sealed class BuildingCardTests
         var hall = player.Building("BuildingMarketHall");
         hall.LevelUp(setLevel: 1);
         player.CloseMessagesFor(10);
+
         player.RunInFrame(() => player.GetService<ICameraHighlightController>()
             .AddInQueue(player.Building("BuildingQuarryHut"), null, null));
         player.Play(2);

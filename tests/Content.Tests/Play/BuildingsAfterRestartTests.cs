@@ -49,6 +49,7 @@ public sealed class BuildingsAfterRestartTests : StartingAgainTest
         Player.Give("RegularCoins", 1000);
         Player.Give("Wood", 100);
         Player.CloseMessagesFor(15);
+
         Player.Give("Xp", 60);
         Player.WaitForScreen<UiLevelUpView>(atMost: 10);
         Player.Pay(Player.Building("BuildingStall1"));

@@ -115,6 +115,7 @@ public sealed class CameraOrbitTests
         player.Play(1);
         player.Building(id).LevelUp(setLevel: 1);
         player.CloseMessagesFor(20);
+
         var mark = player.Building(id).Object.Find(zone)!.Transform;
         var isSeen = false;
         player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(2, mark, null, () =>

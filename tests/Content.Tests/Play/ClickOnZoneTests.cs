@@ -20,6 +20,7 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.RunInFrame(() => orchard.LevelUp(setLevel: 1));
         Player.Play(30);
         Player.CloseAllMessages();
+
         var apples = HomePlayer.Zone(orchard, "Collect zone");
         Player.WalkTo(apples);
         Player.Play(1);
@@ -46,10 +47,12 @@ public sealed class ClickOnZoneTests : ClickTest
         Player.DeliverTo(HomePlayer.Zone(stall, "Goods zone"));
         var coins = stall.Entity.BuildingCollectionZone.Data.StockZone!;
         Player.WaitUntil(() => !coins.IsEmpty && Player.Customers > 0, atMost: 60);
+
         Player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
         Player.Give("Apple", 5);
         Player.CloseMessagesFor(1.5);
         Player.WaitUntil(() => Player.Customers > 0, atMost: 30);
+
         var position = thing switch
         {
             "customer" => stall.Object.GetAllInChildren<CharacterFormation>().SelectMany(static queue => queue.Character)
@@ -202,6 +205,7 @@ public sealed class ClickOnZoneTests : ClickTest
         var pile = orchard.Entity.BuildingCollectionZone.Data;
         var position = pile.CollectTriggerZone!.Transform.Position;
         Player.WalkTo(position + new Vector3(-2, 0, -3));
+
         var board = pile.UiBuildingFullWarningView!.Object.Parent!.Components.OfType<IWorldSign>().Single();
         Player.WaitUntil(() => !board.Bounds.IsEmpty, atMost: 300);
         LayCoin(board.Bounds.Center);

@@ -209,6 +209,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
         player.RunInFrame(() => player.Building("BuildingOrchard1").LevelUp());
+
         var missions = player.GetService<IMissionsController>();
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Apple");
         var mission = missions.GetCurrentMissionIndex();

@@ -14,6 +14,7 @@ public sealed class DamagedSaveTests : StartingAgainTest
         Player.Building("BuildingStall1").LevelUp();
         Player.Play(1);
         var savedGame = Player.GetService<IGameDataController>().CurrentGameData;
+
         savedGame.MissionIndex = -3;
         savedGame.LevelVo.BuildingVo[Player.Building("Castle").Guid].Level = 0;
         savedGame.MainPlayerUpgrades = [new() { Level = -1 }];
@@ -51,11 +52,13 @@ public sealed class DamagedSaveTests : StartingAgainTest
         Log.ToConsole = false;
         var blocked = Path.Combine(Folder, "blocked");
         File.WriteAllText(blocked, "A file where the folder should be");
+
         Player.Dispose();
         Player = Start(blocked);
         Player.Give("Wood", 1);
         Player.WaitForScreen<UiSaveErrorView>();
         Player.Play(0.1);
+
         var warning = Player.Screen<UiSaveErrorView>()!.TextError;
         var hint = Player.Screen<UiJoystickTutorialView>()!.Body;
         Assert.True(warning.Rect.WorldBounds.Overlap(hint.WorldBounds).IsEmpty, "it covers the first hint");

@@ -115,6 +115,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Give("Pear", 24);
         _player.Give("Wood", 40);
         _player.CloseMessagesFor(40);
+
         var recipes = _player.GetService<IRecipesService>();
         _player.RunInFrame(() => _player.GetService<Crafting>().Buy(kitchen.Entity, "Bread"));
         _player.RunInFrame(() => recipes.SpeedUp(kitchen.Entity, 60));
@@ -173,10 +174,12 @@ public sealed class DoubleClickTests : IDisposable
         _player.Give("RegularCoins", 50_000);
         _player.Give("Gem", 100);
         _player.CloseMessagesFor(10);
+
         var research = _player.GetService<IUpgradeTechnologiesSequenceController>();
         research.GetOrCreateUpgradeSequenceDto("tech_wood_price").level = 2;
         _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
         _player.Play(1);
+
         var lesson = _player.All<UiItemCastleUpgradesCastle>().Single(static item => item.Type == "tech_wood_price");
         lesson.Choice.IsOn = true;
         _player.Play(0.5);

@@ -16,6 +16,7 @@ public sealed class FirstCoinsTests
         var owned = (player["RegularCoins"], player["Plank"]);
         player.Play(10);
         player.CloseAllMessages();
+
         var price = HomePlayer.Zone(house, "Upgrade zone");
 
         player.WalkTo(price);

@@ -74,6 +74,7 @@ public sealed class FlightClickTests : IDisposable
 
         _player.Input.Click(position);
         _player.WaitUntil(() => _player.DistanceTo(_mark) < 0.5f, atMost: 10);
+
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         _player.Read("Build: Lumber Hut");
         _player.Play(3);

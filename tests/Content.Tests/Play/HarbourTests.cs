@@ -280,6 +280,7 @@ public sealed class HarbourTests
         player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
+
         var map = player.Screen<UiMap2DView>()!;
         var islands = map.RootBackgrounds.GetAllInChildren<UiMapCastleView>()
             .Select(static island => (RectTransform)island.Transform).ToList();

@@ -147,6 +147,7 @@ public sealed class HeroFightTests : OutpostTest
         Player.RunInFrame(() => soldier.Transform.Position = raider.Transform.Position + Vector3.UnitZ);
         Player.WaitUntil(() => raider.IsFighting, atMost: 5);
         Player.Play(1);
+
         var health = tree.CurrentHealth;
         Player.Play(3);
         Assert.Equal(health, tree.CurrentHealth);

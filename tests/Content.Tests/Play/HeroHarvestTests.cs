@@ -142,8 +142,10 @@ public sealed class HeroHarvestTests
         var tree = player.FindResource("Wood");
         tree.Health = 1e6f;
         tree.RepairTime = 5;
+
         Fell();
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
+
         player.Play(130);
         Fell();
         player.Play(3);

@@ -92,6 +92,7 @@ public sealed class HomeViewTests
         player.RunInFrame(() => hut.SetLevel(2));
         player.RunInFrame(() => stall.SetLevel(1));
         player.CloseMessagesFor(5);
+
         var coins = HomePlayer.Zone(stall, "Collect zone");
         player.Put(new Vector2(0, -20));
         player.Put(new Vector2(coins.X, coins.Z), 3);

@@ -50,6 +50,7 @@ public sealed class IslandClickTests
         player.WalkTo(position + new Vector3(0, 0, -6));
         player.Play(1);
         var view = player.View;
+
         var raider = player.Raiders.First(static unit => !unit.IsStationary);
         player.RunInFrame(() =>
         {

@@ -160,6 +160,7 @@ public sealed class IslandTests
             player.Hero.Transform.Position = gate;
         });
         player.Play(1);
+
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.StartsWith("The gate stays shut", heading.TextNotice.Value);
         Assert.True(player.Arrow is not null, "Nothing leads to what is left");

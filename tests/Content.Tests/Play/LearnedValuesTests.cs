@@ -25,6 +25,7 @@ public sealed class LearnedValuesTests
             player.Building(id).LevelUp();
         player.Building("BuildingWeaponsmith").SetLevel(3);
         player.Play(5);
+
         var before = Read(player);
         var scholar = new InstantUpgrades(player);
         var tables = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData();
@@ -122,9 +123,11 @@ public sealed class LearnedValuesTests
         var items = player.GetService<IInventoryItemsProvider>();
         var barefoot = player.Hero.SpeedMove;
         var boots = items.CreateItem("Boots_Rare", save: true).Guid;
+
         items.Equip(boots);
         player.Hero.AddTechnologiesSpeedUpgradeValue(1);
         var inBoots = player.Hero.SpeedMove;
+
         items.UnEquip(boots);
         Assert.Equal(barefoot + 1, player.Hero.SpeedMove, 0.001f);
 
@@ -195,6 +198,7 @@ public sealed class LearnedValuesTests
         player.Give("Xp", 1_000_000);
         var scholar = new InstantUpgrades(player);
         scholar.Learn("tech_hero_speed");
+
         var speed = player.Hero.SpeedMove;
         var line = player.GetService<HeroUpgrades>().Lines.First(static line => line.Type == EUpgradeSequenceType.Speed);
         scholar.Train(line);
@@ -210,6 +214,7 @@ public sealed class LearnedValuesTests
         player.Building("BuildingShepherd").LevelUp();
         player.Give("RegularCoins", 10_000_000);
         player.Give("Crown", 10_000);
+
         var lessons = player.GetService<TechnologyPurchases>();
         var training = player.GetService<HeroUpgrades>();
         const EUpgradeSequenceType shearing = EUpgradeSequenceType.ObjectsDamageItemTypeScissors;

@@ -17,12 +17,14 @@ public sealed class LearningPlayTests
         player.Play(1);
         player.RiseTo(2);
         player.MeetNewFeature();
+
         var lessons = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_hero_speed"];
         var first = lessons[0].Price!;
         var second = lessons[1].Price!;
         player.Give(first.Id, first.Amount);
         player.Give(second.Id, second.Amount);
         player.Play(2);
+
         var coins = player[first.Id];
         var crowns = player[second.Id];
         var speed = player.Hero.SpeedMove;
@@ -106,6 +108,7 @@ public sealed class LearningPlayTests
         player.CloseMessagesFor(20);
         player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         player.WaitForScreen<UiUpgradesCastleView>();
+
         player.RunInFrame(() => new InstantUpgrades(player).Learn("tech_kitchen"));
         player.WaitUntilClosed<UiUpgradesCastleView>(atMost: 5);
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 10);
@@ -178,10 +181,13 @@ public sealed class LearningPlayTests
 
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
+
         var view = player.Screen<UiAccentHandView>()!;
         var areas = view.Loop.Module<HudAreas>();
         var hand = view.RootCaption;
+
         player.WaitUntil(() => IsAvoided(hand), atMost: 2);
+
         player.RunInFrame(() => player.GetService<IUiHintsViewPresenter>().ShowSimpleHint("lesson_train"));
         var advice = player.All<UiHintSimpleNotificationView>()[0].Object;
         player.WaitUntil(() => IsAvoided(advice) && !IsAvoided(hand), atMost: 2);
@@ -205,8 +211,10 @@ public sealed class LearningPlayTests
         player.CloseMessagesFor(10);
         player.Give("RegularCoins", 10_000_000);
         player.Give("Crown", 10_000);
+
         var training = player.GetService<HeroUpgrades>();
         var doors = player.All<UiBottomButtonsView>()[0];
+
         while (training.Awaited is null)
             Assert.Contains(training.Lines, training.Buy);
         player.Play(1.5);
@@ -246,6 +254,7 @@ public sealed class LearningPlayTests
         player.CloseMessagesFor(10);
         foreach (var currency in new[] { "RegularCoins", "Crown", "Gem" })
             player.Give(currency, 1_000_000);
+
         var training = player.GetService<HeroUpgrades>();
         while (training.Awaited is null)
             Assert.Contains(training.Lines, training.Buy);

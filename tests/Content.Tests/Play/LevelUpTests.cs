@@ -20,8 +20,10 @@ public sealed class LevelUpTests
         player.Give("Xp", 130);
         player.WaitUntil(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "2" }, 10);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+
         player.WaitUntil(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "3" }, 10);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+
         player.WaitUntilClosed<UiLevelUpView>();
         player.Play(20);
         Assert.Equal(3, castle.Level);
@@ -126,6 +128,7 @@ public sealed class LevelUpTests
         player.WaitForScreen<UiLevelUpView>(atMost: 10);
         var coins = player["RegularCoins"];
         player.Play(0.5);
+
         GoTo(start + new Vector3(-2, 0, -2));
         player.Play(3);
         GoTo(start);

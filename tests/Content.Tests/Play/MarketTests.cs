@@ -21,6 +21,7 @@ public sealed class MarketTests
         var scales = player.Building("BuildingScales");
         scales.LevelUp();
         player.Play(3);
+
         var coins = player["RegularCoins"];
         var prices = player.GetService<IRewardProvider>();
         var worth = player.GetService<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)

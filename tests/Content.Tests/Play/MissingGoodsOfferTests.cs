@@ -138,12 +138,16 @@ public sealed class MissingGoodsOfferTests
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         player.Play(10);
         player.CloseAllMessages();
+
         Lay(hut, "Wood");
         Leads("Wood", hut, "Collect zone");
+
         Lay(orchard, "Apple");
         Leads("RegularCoins", orchard, "Collect zone");
+
         player.Give("Apple", 6);
         Leads("RegularCoins", stall, "Goods zone");
+
         Lay(stall, "RegularCoins");
         Leads("RegularCoins", stall, "Collect zone");
 

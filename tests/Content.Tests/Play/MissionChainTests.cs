@@ -58,15 +58,18 @@ public sealed class MissionChainTests
         player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
+
         var inventory = player.GetService<IInventoryItemsProvider>();
         foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
             player.Give(price.Id, 10 * price.Amount);
         player.RunInFrame(() => inventory.AddItem("Sword_Normal", 1));
+
         var window = player.GetService<IUiCharacterUpgradeViewPresenter>();
         player.RunInFrame(() => window.Open(EFeatureUnlockType.Customization));
         player.Play(5);
         while (player.CloseMessage())
             player.Play(2);
+
         player.BeginMission(MissionTypes.UpgradeEquipmentXTimes);
         player.Play(1);
 

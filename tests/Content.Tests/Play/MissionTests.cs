@@ -307,9 +307,11 @@ public sealed class MissionTests : IDisposable
         shepherd.LevelUp();
         stall.LevelUp();
         _player.CloseMessagesFor(20);
+
         var tables = _player.GetService<GameData>();
         _player.RunInFrame(() => _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(
             shepherd.Entity, [new CurrencyAmount(tables.GetCurrencyData("Wool"), 3)]));
+
         CountsAt(HomePlayer.Zone(shepherd, "Collect zone"), MissionTypes.GetXResOfTypeYFromZ, "BuildingShepherd");
         CountsAt(HomePlayer.Zone(stall, "Goods zone"), MissionTypes.SpendXResOfTypeYInZ, "BuildingStall2");
 

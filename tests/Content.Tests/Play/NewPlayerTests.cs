@@ -130,11 +130,13 @@ public sealed class NewPlayerTests : IDisposable
         _player.WalkToPickup("PickupAxe");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 10);
         _player.Play(5);
+
         var tree = _player.FindResource("Wood");
         _player.Give("RegularCoins", 60);
         var coins = _player["RegularCoins"];
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.RunInFrame(() => tree.Transform.Position = price + new Vector3(0.9f, 0, 0.9f));
+
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] < coins, atMost: 3);
         Assert.True(_player.Hero.IsHarvesting);

@@ -103,6 +103,7 @@ public sealed class OfferPlayTests : IDisposable
 
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
+
         _player.RunInFrame(() => _player.GetService<IUiShopViewPresenter>().Open());
         _player.Press<UiShopView>(static shop => shop.ButtonBalance, atMost: 5);
         _player.Press<UiShopView>(static shop => shop.OfferShopIconCollection.GetItems()[0].ButtonBuy, atMost: 5);

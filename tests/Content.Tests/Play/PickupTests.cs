@@ -35,6 +35,7 @@ public sealed class PickupTests
         var tool = player.All<ZindleAnimator>().Find(static found => found.Object.Parent?.Name == "PickupAxe")!.Transform;
         var size = tool.LocalScale;
         var start = player.Hero.Transform.Position;
+
         player.RunInFrame(() => player.Hero.Transform.Position = player.PositionOf("PickupAxe") + Vector3.UnitZ);
         player.Play(0.15);
         player.RunInFrame(() => player.Hero.Transform.Position = start);
@@ -79,6 +80,7 @@ public sealed class PickupTests
         player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         player.WaitUntil(() => !player.GetService<ISceneController>().IsTravelLevel, 30);
         player.Play(5);
+
         var missions = player.GetService<IMissionsController>();
         player.RunInFrame(() => player.BeginMission(MissionTypes.PickupInteractiveObjectX, "PickupPickaxe"));
         var mission = missions.GetCurrentMissionIndex();

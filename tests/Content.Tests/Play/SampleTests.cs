@@ -94,10 +94,12 @@ public sealed class SampleTests : IDisposable
         var page = _player.Screen<UiTabSkinsView>()!;
         var fisher = Cell("Fisher");
         var gardener = Cell("Gardener");
+
         _player.ScrollTo(fisher);
         _player.Press<UiTabSkinsView>(_ => fisher);
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
         _player.Tap(gardener);
+
         _player.WaitForScreen<UiSampleAdView>(atMost: 2);
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => _player.GetService<ISkinsController>().IsAvailable("Fisher"), atMost: 2);

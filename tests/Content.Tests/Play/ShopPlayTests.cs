@@ -16,6 +16,7 @@ public sealed class ShopPlayTests
               {"ProductId": "holmward.starter", "TransactionId": "2"}
             ]}
             """);
+
         var isPackTold = false;
         var isBundleTold = false;
         loop.On(LoopPhase.EndOfFrame, () =>
@@ -27,6 +28,7 @@ public sealed class ShopPlayTests
             isPackTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null;
             isBundleTold |= loop.Stage.Find<UiCharItemReceivedInfoView>() is not null;
         });
+
         using var player = new HomePlayer(loop);
         player.Play(5);
         Assert.True(isPackTold);

@@ -82,6 +82,7 @@ public sealed class SiegeTests
         var before = camp.GetMaxUnits;
         var armoury = player.All<OcBuildingTarget>().Single(static one => one.LevelUpBuildings.Count > 0);
         var position = armoury.Transform.Position;
+
         player.RunInFrame(() => armoury.TakeDamage(armoury.MaxHealth, player.Hero));
         player.Play(0.5);
         Assert.Equal(before + 2, camp.GetMaxUnits);

@@ -38,8 +38,10 @@ public sealed class WarehouseTests
             player.RunInFrame(() => building.LevelUp());
         var pile = orchard.Object.Get<OcCollectionZone>()!;
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
+
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
+
         var warehouse = player.GetService<WarehouseCollection>();
         var hasBegun = false;
         player.RunInFrame(() =>

@@ -73,8 +73,10 @@ public sealed class GameScenesTests : IDisposable
         _loop.Stage.MakeLasting(new SceneObject("Guest") { Components = { guest } });
         var project = GameScenes.Begin(_loop);
         _loop.RunVirtual(3);
+
         var home = guest.Level;
         CreateReferencesToLevel();
+
         project.Get<ISceneController>().LoadTravelLevel(0);
         _loop.RunVirtual(3);
         GC.Collect();

@@ -135,6 +135,7 @@ public sealed class BattleTests : IDisposable
         var squad = _island.Squad("SoldierArcher", 3, 0, -14);
         var characters = _island.Container.Get<ICharactersController>();
         squad.Reset();
+
         var archer = Join("SoldierArcher");
         var militia = Join("SoldierMilitia");
         var knight = Join("SoldierKnight");
