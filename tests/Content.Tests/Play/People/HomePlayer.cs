@@ -8,7 +8,6 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Controls;
 using Game.Harvest;
-using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.Trade;
@@ -22,9 +21,6 @@ namespace Content.Tests.Play;
 /// <summary>Plays the complete game as a new player does: with the movement stick, in virtual time.</summary>
 public sealed class HomePlayer : IDisposable
 {
-    /// <summary>Every window that can be closed has a button with one of these names.</summary>
-    private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
-
     /// <summary>
     /// With FRAMES=uneven, each frame has one of these rates at random, as on a real computer. This shows faults that even frames
     /// hide, such as goods that fly past their goal. Only for simulated players: some tests need frames of equal length.
@@ -106,8 +102,6 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Amount of all goods, without those on the hero's back.</summary>
     private long Goods => SavedGame.Currencies.Where(static good => good.Key != "RegularCoins").Sum(static good => good.Value);
 
-    private bool HasBattleBegun => GetService<ICharactersController>().HasBattleBegun;
-
     /// <summary>Amount that the player owns, including goods on the hero's back.</summary>
     public long this[string currency]
     {
@@ -167,6 +161,9 @@ public sealed class HomePlayer : IDisposable
 
         return true;
     }
+
+    /// <summary>Waits until views that have just opened can be used.</summary>
+    public void WaitForNewViews() => Until(() => !_loop.Module<Canvases>().IgnoresClicks, atMost: 1);
 
     /// <summary>Returns null while the view isn't visible.</summary>
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
@@ -238,87 +235,6 @@ public sealed class HomePlayer : IDisposable
             _walker.Finger.MoveTo(list).Wheel(isFurtherOn ? -1 : 1);
             Play(0.2);
         }
-    }
-
-    /// <summary>Collects the reward of a completed mission.</summary>
-    public void TakeReward() => Press<UiMissionDoneView>(static reward => reward.ButtonGetReward, atMost: 25);
-
-    /// <summary>Closes the message about a new feature and opens its window, with the button that is pointed out then.</summary>
-    public void MeetNewFeature()
-    {
-        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
-        Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
-    }
-
-    /// <summary>Closes the window of the technologies, which are unlocked with the second level of the castle.</summary>
-    public void MeetLessons()
-    {
-        MeetNewFeature();
-        Press<UiUpgradesCastleView>(static window => window.ButtonClose, atMost: 5);
-    }
-
-    /// <summary>
-    /// Presses the main button of a popup, the button that a hand points at, or else the one that closes the window.
-    /// </summary>
-    /// <returns>Whether there was anything to press.</returns>
-    public bool CloseMessage()
-    {
-        WaitForNewViews();
-        var mainButtons = _loop.Stage.FindAll<Selectable>()
-            .Where(static button => button.IsDefaultButton && !IsInWorld(button)).Reverse();
-
-        // The break view pays its reward to players who wait, so it stays open.
-        var closeButtons = from view in _loop.Stage.FindAll<UiView>().Where(static view => view is not UiBreakView)
-                           from name in CloseButtons
-                           select view.GetType().GetProperty(name)?.GetValue(view) as Selectable;
-        Selectable?[] choices = [.. mainButtons, .. closeButtons];
-        var button = choices.OfType<Selectable>().Select(choice => new ButtonAccessible("", () => choice))
-            .FirstOrDefault(static choice => choice.Satisfied());
-        if (button is null)
-            return false;
-
-        Run(UiTest.Press(button, timeout: 0));
-        return true;
-    }
-
-    /// <summary>
-    /// Closes all popups and windows. The hero can't walk before that, and is hidden while a new building is presented.
-    /// </summary>
-    public void CloseAllMessages()
-    {
-        while (CloseMessage() || !HasHero)
-            Play(0.5);
-    }
-
-    /// <summary>Closes messages until the view opens.</summary>
-    public void CloseMessagesUntil<T>(double atMost) where T : UiView => WaitUntil(() =>
-    {
-        if (Screen<T>() is not null)
-            return true;
-
-        CloseMessage();
-        return false;
-    }, atMost, typeof(T).Name);
-
-    /// <summary>
-    /// Closes everything that opens in this time, and waits until the camera has shown everything that was unlocked.
-    /// </summary>
-    public void CloseMessagesFor(double seconds)
-    {
-        Until(() =>
-        {
-            CloseMessage();
-            return false;
-        }, seconds);
-
-        // What a message announces is only shown a moment after it was closed.
-        while (Until(CloseMessageOrWatchCamera, atMost: 0.5) && Until(() => !CloseMessageOrWatchCamera(), atMost: 60))
-        {
-        }
-
-        // Returns false when there is neither a message nor a flight of the camera.
-        bool CloseMessageOrWatchCamera() =>
-            CloseMessage() || GetService<ITargetCameraController>().IsBlockFollowToLeader;
     }
 
     /// <summary>Returns a service of the current level, for everything that a player can't do.</summary>
@@ -402,21 +318,6 @@ public sealed class HomePlayer : IDisposable
         }
     }
 
-    /// <summary>
-    /// Starts the battle on an island, at its trigger zone. Depending on the tables, no button has to be pressed there.
-    /// </summary>
-    public void StartBattle()
-    {
-        if (HasBattleBegun)
-            return;
-
-        WalkTo(PositionOf("Battle zone"));
-        Until(() => HasBattleBegun
-            || (Screen<UiBattleActivateView>() is { } offer && CanPress(offer.ButtonBattleActivateBattle)), atMost: 5);
-        if (!HasBattleBegun)
-            Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 0);
-    }
-
     /// <summary>Aims with the ballista at which the hero stands.</summary>
     /// <returns>False if the position is out of range.</returns>
     public bool AimAt(Vector3 position)
@@ -432,29 +333,6 @@ public sealed class HomePlayer : IDisposable
         Play(0.6);
         return isAimed;
     }
-
-    /// <summary>Walks to a position, where the hero attacks everything near him, and waits until he has healed.</summary>
-    public void FightAt(Vector3 position)
-    {
-        WalkTo(position);
-        Play(9);
-
-        // The hero doesn't heal while he is being shot at, so waiting ends if he loses health.
-        var health = 0f;
-        Until(() =>
-        {
-            var previousHealth = health;
-            var maxHealth = _walker.Hero?.MaxHealth;
-            health = _walker.Hero?.Health.Value ?? 0;
-            return health < previousHealth || health >= maxHealth;
-        }, 25);
-    }
-
-    /// <summary>Prices in the world don't block the player, so they need no answer.</summary>
-    private static bool IsInWorld(Selectable button) => button.Object.GetInParents<Canvas>() is { IsInWorld: true };
-
-    /// <summary>Waits until views that have just opened can be used.</summary>
-    private void WaitForNewViews() => Until(() => !_loop.Module<Canvases>().IgnoresClicks, atMost: 1);
 
     private double GetFrameSeconds() =>
         1.0 / (_frameRateRandom is null ? FramesPerSecond : UnevenRates[_frameRateRandom.Next(UnevenRates.Length)]);
