@@ -33,18 +33,18 @@ public sealed class WiringTests : IDisposable
         var visitor = new Visitor();
         _loop.Stage.MakePersistent(new SceneObject("Visitor") { Components = { visitor } });
         var errors = new List<string>();
-        void Note(LogRecord record)
+        Log.Written += AddError;
+        GameScenes.Begin(_loop, PrefsKeys.MainLevelScene, isDebug: true);
+        _loop.RunVirtual(1);
+        Log.Written -= AddError;
+        _level = visitor.Services ?? throw new InvalidOperationException(string.Join('\n', errors));
+        _level.Install(new ScreensWithoutLevel());
+
+        void AddError(LogRecord record)
         {
             if (record.Level >= LogLevel.Error)
                 errors.Add(record.Text);
         }
-
-        Log.Written += Note;
-        GameScenes.Begin(_loop, PrefsKeys.MainLevelScene, isDebug: true);
-        _loop.RunVirtual(1);
-        Log.Written -= Note;
-        _level = visitor.Services ?? throw new InvalidOperationException(string.Join('\n', errors));
-        _level.Install(new ScreensWithoutLevel());
     }
 
     public void Dispose() => _loop.Dispose();
@@ -72,12 +72,16 @@ public sealed class WiringTests : IDisposable
     public void Systems_come_after_those_whose_work_they_need()
     {
         var order = _level.Bound.ToList();
-        var needs = from system in order
-                    from need in system.GetCustomAttributes<RunsAfterAttribute>()
-                    select (System: system, First: need.System);
+        var needs = (
+            from system in order
+            from need in system.GetCustomAttributes<RunsAfterAttribute>()
+            select (System: system, First: need.System)).ToList();
         Assert.NotEmpty(needs);
-        Faults.None(needs.Where(need => order.IndexOf(need.First) is var first && (first < 0 || first > order.IndexOf(need.System)))
-            .Select(static need => $"{need.System.Name} has to be bound after {need.First.Name}"));
+        Faults.None(
+            from need in needs
+            let first = order.IndexOf(need.First)
+            where first < 0 || first > order.IndexOf(need.System)
+            select $"{need.System.Name} has to be bound after {need.First.Name}");
     }
 
     private static bool HasRole(Type type) =>

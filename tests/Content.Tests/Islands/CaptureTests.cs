@@ -46,6 +46,7 @@ public sealed class CaptureTests
             .Where(part => part.Mesh.Name.StartsWith($"{island.KeepModel.Name}, ", StringComparison.Ordinal)).ToList();
         Assert.Contains(ModelPieces.Skull, island.KeepModel.Pieces);
         Assert.DoesNotContain(parts, static part => part.Mesh.Pieces.Contains(ModelPieces.Skull));
+
         var whole = island.KeepModel.Bounds;
         Assert.Equal(whole.Max.Y, parts.Max(static part => part.Transform.Position.Y + part.Mesh.Bounds.Max.Y), 0.35f);
         Assert.Equal(whole.Min.X, parts.Min(static part => part.Transform.Position.X + part.Mesh.Bounds.Min.X), 0.1f);
@@ -70,12 +71,15 @@ public sealed class CaptureTests
         Assert.All(men, static man => Assert.True(man.Transform.Forward.Z < -0.9f));
         Assert.All(men, man => Assert.DoesNotContain(men, other => other != man
             && Vector3.Distance(other.Transform.Position, man.Transform.Position) < 1.2f));
+
         var eye = scene.Roots.First(static root => root.Name == "Victory camera").Transform.Position;
-        var way = men[0].Transform.Position + Vector3.UnitY - eye;
+        var lineOfSight = men[0].Transform.Position + Vector3.UnitY - eye;
+        var distance = lineOfSight.Length();
         Faults.None(scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
-            .Where(look => IsVisible(look) && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
+            .Where(look => IsVisible(look) && look.DistanceFrom(eye, Vector3.Normalize(lineOfSight), distance) < distance)
             .Select(static look => $"{look.Object.Path} hides the hero"));
+
         var looks = scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).ToList();
         Assert.All(looks.Where(static look => look.Ground == GroundPart.Land), static land => Assert.True(IsVisible(land)));
         Assert.All(looks.Where(static look => look.Mesh == CampGear.Flame && look.Object.Parent is not null),

@@ -17,9 +17,9 @@ internal sealed class Expedition : SceneComponent
         _goals = new Queue<Vector3>(goals.Select(land.OnGround));
         for (var i = 0; i < 7; i++)
         {
-            var place = start + (i == 0 ? Vector2.Zero : Place(i));
+            var position = start + (i == 0 ? Vector2.Zero : Place(i));
             var person = (i == 0 ? Figures.Warden : i % 2 == 0 ? Figures.Archer : Figures.Militia).Build();
-            person.Transform.LocalPosition = land.OnGround(place);
+            person.Transform.LocalPosition = land.OnGround(position);
             var agent = new NavigationAgent { Speed = i == 0 ? 4 : 5, Radius = 0.4f, AvoidancePriority = 40 + i };
             person.Add(agent);
             _people.Add(agent);
@@ -42,15 +42,15 @@ internal sealed class Expedition : SceneComponent
             return;
 
         _secondsLeft = UpdateInterval;
-        var place = Hero.Transform.Position;
-        if (_goals.TryPeek(out var goal) && new Vector2(goal.X - place.X, goal.Z - place.Z).Length() < 1.5f)
+        var position = Hero.Transform.Position;
+        if (_goals.TryPeek(out var goal) && new Vector2(goal.X - position.X, goal.Z - position.Z).Length() < 1.5f)
             _goals.Dequeue();
         if (_goals.TryPeek(out goal))
             Hero.SetDestination(goal);
         for (var i = 1; i < _people.Count; i++)
         {
             var behind = Place(i);
-            _people[i].SetDestination(place
+            _people[i].SetDestination(position
                 + Vector3.Transform(new Vector3(behind.X, 0, behind.Y), Hero.Transform.Rotation));
         }
     }

@@ -57,20 +57,20 @@ public sealed class IslandFeetTests : IDisposable
         var inside = new List<string>();
         for (var at = GridSize + 1; at < _tops.Length - GridSize - 1; at++)
         {
-            var place = new Vector3(at % GridSize - GridSize / 2, 0, at / GridSize - GridSize / 2) * CellSize;
-            if (!ground.IsOnGround(place))
+            var position = new Vector3(at % GridSize - GridSize / 2, 0, at / GridSize - GridSize / 2) * CellSize;
+            if (!ground.IsOnGround(position))
                 continue;
 
             all++;
-            var height = land.HeightAt(place.X, place.Z);
+            var height = land.HeightAt(position.X, position.Z);
 
             // Feet don't sink into the gaps between boards.
             var around = MathF.Max(MathF.Max(_tops[at - 1], _tops[at + 1]),
                 MathF.Max(_tops[at - GridSize], _tops[at + GridSize]));
             if (_tops[at] > height + 0.35f || MathF.Max(_tops[at], around) < height - 0.2f)
-                wrong.Add($"{place.X}, {place.Z}: {height:0.00} on {_tops[at]:0.00}");
-            if (_bodies[at] > 0 && ground.HasPath(ship, land.OnGround(new Vector2(place.X, place.Z))))
-                inside.Add($"{place.X}, {place.Z}");
+                wrong.Add($"{position.X}, {position.Z}: {height:0.00} on {_tops[at]:0.00}");
+            if (_bodies[at] > 0 && ground.HasPath(ship, land.OnGround(new Vector2(position.X, position.Z))))
+                inside.Add($"{position.X}, {position.Z}");
         }
 
         Assert.True(wrong.Count < all / 200, $"{wrong.Count} of {all}: {string.Join("; ", wrong.Take(20))}");
@@ -116,11 +116,11 @@ public sealed class IslandFeetTests : IDisposable
         foreach (var thing in _loop.Stage.FindAll<MeshRenderer>()
             .Where(static thing => thing.CastsShadow && thing.Object.GetInParents<CharacterView>() is null))
         {
-            Scan(thing, (_, place, height, _) =>
+            Scan(thing, (_, position, height, _) =>
             {
                 foreach (var (middle, half, path) in plates)
                 {
-                    if (MathF.Abs(place.X - middle.X) < half && MathF.Abs(place.Y - middle.Z) < half
+                    if (MathF.Abs(position.X - middle.X) < half && MathF.Abs(position.Y - middle.Z) < half
                         && height - middle.Y is > 0.05f and < 1.4f)
                     {
                         faults.Add($"{thing.Mesh.Name} {thing.Transform.Position} on {path}");
@@ -142,25 +142,28 @@ public sealed class IslandFeetTests : IDisposable
     private static HashSet<int> Body(MeshRenderer thing, Landscape land)
     {
         var body = new HashSet<int>();
-        Scan(thing, (at, place, height, _) =>
+        Scan(thing, (at, position, height, _) =>
         {
-            if (height - land.HeightAt(place.X, place.Y) is > 0.2f and < 1.6f)
+            if (height - land.HeightAt(position.X, position.Y) is > 0.2f and < 1.6f)
                 body.Add(at);
         });
         return body;
     }
 
     /// <summary>Records the highest surface that isn't above people's heads.</summary>
-    private void RecordSurfaces(MeshRenderer thing, Func<float, float, float> ground) => Scan(thing, (at, place, height, isTop) =>
+    private void RecordSurfaces(MeshRenderer thing, Func<float, float, float> ground)
     {
-        var above = height - ground(place.X, place.Y);
-        if (height > _tops[at] && above < 1.4f)
-            _tops[at] = height;
+        Scan(thing, (at, position, height, isTop) =>
+        {
+            var above = height - ground(position.X, position.Y);
+            if (height > _tops[at] && above < 1.4f)
+                _tops[at] = height;
 
-        // A point is inside a body if there are more upper than lower surfaces above it.
-        if (above > KneeHeight)
-            _bodies[at] += isTop ? 1 : -1;
-    });
+            // A point is inside a body if there are more upper than lower surfaces above it.
+            if (above > KneeHeight)
+                _bodies[at] += isTop ? 1 : -1;
+        });
+    }
 
     /// <summary>
     /// Calls back for each grid point below or above a solid surface: index, position, height of the surface, and whether it

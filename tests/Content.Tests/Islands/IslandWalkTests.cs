@@ -49,10 +49,10 @@ public sealed class IslandWalkTests : IDisposable
         while (!squad.HasArrived && _loop.Clock.Time < end)
         {
             _loop.RunFrame(1 / 30.0);
-            var place = squad.Hero.Transform.Position;
-            if (MathF.Abs(place.Y - before.Y) > 0.2f)
-                leap = place;
-            before = place;
+            var position = squad.Hero.Transform.Position;
+            if (MathF.Abs(position.Y - before.Y) > 0.2f)
+                leap = position;
+            before = position;
         }
 
         _loop.RunVirtual(3);
@@ -72,25 +72,28 @@ public sealed class IslandWalkTests : IDisposable
         var land = island.Land;
         var gate = land.OnGround(island.Gate);
         var muster = land.OnGround(island.Muster);
-        var recruits = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
+
+        var recruitGrounds = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
         var grounds = _loop.Stage.FindAll<OcProduce>().Select(static ground => ground.SquadFormationRoot!);
         var squads = island.SquadPositions.Fronts.Select(land.OnGround)
-            .Concat(recruits.Concat(grounds).Select(static place => place.Transform.Position));
+            .Concat(recruitGrounds.Concat(grounds).Select(static slot => slot.Transform.Position));
+        var recruits = from camp in _loop.Stage.FindAll<OcHireRecruits>()
+                       from kind in camp.Object.Get<OcProductionAdvancedCharacter>()!.ProductionAdvanceCharacterData
+                       select (kind.SquadFormation!.Transform.Position, camp.SquadFormationsBattleRoot!.Transform.Position);
+        var healed = from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
+                     from raider in infirmary.Squad!.StartCharacters
+                     select (infirmary.SpawnPoint!.Position, raider.Transform.Position);
         var raiders = _loop.Stage.FindAll<CharacterView>().FindAll(static unit => unit is { IsEnemy: true, IsStationary: false });
         var castaways = _loop.Stage.FindAll<AutoStartBattleTriggerZone>()
             .SelectMany(static camp => camp.Object.GetAllInChildren<CharacterView>());
+
         string[] lost =
         [
-            .. FindUnreachable("squad", "WalkableFormation", squads.Select(place => (place, gate))),
+            .. FindUnreachable("squad", "WalkableFormation", squads.Select(position => (position, gate))),
             .. FindUnreachable("raider", "Walkable", raiders.Select(raider => (raider.Transform.Position, muster))),
-            .. FindUnreachable("recruit", "Walkable", from camp in _loop.Stage.FindAll<OcHireRecruits>()
-                                           from kind in camp.Object.Get<OcProductionAdvancedCharacter>()!.ProductionAdvanceCharacterData
-                                           select (kind.SquadFormation!.Transform.Position,
-                                               camp.SquadFormationsBattleRoot!.Transform.Position)),
+            .. FindUnreachable("recruit", "Walkable", recruits),
             .. FindUnreachable("castaway", "Walkable", castaways.Select(man => (man.Transform.Position, muster))),
-            .. FindUnreachable("healed", "Walkable", from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
-                                          from raider in infirmary.Squad!.StartCharacters
-                                          select (infirmary.SpawnPoint!.Position, raider.Transform.Position)),
+            .. FindUnreachable("healed", "Walkable", healed),
         ];
         Assert.True(lost.Length == 0, string.Join("; ", lost));
     }
@@ -108,7 +111,7 @@ public sealed class IslandWalkTests : IDisposable
         var behind = from x in Enumerable.Range((int)min.X, (int)(max.X - min.X))
                      from z in Enumerable.Range(1, 20)
                      select keep.Transform.TransformPoint(new Vector3(x, 0, min.Z - 0.5f * z));
-        Assert.DoesNotContain(behind, place => Ground.IsOnGround(place) && Ground.HasPath(gate, place));
+        Assert.DoesNotContain(behind, position => Ground.IsOnGround(position) && Ground.HasPath(gate, position));
     }
 
     [Fact]

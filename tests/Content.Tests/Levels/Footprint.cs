@@ -9,13 +9,13 @@ internal sealed class Footprint
     private readonly List<Vector2[]> _bodies = [];
 
     /// <param name="ground">Returns the height of the floor at a point (x, z).</param>
-    public Footprint(Mesh mesh, Matrix4x4 place, Func<Vector2, float> ground)
+    public Footprint(Mesh mesh, Matrix4x4 position, Func<Vector2, float> ground)
     {
-        var floor = ground(new Vector2(place.Translation.X, place.Translation.Z)) + MaxHeight;
+        var floor = ground(new Vector2(position.Translation.X, position.Translation.Z)) + MaxHeight;
         foreach (var body in MeshPieces.Split(mesh, static bodies => [.. Enumerable.Range(0, bodies.Count)]))
         {
             var points = Array.ConvertAll(body.Mesh.Vertices,
-                vertex => Vector3.Transform(vertex.Position + body.Foot, place));
+                vertex => Vector3.Transform(vertex.Position + body.Foot, position));
             var low = new List<Vector2>();
             for (var i = 0; i < body.Mesh.Indices.Length; i++)
             {

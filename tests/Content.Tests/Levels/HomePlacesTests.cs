@@ -60,15 +60,15 @@ public sealed class HomePlacesTests : IDisposable
         var faults = new List<string>();
         foreach (var (thing, reach, hides) in trees.Concat(things))
         {
-            var place = thing.Transform.Position;
+            var position = thing.Transform.Position;
             foreach (var sign in signs)
             {
                 // The camera looks from the south, so a treetop hides what is behind it.
-                var away = place - sign.Position;
+                var away = position - sign.Position;
                 if (MathF.Abs(away.X) < ZoneHalfWidth + reach && away.Z < ZoneHalfWidth + reach
                     && away.Z > -ZoneHalfWidth - reach - hides)
                 {
-                    faults.Add($"{thing.Path} at ({place.X:0.0}, {place.Z:0.0}) and {sign.Object.Path}");
+                    faults.Add($"{thing.Path} at ({position.X:0.0}, {position.Z:0.0}) and {sign.Object.Path}");
                 }
             }
         }
@@ -80,12 +80,12 @@ public sealed class HomePlacesTests : IDisposable
     public void No_chest_appears_on_a_trigger_zone()
     {
         var chests = _player.All<OcRwChest>();
-        var marks = Zones.Where(mark => chests.TrueForAll(chest => chest.ActivateTriggerZone != mark));
+        var zones = Zones.Where(zone => chests.TrueForAll(chest => chest.ActivateTriggerZone != zone));
         Faults.None(
-            from place in chests.SelectMany(static chest => chest.SpawnPoints)
-            from mark in marks
-            where Vector3.Distance(mark.Transform.Position, place.Position) < 2 * ZoneHalfWidth
-            select $"{place.Position:0.0} {mark.Object.Path}");
+            from spawnPoint in chests.SelectMany(static chest => chest.SpawnPoints)
+            from zone in zones
+            where Vector3.Distance(zone.Transform.Position, spawnPoint.Position) < 2 * ZoneHalfWidth
+            select $"{spawnPoint.Position:0.0} {zone.Object.Path}");
     }
 
     /// <summary>A plot has no pile of its own yet while its building is paid for.</summary>
@@ -121,16 +121,19 @@ public sealed class HomePlacesTests : IDisposable
         foreach (var thing in Furniture())
         {
             // The camera looks from the south. This projects the object onto the ground that it hides.
-            var place = thing.Transform.Position;
-            var shadow = new Matrix4x4(1, 0, 0, 0, 0, 0, HiddenPerHeight, 0, 0, 0, 1, 0, 0, 0, -HiddenPerHeight * place.Y, 1);
+            var position = thing.Transform.Position;
+            var shadow = new Matrix4x4(1, 0, 0, 0, 0, 0, HiddenPerHeight, 0, 0, 0, 1, 0, 0, 0, -HiddenPerHeight * position.Y, 1);
             var hidden = new Footprint(thing.Mesh, thing.Transform.WorldMatrix * shadow, static _ => 0);
-            faults.AddRange(signs.Where(sign => Enumerable.Range(0, 9).Any(spot => hidden.Inside(new Vector2(
-                    sign.Transform.Position.X + (spot % 3 - 1) * 0.7f,
-                    sign.Transform.Position.Z + (spot / 3 - 1) * 0.7f)) > MaxOverlap))
-                .Select(sign => $"{thing.Object.Name} at ({place.X:0.0}, {place.Z:0.0}) hides {sign.Object.Path}"));
+            faults.AddRange(signs.Where(sign => PointsOn(sign).Any(point => hidden.Inside(point) > MaxOverlap))
+                .Select(sign => $"{thing.Object.Name} at ({position.X:0.0}, {position.Z:0.0}) hides {sign.Object.Path}"));
         }
 
         Faults.None(faults);
+
+        // Three rows of three points.
+        static IEnumerable<Vector2> PointsOn(TriggerZone sign) => Enumerable.Range(0, 9).Select(i => new Vector2(
+            sign.Transform.Position.X + (i % 3 - 1) * 0.7f,
+            sign.Transform.Position.Z + (i / 3 - 1) * 0.7f));
     }
 
     [Fact]
@@ -141,20 +144,22 @@ public sealed class HomePlacesTests : IDisposable
             .Select(static one => one.Transform).ToList();
         var signs = Zones.Select(static zone => zone.Transform)
             .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints));
-        var faults = (
+        var beforeSigns =
             from sign in signs
             from idler in idlers
             where Before(idler, sign) is { X: > -ZoneSideSpace and < ZoneSideSpace, Z: > -1 and < ZoneFrontSpace }
             select FormattableString.Invariant(
-                $"{idler.Object.Name} at {idler.Position:0.0} before {sign.Object.Path}: {Before(idler, sign):0.0}")).Concat(
+                $"{idler.Object.Name} at {idler.Position:0.0} before {sign.Object.Path}: {Before(idler, sign):0.0}");
+        var beforeOthers =
             from one in idlers
             from other in idlers
             where one != other
                 && Before(one, other) is { X: > -IdlerSideSpace and < IdlerSideSpace, Z: >= 0 and < IdlerFrontSpace }
             select FormattableString.Invariant(
-                $"{one.Object.Name} at {one.Position:0.0} before {other.Object.Name}: {Before(one, other):0.0}")).ToList();
-        Faults.None(faults);
+                $"{one.Object.Name} at {one.Position:0.0} before {other.Object.Name}: {Before(one, other):0.0}");
+        Faults.None(beforeSigns.Concat(beforeOthers));
 
+        // Returns how far the second stands behind the first, as the camera sees them.
         static Vector3 Before(Transform one, Transform other) => Vector3.Transform(other.Position - one.Position,
             Quaternion.Inverse(Rotations.Euler(0, HomeIsland.HeadingAt(other.Position), 0)));
     }
@@ -163,23 +168,25 @@ public sealed class HomePlacesTests : IDisposable
     public void No_squad_lines_up_on_a_trigger_zone()
     {
         var soldiers = _player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
-            .Select(static place => place.Transform.Position).ToList();
+            .Select(static slot => slot.Transform.Position).ToList();
 
-        Faults.None(Zones.Where(sign =>
-            soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < ZoneHalfWidth + SquadMargin
-            && MathF.Abs(soldier.Z - sign.Transform.Position.Z) < ZoneHalfWidth + SquadMargin))
+        Faults.None(Zones.Where(sign => soldiers.Exists(soldier => IsOn(sign.Transform.Position, soldier)))
             .Select(static sign => sign.Object.Path));
+
+        static bool IsOn(Vector3 sign, Vector3 soldier) =>
+            MathF.Abs(soldier.X - sign.X) < ZoneHalfWidth + SquadMargin
+            && MathF.Abs(soldier.Z - sign.Z) < ZoneHalfWidth + SquadMargin;
     }
 
     [Fact]
     public void Every_trigger_zone_queue_and_door_can_be_reached_when_everything_is_built()
     {
-        var places = _player.All<TriggerZone>().Select(static zone => zone.Transform)
+        var targets = _player.All<TriggerZone>().Select(static zone => zone.Transform)
             .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
             .Concat(_player.All<CharacterFormation>().Select(static queue => queue.Transform))
             .Concat(_player.All<OcProductionResourcesBot>().Select(static hut => hut.SpawnPoint).OfType<Transform>());
 
-        Faults.None(places.Where(place => !_player.CanReach(place.Position)).Select(static place => place.Object.Path));
+        Faults.None(targets.Where(target => !_player.CanReach(target.Position)).Select(static target => target.Object.Path));
         Faults.None(_player.All<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!.StockZone!.Transform)
             .Where(pile => !_player.CanReach(pile.Position, within: 0.5f)).Select(static pile => pile.Object.Path));
     }
@@ -208,9 +215,9 @@ public sealed class HomePlacesTests : IDisposable
     [InlineData("Shoal", 2)]
     public void Animals_do_not_overlap(string name, float width)
     {
-        var places = _player.All<InteractiveObject>().Where(one => one.Object.Name == name)
+        var positions = _player.All<InteractiveObject>().Where(one => one.Object.Name == name)
             .Select(static one => one.Transform.Position).ToList();
-        Assert.DoesNotContain(places, one => places.Any(other => other != one && Vector3.Distance(one, other) < width));
+        Assert.DoesNotContain(positions, one => positions.Any(other => other != one && Vector3.Distance(one, other) < width));
     }
 
     [Fact]
@@ -245,9 +252,9 @@ public sealed class HomePlacesTests : IDisposable
     private IEnumerable<Solid> Solids() =>
         from shown in _player.All<MeshRenderer>()
         let thing = shown.Object
-        let place = thing.Transform.Position
+        let position = thing.Transform.Position
         where shown.Ground == GroundPart.None && thing.IsActiveInHierarchy && thing.GetInParents<NavigationAgent>() is null
-            && thing.Name != Figure.Hand && !IsSeated(thing) && HomeIsland.Landscape.Shore.At(place.X, place.Z) > 0
+            && thing.Name != Figure.Hand && !IsSeated(thing) && HomeIsland.Landscape.Shore.At(position.X, position.Z) > 0
         let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeIsland.Landscape.FloorHeightAt)
         where ground.IsSolid
         select new Solid(shown.Mesh.Name, thing, ground);
@@ -258,9 +265,9 @@ public sealed class HomePlacesTests : IDisposable
 
     private static Solid FullPile(StockZone stock)
     {
-        var places = stock.StockFormation!.Object.Children.Select(static place => place.Transform.LocalPosition).ToList();
-        var min = places.Aggregate(Vector3.Min);
-        var max = places.Aggregate(Vector3.Max);
+        var positions = stock.StockFormation!.Object.Children.Select(static slot => slot.Transform.LocalPosition).ToList();
+        var min = positions.Aggregate(Vector3.Min);
+        var max = positions.Aggregate(Vector3.Max);
         var size = max - min + new Vector3(2 * PileMargin);
         var middle = (min + max) / 2;
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");

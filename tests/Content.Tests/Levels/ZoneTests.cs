@@ -18,11 +18,14 @@ public sealed class ZoneTests : IDisposable
         var before = Sign(new(0, 0, -2.2f));
         var beside = Sign(new(2.6f, 0, 0));
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Components = { new CapsuleCollider() } };
+
         _loop.Stage.Add(price.Object);
         _loop.Stage.Add(hero);
         AddCamera();
         _loop.RunVirtual(1);
-        Assert.Equal((1, 1, 1), (Shown(price), Shown(before), Shown(beside)));
+        Assert.Equal(1, Shown(price));
+        Assert.Equal(1, Shown(before));
+        Assert.Equal(1, Shown(beside));
     }
 
     [Fact]
@@ -32,12 +35,14 @@ public sealed class ZoneTests : IDisposable
         var arrow = new TargetIndicatorUnlockView { Arrow = look };
         var target = Sign(default);
         target.Object.Add(new SceneObject("Mark") { Components = { arrow } });
+
         var canvas = Canvas.OnScreen("Screen", 0);
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Transform = { LocalPosition = new(9, 0, 0) } };
         _loop.Stage.Add(canvas.Object);
         _loop.Stage.Add(hero);
         AddCamera();
         _loop.RunVirtual(0.1);
+
         arrow.Init(canvas);
         var seen = canvas.Object.Children[0];
         _loop.RunVirtual(1);
@@ -64,10 +69,10 @@ public sealed class ZoneTests : IDisposable
         Components = { new VirtualCamera() },
     });
 
-    private TriggerZone Sign(Vector3 place)
+    private TriggerZone Sign(Vector3 position)
     {
         var zone = ZoneKinds.Of(UiIcons.Bag, Tone.Neutral, "Goods zone");
-        zone.Transform.LocalPosition = place;
+        zone.Transform.LocalPosition = position;
         _loop.Stage.Add(zone.Object);
         return zone;
     }

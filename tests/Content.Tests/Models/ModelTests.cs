@@ -43,6 +43,7 @@ public class ModelTests
         Assert.NotEmpty(figures);
         Assert.Empty(figures.Where(figure => figure.TriangleCount > (figure.Size > 1.3f ? 800 : 700))
             .Select(figure => $"{figure.Name}: {figure.TriangleCount}"));
+
         var best = new EquippedRanks(Gear.Helmet.Last, Gear.Armor.Last, Gear.Boots.Last);
         Assert.All(Figures.Heroes.Values, hero => Assert.InRange(hero.Wearing(best).TriangleCount - hero.TriangleCount, 1, 750));
     }

@@ -16,8 +16,10 @@ public sealed class HitEffectsTests
         var island = Island.All().First(static island => island.Scene == "island_11");
         island.Build(loop.Stage.Active, new IslandsScheme());
         loop.RunVirtual(0.1);
+
         var ground = loop.Module<WalkableGround>();
         ground.Bake();
+
         var faults = new List<string>();
         foreach (var x in new[] { -2.4f, -1.7f, -1 })
         {

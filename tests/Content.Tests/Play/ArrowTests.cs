@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
@@ -8,13 +7,11 @@ using Game.Missions;
 using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
-using Game.UiViews.Console;
-using Game.Units;
-using Game.Workshops;
 using Game.World;
 
 namespace Content.Tests.Play;
 
+/// <summary>What the arrow of a mission leads to.</summary>
 public sealed class ArrowTests
 {
     [Fact]
@@ -26,9 +23,11 @@ public sealed class ArrowTests
         stall.LevelUp();
         orchard.LevelUp();
         player.Play(15);
+
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Apple");
         player.Read("Sell or use: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
+
         player.Give("Apple", 6);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
 
@@ -48,6 +47,7 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.GetXResOfTypeY, "RegularCoins");
         player.Read("Collect more: Coins");
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
+
         player.Give("Wood", 6);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
     }
@@ -61,6 +61,7 @@ public sealed class ArrowTests
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
         player.Spend("RegularCoins");
+
         player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
         player.Read("Your stall is empty. Bring something to sell.", atMost: 3);
     }
@@ -72,21 +73,23 @@ public sealed class ArrowTests
         var stall = player.Building("BuildingStall1");
         var castle = player.Building("Castle");
         player.RunInFrame(() => castle.LevelUp(setLevel: 6));
+
         foreach (var building in new[] { stall, player.Building("BuildingKiln"), player.Building("BuildingShepherd") })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         stall.Object.Get<OcTradeTent>()!.Stock.Add("Apple", 9);
+
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingWeaver");
         player.Read("Build: Weaver's House");
         player.CloseMessagesFor(10);
         var stone = player.Arrow;
-        player.RunInFrame(() =>
-            player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(castle.Transform).HasPriority = true);
+        player.RunInFrame(() => player.ShowArrowTo(castle.Transform));
 
         // From a window.
         player.RunInFrame(() => player.GetService<SourceVisits>().Show(
             new(player.GetService<ICurrencyController>().GetCurrencyDataById("Brick"), 25)));
         player.Play(1);
         Assert.Equal(stone, player.Arrow);
+
         player.CloseMessagesFor(5);
         Search("Brick");
         Assert.Equal(stone, player.Arrow);
@@ -99,7 +102,7 @@ public sealed class ArrowTests
             player.CloseMessagesFor(5);
             Search("RegularCoins");
             Assert.Equal(till, player.Arrow);
-            Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty, $"no arrow from {distance}");
+            Assert.False(player.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty, $"no arrow from {distance}");
         }
 
         void Search(string good)
@@ -119,6 +122,7 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         player.Read("Build: Lumber Hut");
         player.CloseMessagesFor(5);
+
         player.Pay(player.Building("BuildingLumberHut"));
         player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
         player.Play(1);
@@ -135,14 +139,17 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         player.Read("Build: Market Stall");
         Assert.NotEqual(plot, player.Arrow);
+
         player.GivePriceOf(stall);
         Assert.Equal(plot, player.Arrow);
+
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
         var price = stall.Object.GetAllInChildren<CanvasBuild>().Single(static sign => sign.Object.IsActiveInHierarchy)
             .Get<FadeGroup>()!;
         player.Play(2);
         Assert.Equal(0, price.Alpha);
+
         player.WalkTo(plot + new Vector3(0, 0, -3));
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
     }
@@ -156,16 +163,20 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.Give("RegularCoins", 46 - player["RegularCoins"]);
         FillTill(player, stall, 14);
+
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
         var till = HomePlayer.Zone(stall, "Collect zone");
         var price = HomePlayer.Zone(house, "Upgrade zone");
         Assert.Equal(till, player.Arrow);
+
         FillTill(player, stall, 0);
         player.Give("RegularCoins", 13);
         Assert.NotEqual(price, player.Arrow);
+
         player.Give("RegularCoins", 1);
         Assert.Equal(price, player.Arrow);
+
         player.WalkTo(price);
         Assert.False(player.Until(() => player.Arrow != price, atMost: 1), "it leaves him while he pays");
     }
@@ -179,9 +190,11 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 2));
         player.RunInFrame(() => barracks.LevelUp(setLevel: 1));
         player.Give("Wood", 60);
+
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingBarracks1");
         player.Read("Upgrade: Militia Barracks, level 2");
         Assert.Equal(player.GetService<GoodsSearch>().Find("RegularCoins")!.Position, player.Arrow);
+
         player.Give("RegularCoins", 140);
         Assert.Equal(HomePlayer.Zone(barracks, "Upgrade zone"), player.Arrow);
     }
@@ -194,9 +207,11 @@ public sealed class ArrowTests
         var other = player.Building("BuildingStall2");
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.RunInFrame(() => other.LevelUp(setLevel: 1));
+
         player.Give("RegularCoins", 30 - player["RegularCoins"]);
         FillTill(player, stall, 20);
         FillTill(player, other, 10);
+
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
         var first = HomePlayer.Zone(stall, "Collect zone");
@@ -207,9 +222,9 @@ public sealed class ArrowTests
         FillTill(player, other, 25);
         player.Give("RegularCoins", 1);
         var targets = new List<Vector3?>();
-        foreach (var place in new[] { first, second })
+        foreach (var position in new[] { first, second })
         {
-            player.WalkTo(place);
+            player.WalkTo(position);
             player.Until(() =>
             {
                 if (targets.LastOrDefault() != player.Arrow)
@@ -232,6 +247,7 @@ public sealed class ArrowTests
         player.Read("Set up an anvil");
         player.Play(8);
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
+
         FillPile(player, hut, "Wood", 19);
         player.WaitUntil(() => player.Arrow == HomePlayer.Zone(hut, "Collect zone"), atMost: 2);
     }
@@ -249,198 +265,13 @@ public sealed class ArrowTests
     }
 
     [Fact]
-    public void A_click_on_the_arrow_works_although_the_camera_is_moving_away()
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
-        var orchard = player.Building("BuildingOrchard1");
-        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
-        player.GivePriceOf(orchard);
-        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
-        player.Read("Build: Little Orchard");
-        player.CloseMessagesFor(5);
-        var arrow = loop.Module<ArrowPriority>();
-        var camera = loop.Stage.Find<TargetCameraView>()!;
-        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
-        player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false } && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
-
-        // The camera is still moving a little.
-        var place = arrow.Visible!.VisibleBounds.Center;
-        player.Play(0.7);
-        Assert.True(Vector2.Distance(place, arrow.Visible.VisibleBounds.Center) > 30);
-
-        // Nobody can aim at the arrow once the camera has begun to move away.
-        var seen = place;
-        player.Until(() =>
-        {
-            var before = seen;
-            seen = arrow.Visible.VisibleBounds.Center;
-            place = Vector2.Distance(before, seen) < 10 ? seen : place;
-            return camera.IsFlying;
-        }, atMost: 25);
-        player.Play(0.4);
-        player.Input.Click(place);
-        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
-    }
-
-    /// <param name="north">Offset of the hero from the plot. From behind it, the trigger zone is below the screen.</param>
-    [Theory]
-    [InlineData(true, 5.5f)]
-    [InlineData(true, -5.5f)]
-    [InlineData(false, -5.5f)]
-    public void A_click_on_the_arrow_or_on_the_plot_leads_to_the_price_of_the_building(bool onArrow, float north)
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
-        var stall = player.Building("BuildingStall1");
-        var plot = HomePlayer.Zone(stall, "Build zone");
-        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
-        player.Read("Build: Market Stall");
-        player.GivePriceOf(stall);
-        player.WalkTo(plot + new Vector3(1, 0, north));
-        player.Play(2);
-        var arrow = loop.Module<ArrowPriority>();
-        var view = loop.Module<MainCamera>().View;
-        Assert.False(arrow.Bounds.IsEmpty, player.Situation);
-        var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
-
-        // The arrow is small, so a click slightly beside it has to be enough.
-        player.Input.Click(onArrow ? arrow.Bounds.Max + new Vector2(8) : new Vector2(model.X, model.Y));
-        player.WaitUntil(() => player["Wood"] < 12, atMost: 20);
-    }
-
-    [Fact]
-    public void The_arrow_to_rocks_behind_the_castle_is_shown_beside_the_castle()
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
-        player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
-        player.Read("Collect: Stone");
-        var castle = player.Building("Castle").Transform.Position;
-        player.WalkTo(castle + new Vector3(1, 0, -12));
-        player.Play(1);
-        var view = loop.Module<MainCamera>().View;
-        var arrow = loop.Module<ArrowPriority>().Bounds;
-        Assert.True(arrow.Width > 0 && MathF.Abs(player.Arrow!.Value.X - castle.X) < 4);
-        var left = view.WorldToScreen(castle - new Vector3(4, 0, 0));
-        var right = view.WorldToScreen(castle + new Vector3(4, 0, 0));
-        Assert.True(arrow.Max.X < left.X || arrow.Min.X > right.X, $"{arrow} lies between {left.X:0} and {right.X:0}");
-    }
-
-    /// <summary>Above the awning, the arrow would seem to point to the stall.</summary>
-    [Fact]
-    public void The_arrow_to_a_trigger_zone_behind_a_stall_is_shown_beside_the_stall()
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
-        var stall = player.Building("BuildingStall1");
-        var house = player.Building("BuildingHouse1");
-        stall.LevelUp(setLevel: 1);
-        player.CloseMessagesFor(10);
-        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
-        player.RunInFrame(() =>
-            player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.HasPriority = true);
-        player.Play(2);
-        var arrow = loop.Module<ArrowPriority>().Bounds;
-        var view = loop.Module<MainCamera>().View;
-        var left = AwningAt(-2);
-        var right = AwningAt(2);
-        Assert.True(arrow.Width > 0 && (arrow.Center.X < left || arrow.Center.X > right), $"{arrow} is over {left:0} to {right:0}");
-
-        float AwningAt(float aside) => view.WorldToScreen(
-            stall.Transform.Position + Vector3.Transform(new Vector3(aside, 2.6f, 0), view.Heading)).X;
-    }
-
-    /// <summary>Further away, in the middle of the street, it would seem to point at nothing.</summary>
-    [Fact]
-    public void The_arrow_to_an_orchard_behind_the_barracks_is_shown_where_the_path_disappears_behind_them()
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, isDebug: true);
-        player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
-        player.Read("Upgrade: Little Orchard, level 3");
-        player.CloseMessagesFor(5);
-        player.WalkTo(player.All<StartBattleTriggerZone>()[0].Transform.Position);
-        player.Play(2);
-        var arrow = loop.Module<ArrowPriority>().Bounds;
-        var view = loop.Module<MainCamera>().View;
-        var wall = view.WorldToScreen(player.Building("BuildingBarracks1").Transform.Position - new Vector3(3, 0, 0)).X;
-        Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
-    }
-
-    /// <summary>The path to the quarry bends right behind the hero.</summary>
-    [Fact]
-    public void An_arrow_beside_the_hero_does_not_point_to_him()
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
-        var hut = player.Building("BuildingLumberHut");
-        var quarry = player.Building("BuildingQuarryHut");
-        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
-        player.RunInFrame(() => hut.LevelUp(setLevel: 1));
-        player.CloseMessagesFor(10);
-        player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
-        player.RunInFrame(() => player.GetService<ITargetIndicatorsController>()
-            .CreateIndicatorCommon(quarry.Object.Find("Build zone")!.Transform).HasPriority = true);
-        player.Play(2);
-        var hero = loop.Module<HeroLocator>().GetScreenArea(loop.Module<MainCamera>().View).Center;
-        var angle = loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z * MathF.PI / 180;
-        var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
-        Assert.True(Vector2.Dot(direction, loop.Module<ArrowPriority>().Bounds.Center - hero) > 0, $"it points to {direction}");
-    }
-
-    /// <summary>Above the bend, it would seem to point to something on the ground.</summary>
-    [Fact]
-    public void On_an_island_the_arrow_at_a_bend_points_along_the_path()
-    {
-        using var player = new HomePlayer(first: "island_20");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>();
-        player.FellRaiders();
-        player.Play(2);
-        player.Put(new Vector2(0, -20));
-
-        // 180 degrees is to the left, 270 down.
-        Assert.InRange(player.Hero.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z, 90, 180);
-    }
-
-    [Fact]
-    public void The_arrow_to_a_target_that_the_hero_hides_stays_visible()
-    {
-        using var player = new HomePlayer(first: "island_20");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>();
-        player.FellRaiders();
-        player.Play(2);
-        var ring = player.PositionOf("Capture zone");
-        player.Put(new Vector2(ring.X, ring.Z - 6), seconds: 3);
-        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
-    }
-
-    /// <summary>On a bend of the path, it would seem to point to something on the lawn.</summary>
-    [Fact]
-    public void The_arrow_to_a_harbour_outside_the_screen_is_shown_at_its_edge()
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, isDebug: true);
-        player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
-        player.CloseMessagesFor(5);
-        player.RunInFrame(() => player.GetService<ITargetIndicatorsController>()
-            .CreateIndicatorCommon(player.All<StartBattleTriggerZone>()[0].Transform).HasPriority = true);
-        player.Put(new Vector2(-22, 24));
-        player.Play(2);
-        var arrow = loop.Module<ArrowPriority>().Bounds;
-        var screen = loop.Module<MainCamera>().View.ScreenSize;
-        Assert.True(arrow.Width > 0 && screen.X - arrow.Max.X < screen.X / 20, $"{arrow} isn't at the right edge of {screen}");
-    }
-
-    [Fact]
     public void A_mission_to_reach_a_level_does_not_point_to_a_building_that_needs_this_level()
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
         player.Give("Wood", 12);
         barracks.LevelUp(setLevel: 1);
+
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.BeginMission(MissionTypes.GetLevelX);
         player.Play(2);
@@ -456,6 +287,7 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.CloseMessagesFor(10);
         var ring = stall.Object.Get<OcTradeTent>()!.CollectTriggerZone!;
+
         player.WalkTo(ring.Transform.Position);
         player.WaitUntil(() => ring.IsActive, atMost: 5);
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood");
@@ -475,6 +307,7 @@ public sealed class ArrowTests
         player.Play(20);
         var first = player.Arrow;
         Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), first);
+
         player.GivePriceOf(player.Building("BuildingStall1"));
         player.Pay(player.Building("BuildingStall1"));
         player.WaitUntil(() => player.Building("BuildingStall1").Level == 1, atMost: 20);
@@ -492,23 +325,27 @@ public sealed class ArrowTests
         player.RunInFrame(() => hall.LevelUp(setLevel: 1));
         player.RunInFrame(() => desk.LevelUp(setLevel: 1));
         player.Play(10);
+
         player.RunInFrame(() => hall.Object.Get<OcCounter>()!.Stock.Add("Brick", 160));
         FillTill(player, desk, 50_000);
         player.Give("Brick", 60);
+
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Brick");
         player.Read("Sell or use: Bricks");
+
         player.Put(new Vector2(hall.Transform.Position.X, hall.Transform.Position.Z - 6));
         player.Read("Cash desk full");
         Assert.Equal(HomePlayer.Zone(desk, "Collect zone"), player.Arrow);
+
         FillTill(player, desk, 0);
         player.Play(1);
-        Assert.DoesNotContain(player.All<Text>(), static text => text.Value == "Cash desk full" && text.Object.IsActiveInHierarchy);
+        Assert.DoesNotContain(player.All<Text>(),
+            static text => text.Value == "Cash desk full" && text.Object.IsActiveInHierarchy);
     }
 
     private static void FillTill(HomePlayer player, BuildingView stall, int coins) =>
         FillPile(player, stall, "RegularCoins", coins);
 
     private static void FillPile(HomePlayer player, BuildingView building, string good, int amount) => player.RunInFrame(() =>
-        player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
-            [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById(good), amount)]));
+        player.SetPile(building, good, amount));
 }

@@ -16,11 +16,13 @@ public sealed class BarracksTests
         var barracks = player.Building("BuildingBarracks1");
         player.RunInFrame(() => barracks.LevelUp());
         player.Give("RegularCoins", 190 - player["RegularCoins"]);
+
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
         Assert.Equal("Wood: 40 missing", window.ButtonMissing.Text.Value);
+
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonMissing.Button);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
         player.WaitForScreen<UiBarracksUpgradeView>(15);
@@ -31,19 +33,25 @@ public sealed class BarracksTests
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
         player.Give("Wood", 40);
+
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new Vector3(0, 0, -4));
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
+
         var promised = window.TextNextPower.Value;
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgrade.Button, atMost: 5);
         player.Play(3);
         Assert.Equal(promised, window.TextSquadPower.Value);
-        Assert.Equal((2, 50, 0), (barracks.Level, player["RegularCoins"], player["Wood"]));
+        Assert.Equal(2, barracks.Level);
+        Assert.Equal(50, player["RegularCoins"]);
+        Assert.Equal(0, player["Wood"]);
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
         Assert.Equal([false, false, true], window.CollectionStars.GetItems().Select(static star => star.IsNext));
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
+
         var price = barracks.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!;
         Assert.False(price.Object.Active, "nobody can pay it yet");
+
         player.RunInFrame(() => player.Building("Castle").LevelUp());
         Assert.True(price.Object.Active);
         Assert.Equal(["RegularCoins", "Stone"], price.Currencies.Keys);
@@ -63,6 +71,7 @@ public sealed class BarracksTests
         player.RunInFrame(() => player.GetService<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
+
         player.Press<UiBarracksUpgradeView>(shown =>
             new[] { shown.ButtonUpgrade, shown.ButtonUpgradeHuge, shown.ButtonUpgradeHugeNormal }
                 .Single(static button => button.Object.Active).Button, atMost: 5);
@@ -78,6 +87,7 @@ public sealed class BarracksTests
         var barracks = player.Building("BuildingBarracks1");
         var mark = barracks.Object.Get<OcProductionAdvancedCharacter>()!.LockFormationSceneObject!;
         Assert.False(mark.Active);
+
         player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
         player.RunInFrame(() => player.Building("BuildingWeaponsmith").LevelUp());
         player.CloseMessagesFor(30);
@@ -91,6 +101,7 @@ public sealed class BarracksTests
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Building("BuildingBarracks1").LevelUp(setLevel: 5));
         player.Play(5);
+
         player.Sail();
         player.RunInFrame(player.GetService<ISceneController>().LoadGameLevel);
         player.WaitUntil(() => player.Shown<VirtualJoystick>() is not null && player.Has("Journey zone"), atMost: 20);
@@ -112,11 +123,13 @@ public sealed class BarracksTests
             barracks.LevelUp();
         });
         player.Give("RegularCoins", 190 - player["RegularCoins"]);
+
         var door = player.GetService<IUiBarracksUpgradeViewPresenter>();
         player.RunInFrame(() => door.Open(barracks.Entity, false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
+
         player.Give("Wood", 40);
         Assert.True(window.ButtonUpgrade.Button.Interactable, "the wood has come");
 
@@ -134,6 +147,7 @@ public sealed class BarracksTests
         player.CloseMessagesFor(20);
         player.Spend("Wood");
         player.RunInFrame(() => door.Open(barracks.Entity, false));
+
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonMissing.Button);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
         player.RunInFrame(() => door.Open(barracks.Entity, false));

@@ -21,6 +21,7 @@ public sealed class BarrierTests
         player.ClearPlot(sawmill);
         player.Play(2);
         Assert.False(plot.NotNullHiddenDuringConstructionRoot(), "the weeds are still there");
+
         player.RunInFrame(() => block?.Dispose());
         player.Play(10);
         Assert.False(sawmill.IsLocked);
@@ -36,8 +37,10 @@ public sealed class BarrierTests
         player.ClearPlot(sawmill);
         player.Play(2);
         Assert.True(sawmill.IsLocked);
+
         player.RiseTo(4);
         player.Play(10);
-        Assert.Equal((false, false), (sawmill.IsLocked, plot.NotNullHiddenDuringConstructionRoot()));
+        Assert.False(sawmill.IsLocked);
+        Assert.False(plot.NotNullHiddenDuringConstructionRoot());
     }
 }

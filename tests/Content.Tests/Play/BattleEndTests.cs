@@ -50,12 +50,15 @@ public sealed class BattleEndTests : IDisposable
         var energy = Energy;
         var crowns = _player["Crown"];
         Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
+
         _player.StartBattle();
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
         Assert.Equal(1, Record.MissionBattleWinCount);
+
         StartAgain(isKilled);
-        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, Record.LastLevelIndex);
+        Assert.Equal(3, Record.CompleteLevelStarsCount[0]);
         Assert.True(_player["Crown"] > crowns, "the reward is lost");
         Assert.Equal(energy - 1, Energy);
     }
@@ -87,7 +90,9 @@ public sealed class BattleEndTests : IDisposable
 
         _player.WaitUntil(() => !_player.GetService<ISceneController>().IsTravelLevel, 30);
         _player.Play(2);
-        Assert.Equal((0, energy - cost, wood), (Record.LastLevelIndex, Energy, _player["Wood"]));
+        Assert.Equal(0, Record.LastLevelIndex);
+        Assert.Equal(energy - cost, Energy);
+        Assert.Equal(wood, _player["Wood"]);
     }
 
     [Fact]
@@ -97,9 +102,11 @@ public sealed class BattleEndTests : IDisposable
         _player.FellRaiders();
         _player.Play(3);
         Assert.True(Vector3.Distance(_player.Arrow!.Value, _player.PositionOf("Capture zone")) < 3, _player.Situation);
+
         _player.WalkTo(_player.PositionOf("Capture zone"));
         _player.WaitForScreen<UiVictoryView>();
-        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, Record.LastLevelIndex);
+        Assert.Equal(3, Record.CompleteLevelStarsCount[0]);
     }
 
     [Fact]
@@ -116,6 +123,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Contains("Defeat", _sounds);
         Assert.Equal(["fail_advanced", "LevelFailed"],
             _events.FindAll(static name => name.Contains("fail", StringComparison.OrdinalIgnoreCase)));
+
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
         _player.Play(3);
@@ -130,36 +138,40 @@ public sealed class BattleEndTests : IDisposable
         var travel = _player.GetService<ISceneController>();
         var last = travel.GetSceneOrder().Count - 1;
         travel.SetCurrentLevelIndex(last);
+
         _player.TakeIsland();
         _player.Press<UiVictoryView>(static result => result.ButtonClose, atMost: 10);
         _player.Read("All islands are free!");
         _player.WaitForScreen<UiBattleActivateMapView>(atMost: 20);
         var castles = _player.Screen<UiMap2DView>()!.RootBackgrounds.GetAllInChildren<UiMapCastleView>();
         Assert.Equal(last, castles.Count(static castle => castle.CastleVisual.RootLocked.Active));
+
         _player.Read("The raiders are back. Win the island again!");
 
         _player.Press<UiMap2DView>(_ =>
             castles.Single(static castle => castle.UiMapAttackView.Object.Active).CastleVisual.ButtonSelect, atMost: 5);
         _player.WaitUntil(() => _player.Has("Battle zone") && travel.CurrentLevelIndex == 0, atMost: 30);
         _player.TakeIsland();
-        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+        Assert.Equal(1, Record.LastLevelIndex);
+        Assert.Equal(3, Record.CompleteLevelStarsCount[0]);
     }
 
     [Fact]
     public void Soldiers_wait_for_the_call_and_then_go_for_the_enemy_without_their_hero()
     {
-        var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        var places = men.ConvertAll(static man => man.Transform.Position);
+        var men = _player.Soldiers;
+        var positions = men.ConvertAll(static man => man.Transform.Position);
         _player.WalkTo(_player.PositionOf("Battle zone"));
         _player.Play(10);
-        Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
+        Assert.Equal(positions, men.ConvertAll(static man => man.Transform.Position));
 
         _player.StartBattle();
 
         // The first wall is destroyed by the hero, not by the soldiers.
-        _player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        _player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         var hero = _player.Hero.Transform.Position;
         Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 15), "they don't fight");
+
         _player.Play(20);
         Assert.Equal(hero, _player.Hero.Transform.Position);
     }

@@ -24,8 +24,8 @@ public sealed class BoardTests
         player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: level));
         player.CloseMessagesFor(15);
         var sign = player.Building(id).Object.GetAllInChildren<CanvasRequiredLevel>(withInactive: true).Single();
-        var place = sign.Object.Parent!.Transform.Position;
-        player.Put(new Vector2(place.X, place.Z));
+        var position = sign.Object.Parent!.Transform.Position;
+        player.Put(new Vector2(position.X, position.Z));
         Assert.Equal(isSaid, sign.TextLevel.Object.IsActiveInHierarchy);
     }
 
@@ -46,22 +46,23 @@ public sealed class BoardTests
         });
         player.MeetLessons();
         player.Give("Wood", 60);
-        var place = HomePlayer.Zone(building, mark);
-        player.WalkTo(place + new Vector3(x, 0, z), atMost: 6);
+        var position = HomePlayer.Zone(building, mark);
+
+        player.WalkTo(position + new Vector3(x, 0, z), atMost: 6);
         player.CloseAllMessages();
-        player.WalkTo(place + new Vector3(x, 0, z));
-        player.WalkTo(place);
+        player.WalkTo(position + new Vector3(x, 0, z));
+        player.WalkTo(position);
         player.WaitUntil(() => Boards().Any(), atMost: 5);
         player.Play(1);
 
-        var view = player.Hero.Loop.Module<MainCamera>().View;
-        var hero = player.Hero.Loop.Module<HeroLocator>().GetScreenArea(view);
+        var view = player.View;
+        var hero = player.Loop.Module<HeroLocator>().GetScreenArea(view);
 
         var faces = player.All<Posture>()
             .Where(static one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
             .Select(one => view.WorldToScreen(one.Transform.Position + one.Offset + new Vector3(0, FaceHeight, 0))).ToList();
 
-        Assert.All(Boards().Select(Seen), board =>
+        Assert.All(Boards().Select(text => GetScreenArea(text, view)), board =>
         {
             Assert.True(board.Overlap(hero).IsEmpty, $"{board} hides him at {hero}");
             Assert.InRange(Vector2.Distance(board.Center, hero.Center) / hero.Height, 0, MaxDistance);
@@ -71,8 +72,6 @@ public sealed class BoardTests
         IEnumerable<Text> Boards() => player.All<Canvas>()
             .Where(static canvas => canvas is { IsAlwaysOnTop: true, Object.IsActiveInHierarchy: true })
             .SelectMany(static canvas => canvas.Object.GetAllInChildren<Text>()).Where(static text => text.Value.Length > 0);
-
-        Rect Seen(Text text) => BoardTests.Seen(text, view);
     }
 
     [Fact]
@@ -84,22 +83,24 @@ public sealed class BoardTests
         player.MeetLessons();
         player.GivePriceOf(building);
         player.CloseMessagesFor(8);
+
         player.Pay(building);
         player.WaitUntil(() => Timer() is not null, atMost: 10);
-        var place = HomePlayer.Zone(building, "Build zone");
+
+        var position = HomePlayer.Zone(building, "Build zone");
         var looks = 0;
         var faults = new List<string>();
-        var camera = player.Hero.Loop.Module<MainCamera>();
+        var camera = player.Loop.Module<MainCamera>();
         camera.Updated += Look;
         foreach (var side in (ReadOnlySpan<int>)[-2, 2, -2, 2])
-            player.WalkTo(place + new Vector3(side, 0, 0), atMost: 3);
+            player.WalkTo(position + new Vector3(side, 0, 0), atMost: 3);
         camera.Updated -= Look;
 
         Assert.True(looks > 30, $"Seen {looks} times");
         Faults.None(faults);
 
-        Text? Timer() => player.All<UiTimerBuildingView>().Select(static view => view.TextTimer)
-            .FirstOrDefault(static text => text.Object.IsActiveInHierarchy && text.Object.GetInParents<FadeGroup>() is { Alpha: > 0 });
+        Text? Timer() => player.All<UiTimerBuildingView>().Select(static view => view.TextTimer).FirstOrDefault(
+            static text => text.Object.IsActiveInHierarchy && text.Object.GetInParents<FadeGroup>() is { Alpha: > 0 });
 
         void Look()
         {
@@ -107,13 +108,14 @@ public sealed class BoardTests
                 return;
 
             looks++;
-            var hero = player.Hero.Loop.Module<HeroLocator>().GetScreenArea(camera.View);
-            if (Seen(timer, camera.View) is var seen && !seen.Overlap(hero).IsEmpty)
-                faults.Add($"{seen} hides him at {hero}");
+            var hero = player.Loop.Module<HeroLocator>().GetScreenArea(camera.View);
+            var timerArea = GetScreenArea(timer, camera.View);
+            if (!timerArea.Overlap(hero).IsEmpty)
+                faults.Add($"{timerArea} hides him at {hero}");
         }
     }
 
-    private static Rect Seen(Text text, CameraView view)
+    private static Rect GetScreenArea(Text text, CameraView view)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         text.Rect.GetWorldCorners(corners);

@@ -28,6 +28,7 @@ public sealed class BoostTests
         player.Play(1);
         Assert.Equal(3, attributes.PlayerEntity!.ObjectDamage.Mul);
         Assert.True(buffs.HasEffect(EBuffType.IncreaseObjectDamage));
+
         player.Play(90);
         Assert.Equal(1, attributes.PlayerEntity!.ObjectDamage.Mul);
         Assert.False(buffs.HasEffect(EBuffType.IncreaseObjectDamage));
@@ -45,6 +46,7 @@ public sealed class BoostTests
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
         player.CloseAllMessages();
+
         player.WalkTo(zone.Transform.Position);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
@@ -55,6 +57,7 @@ public sealed class BoostTests
         player.Play(100);
         player.RunInFrame(() => player.GetService<IUiRwChestHarvestBoostPresenter>()
             .Open(player.GetService<IBuildingsProvider>().GetRwChestHarvestBoost()!));
+
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
         player.Play(0.3);
@@ -83,6 +86,7 @@ public sealed class BoostTests
             if (signal.EventData.GetValueOrDefault("place") is AdPlacement.AdRewardedUiHarvestBoost)
                 steps.Add(signal.EventData["action_type"]);
         });
+
         player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 60);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 8);

@@ -15,11 +15,13 @@ public sealed class BottomBarTests
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
         player.WaitForScreen<UiNewFeatureView>();
         Assert.False(GameLoop.Current.Module<FocusNavigator>().CapturesKeys, "news hold him");
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         player.WaitForScreen<UiAccentHandView>();
         player.Play(8);
         Assert.False(GameLoop.Current.Module<FocusNavigator>().CapturesKeys, "a hint holds him");
         Assert.False(player.Screen<UiAccentHandView>()!.Caption.Object.IsActiveInHierarchy, "its text still hides the world");
+
         player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);
@@ -34,6 +36,7 @@ public sealed class BottomBarTests
         player.CloseMessagesFor(3);
         var selection = GameLoop.Current.Module<FocusNavigator>();
         var selected = new HashSet<Selectable?>();
+
         player.Input.Hold(Key.Shift);
         do
         {
@@ -55,6 +58,7 @@ public sealed class BottomBarTests
         player.WaitForScreen<UiAccentHandView>();
         ClickAt(new Vector3(3, 0, -1));
         Assert.Null(player.Screen<UiUpgradesCastleView>());
+
         player.Input.Click(ScriptedInput.PositionOf(player.Screen<UiAccentHandView>()!.Caption));
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
 
@@ -62,10 +66,8 @@ public sealed class BottomBarTests
         {
             player.Play(1);
             var goal = player.Hero.Transform.Position + offset;
-            var view = GameLoop.Current.Module<MainCamera>().View;
-            var seen = view.WorldToScreen(goal);
-            player.Input.Click(new Vector2(seen.X, seen.Y));
-            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, goal) < 1, atMost: 3);
+            player.ClickAt(goal);
+            player.WaitUntil(() => player.DistanceTo(goal) < 1, atMost: 3);
         }
     }
 
@@ -74,6 +76,7 @@ public sealed class BottomBarTests
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
         GameLoop.Current.Module<Screen>().Set(new Vector2(1000, 700), density: 1);
@@ -90,10 +93,12 @@ public sealed class BottomBarTests
         player.WaitForScreen<UiNewFeatureView>(atMost: 60);
         ShowStall();
         Assert.False(player.CanPress(player.Screen<UiNewFeatureView>()!.ButtonClose));
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 10);
         player.WaitForScreen<UiAccentHandView>();
         ShowStall();
         Assert.False(player.CanPress(player.Screen<UiAccentHandView>()!.ButtonClose));
+
         player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 10);
 
         void ShowStall()
@@ -109,6 +114,7 @@ public sealed class BottomBarTests
     {
         using var player = new HomePlayer();
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         player.WaitForScreen<UiAccentHandView>();
         player.WaitForScreen<UiNewFeatureView>(atMost: 60);
@@ -123,6 +129,7 @@ public sealed class BottomBarTests
         player.MeetLessons();
         player.Play(2);
         var door = player.Screen<UiBottomButtonsView>()!.ButtonCastle.Button;
+
         player.Input.Click(ScriptedInput.PositionOf(door) + new Vector2(0, 23));
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
     }
@@ -140,7 +147,8 @@ public sealed class BottomBarTests
         player.Play(1);
 
         // The card of a new building hides him for a moment.
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>().BuildNow(player.Building("BuildingScales").Entity));
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildNow(player.Building("BuildingScales").Entity));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 5);
         player.WaitForScreen<UiUpgradesSkillsView>(atMost: 5);
@@ -157,10 +165,9 @@ public sealed class BottomBarTests
         player.CloseMessagesFor(5);
         var mark = smithy.Entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone!.Transform.Position;
         player.WalkTo(mark + new Vector3(-7, 0, 0));
-        var view = GameLoop.Current.Module<MainCamera>().View;
-        var seen = view.WorldToScreen(mark);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
-        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, mark) < 3, atMost: 5);
+
+        player.ClickAt(mark);
+        player.WaitUntil(() => player.DistanceTo(mark) < 3, atMost: 5);
         player.Press<UiBottomButtonsView>(static bar => bar.ButtonCastle.Button);
         player.Play(5);
         Assert.NotNull(player.Screen<UiUpgradesCastleView>());
@@ -174,9 +181,10 @@ public sealed class BottomBarTests
         var hut = player.Building("BuildingLumberHut");
         player.RunInFrame(() => hut.LevelUp());
         player.CloseMessagesFor(8);
+
         player.WalkTo(new Vector3(-13.8f, 0, -11.6f));
         player.Play(8);
-        var view = GameLoop.Current.Module<MainCamera>().View;
+        var view = player.View;
         var seen = view.WorldToScreen(HomePlayer.Zone(hut, "Collect zone")) / view.ScreenSize.X;
         Assert.True(seen.X < 0.9f || seen.Y > 0.08f, $"it is seen at {seen}");
     }
@@ -191,10 +199,12 @@ public sealed class BottomBarTests
         player.CloseMessagesFor(5);
         var highlight = player.Screen<UiBottomButtonsView>()!.ButtonTools.HandIndicator;
         player.Building("Castle").LevelUp();
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.Play(5);
         Assert.Null(player.Screen<UiAccentHandView>());
         Assert.True(highlight.Object.IsActiveInHierarchy, "the highlight is gone");
+
         player.RunInFrame(() => player.BeginMission(MissionTypes.GetLevelX));
         player.WaitForScreen<UiAccentHandView>();
         BeginTraining();
@@ -213,6 +223,7 @@ public sealed class BottomBarTests
         player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeSkillXToLevelY, "Damage"));
         player.CloseMessagesFor(5);
         player.Building("Castle").LevelUp();
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.Press<UiBottomButtonsView>(static bar => bar.ButtonCastle.Button, atMost: 5);
         player.Press<UiUpgradesCastleView>(static window => window.ButtonClose, atMost: 5);
@@ -251,11 +262,13 @@ public sealed class BottomBarTests
         player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeEquipmentXTimes));
         player.Play(3);
         Assert.False(IsHighlighted());
+
         var inventory = player.GetService<IInventoryItemsProvider>();
         player.RunInFrame(() => inventory.AddItem("Sword_Normal", 1));
         foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
             player.Give(price.Id, price.Amount);
         Assert.True(player.Until(IsHighlighted, 3), "nothing calls him to his equipment");
+
         player.RunInFrame(() => inventory.Upgrade(inventory.GetAvailableItems()[0].Guid, fireEvents: true));
         Assert.True(player.Until(() => !IsHighlighted(), 3), "it calls him for nothing");
 

@@ -14,19 +14,20 @@ public sealed class BuildingCardTests
     [Fact]
     public void A_building_that_brings_something_new_introduces_itself_until_the_player_continues()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Give("RegularCoins", 1000);
         player.Give("Stone", 100);
         player.RiseTo(3);
         player.MeetLessons();
         player.Play(10);
         var scales = player.Building("BuildingScales");
+
         player.Pay(scales);
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
         Assert.Equal("Town Scales", player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
+
         player.Play(15);
-        Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, loop.Module<Daylight>().FogEnd, 0.1f);
+        Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, player.Loop.Module<Daylight>().FogEnd, 0.1f);
 
         player.Input.Hold(Key.Escape);
         player.Play(0.1);
@@ -34,7 +35,7 @@ public sealed class BuildingCardTests
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(1);
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
-        Assert.True(loop.Module<Daylight>().FogEnd > 100, "the fog has stayed");
+        Assert.True(player.Loop.Module<Daylight>().FogEnd > 100, "the fog has stayed");
     }
 
     [Fact]
@@ -43,10 +44,10 @@ public sealed class BuildingCardTests
         using var player = new HomePlayer();
         player.RunInFrame(() => player.GetService<IUiCharItemReceivedInfoViewPresenter>()
             .OpenRewardsListItem(new RewardsListItem(), null));
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(5);
         Assert.Null(player.Screen<UiBuildingAccentView>());
+
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose);
         player.WaitForScreen<UiBuildingAccentView>(atMost: 10);
     }
@@ -59,10 +60,7 @@ public sealed class BuildingCardTests
         player.RunInFrame(() =>
         {
             foreach (var id in ready)
-            {
-                player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-                    .BuildProcessDone(player.Building(id).Entity, null, skipFirstAnimation: false);
-            }
+                player.FinishConstruction(player.Building(id));
         });
         foreach (var name in new[] { "Kitchen", "Warehouse" })
         {
@@ -87,8 +85,8 @@ public sealed class BuildingCardTests
         var mill = player.Building("BuildingSawmill").Guid;
         player.RunInFrame(() =>
         {
-            var record = player.GetService<IGameDataController>().CurrentGameData.LevelVo;
-            record.BuildingsBuildProcessStart[mill] = new DateTime(2029, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+            var home = player.GetService<IGameDataController>().CurrentGameData.LevelVo;
+            home.BuildingsBuildProcessStart[mill] = new DateTime(2029, 1, 1, 0, 0, 0, DateTimeKind.Utc);
             player.GetService<ISceneController>().LoadGameLevel();
         });
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
@@ -110,12 +108,15 @@ public sealed class BuildingCardTests
         var desk = player.Building("BuildingCashier");
         desk.LevelUp(setLevel: 1);
         player.Play(1);
-        var place = HomePlayer.Zone(desk, "Upgrade zone");
-        player.WalkTo(place);
+        var position = HomePlayer.Zone(desk, "Upgrade zone");
+
+        player.WalkTo(position);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
-        Assert.Equal((true, "Needs level", "8", "More room: +60"),
-            (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
+        Assert.True(card.MaxLevel.Active);
+        Assert.Equal("Needs level", card.TextNeed.Value);
+        Assert.Equal("8", card.TextLevelNumber.Value);
+        Assert.Equal("More room: +60", card.TextGain.Value);
         Assert.False(card.ButtonUpgrade.Interactable);
 
         // It doesn't cover what the camera shows.
@@ -124,13 +125,14 @@ public sealed class BuildingCardTests
         player.Play(0.5);
         Assert.Equal(0, card.Body.Object.Get<FadeGroup>()?.Alpha);
 
-        player.WalkTo(place - 4 * Vector3.UnitZ);
+        player.WalkTo(position - 4 * Vector3.UnitZ);
         player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
         player.Spend("RegularCoins");
         player.GivePriceOf(desk);
-        player.WalkTo(place);
+
+        player.WalkTo(position);
         player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
         Assert.Equal(0, player["RegularCoins"]);
@@ -143,12 +145,14 @@ public sealed class BuildingCardTests
         var desk = player.Building("BuildingCashier");
         desk.LevelUp(setLevel: 1);
         player.Play(1);
+
         player.WalkTo(HomePlayer.Zone(desk, "Upgrade zone"));
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
 
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
         Assert.False(player.Screen<UiButtonsUpgradeView>()!.MaxLevel.Active);
+
         player.GivePriceOf(desk);
         player.Press<UiButtonsUpgradeView>(static card => card.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
@@ -159,8 +163,7 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var hall = player.Building("BuildingMarketHall");
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(hall.Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(hall));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.WaitForScreen<UiRateUsView>(atMost: 10);
     }
@@ -170,20 +173,20 @@ public sealed class BuildingCardTests
     [InlineData("BuildingBarracks1", "Upgrade zone")]
     public void A_closed_window_stays_closed_after_the_card_of_a_new_building_until_the_hero_comes_again(string id, string name)
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Building(id).LevelUp(setLevel: 1);
         player.CloseMessagesFor(20);
         var zone = HomePlayer.Zone(player.Building(id), name);
-        var windows = loop.Module<FocusNavigator>();
+        var windows = player.Loop.Module<FocusNavigator>();
+
         player.WalkTo(zone);
         player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
         player.Input.Hold(Key.Escape);
         player.Play(0.1);
         player.Input.LetGo(Key.Escape);
         player.WaitUntil(() => !windows.HasWindow, atMost: 5);
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.Play(2);
         Assert.False(windows.HasWindow);
@@ -202,17 +205,17 @@ public sealed class BuildingCardTests
         player.Give("RegularCoins", 1000);
         var scales = player.Building("BuildingScales");
         var coins = player["RegularCoins"];
-        var place = HomePlayer.Zone(scales, "Upgrade zone");
-        player.WalkTo(place);
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(scales.Entity, null, skipFirstAnimation: false));
+        var position = HomePlayer.Zone(scales, "Upgrade zone");
+
+        player.WalkTo(position);
+        player.RunInFrame(() => player.FinishConstruction(scales));
         player.Play(1);
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.Play(5);
         Assert.Equal(coins, player["RegularCoins"]);
 
-        player.WalkTo(place - 4 * Vector3.UnitZ);
-        player.WalkTo(place);
+        player.WalkTo(position - 4 * Vector3.UnitZ);
+        player.WalkTo(position);
         player.WaitUntil(() => player["RegularCoins"] < coins, atMost: 5);
     }
 
@@ -230,8 +233,7 @@ public sealed class BuildingCardTests
         player.CloseMessagesFor(10);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 8);
 
-        player.RunInFrame(() =>
-            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(house.Entity, DisableEffects: false)));
+        player.RunInFrame(() => player.StartUpgrade(house));
         player.WaitUntil(() => house.Level == 2 && Vector3.Distance(player.Camera, before) > 10, atMost: 6);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 10);
         player.CloseAllMessages();
@@ -248,15 +250,16 @@ public sealed class BuildingCardTests
         player.CloseMessagesFor(10);
         player.RunInFrame(() =>
         {
-            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(hall.Entity, DisableEffects: false));
-            player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-                .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false);
+            player.StartUpgrade(hall);
+            player.FinishConstruction(player.Building("BuildingKitchen"));
         });
         player.Play(8);
+
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(2);
         Assert.True(Vector3.Distance(player.Camera, before) > 10, "the player hasn't seen the market hall");
+
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 10);
     }
 
@@ -267,16 +270,16 @@ public sealed class BuildingCardTests
         var hall = player.Building("BuildingMarketHall");
         hall.LevelUp(setLevel: 1);
         player.CloseMessagesFor(10);
+
         player.RunInFrame(() => player.GetService<ICameraHighlightController>()
             .AddInQueue(player.Building("BuildingQuarryHut"), null, null));
         player.Play(2);
-        player.RunInFrame(() =>
-            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(hall.Entity, DisableEffects: false)));
+        player.RunInFrame(() => player.StartUpgrade(hall));
         player.Play(2);
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(1);
         Assert.Null(player.Screen<UiBuildingAccentView>());
+
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.CloseMessagesFor(10);
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
@@ -288,13 +291,14 @@ public sealed class BuildingCardTests
         using var player = new HomePlayer();
         var flights = 0;
         player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => flights++);
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Give("Xp", 60);
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(5);
         Assert.Equal(0, flights);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 2);
         player.WaitUntil(() => flights > 0, atMost: 5);
@@ -308,9 +312,11 @@ public sealed class BuildingCardTests
         var camera = player.GetService<ITargetCameraController>();
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
         player.Play(1);
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
         Assert.False(camera.IsBlockFollowToLeader);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.WaitUntil(() => camera.IsBlockFollowToLeader, atMost: 2);
     }
@@ -320,12 +326,12 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .Build(barracks.Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.StartConstruction(barracks));
         var before = player.Camera;
         var ship = player.PositionOf("Journey");
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
         Assert.Null(player.Screen<UiNewFeatureView>());
+
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 6);
         player.CloseAllMessages();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);

@@ -19,9 +19,10 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Building(id).SetLevel(1));
-        var place = player.Building(id).Transform.Position;
-        player.Put(new Vector2(place.X, place.Z - 8));
+        var position = player.Building(id).Transform.Position;
+        player.Put(new Vector2(position.X, position.Z - 8));
         Assert.Equal(1, Walls(player.Building(id)).Visibility);
+
         player.PutBehind(player.Building(id).Object, behind);
         Assert.True(IsTransparent(Walls(player.Building(id))));
     }
@@ -33,14 +34,14 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer(first: island);
         player.Play(1);
-        var way = player.Hero.Object.Stage.FindObject(ground)!.Get<MeshRenderer>()!;
-        var middle = Vector3.Transform(way.Mesh.Bounds.Center, way.Transform.WorldMatrix);
-        var foe = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true, IsStationary: false })!;
+        var floor = player.Hero.Object.Stage.FindObject(ground)!.Get<MeshRenderer>()!;
+        var middle = Vector3.Transform(floor.Mesh.Bounds.Center, floor.Transform.WorldMatrix);
+        var enemy = player.Raiders.Find(static unit => !unit.IsStationary)!;
         for (var aside = -2; aside <= 2; aside++)
         {
-            player.RunInFrame(() => foe.Transform.Position = new Vector3(middle.X + aside + 1, middle.Y, middle.Z));
+            player.RunInFrame(() => enemy.Transform.Position = new Vector3(middle.X + aside + 1, middle.Y, middle.Z));
             player.Put(new Vector2(middle.X + aside, middle.Z), seconds: 0.4f);
-            Assert.Equal(1, way.Visibility);
+            Assert.Equal(1, floor.Visibility);
         }
     }
 
@@ -52,6 +53,7 @@ public sealed class CameraOrbitTests
         var walls = Walls(player.Building("BuildingHouse1"));
         player.PutBehind(player.Building("BuildingHouse1").Object, 2.4f);
         Assert.True(IsTransparent(walls));
+
         player.Put(new Vector2(walls.Transform.Position.X - 6, walls.Transform.Position.Z), seconds: 1);
         Assert.Equal(1, walls.Visibility);
     }
@@ -66,6 +68,7 @@ public sealed class CameraOrbitTests
         var landing = player.Hero.Transform.Position;
         var gate = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, landing))!.Object.Parent!;
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Visibility);
+
         player.Put(new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
         Assert.False(gate.Get<MeshRenderer>()!.IsMostlyVisible);
     }
@@ -75,15 +78,15 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer(first: "island_10");
         player.Play(1);
-        var foe = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true, IsStationary: false })!;
+        var enemy = player.Raiders.Find(static unit => !unit.IsStationary)!;
         for (var i = 0; i < 10; i++)
         {
-            player.RunInFrame(() => foe.Transform.Position = new Vector3(-8, 0, 23.5f));
+            player.RunInFrame(() => enemy.Transform.Position = new Vector3(-8, 0, 23.5f));
             player.Put(new Vector2(-8, 22), seconds: 0.3f);
         }
 
-        var loop = player.Hero.Loop;
-        var eye = player.Hero.Loop.Module<MainCamera>().View.Position;
+        var loop = player.Loop;
+        var eye = player.View.Position;
         Assert.InRange(eye.Y - loop.Module<WalkableGround>().HeightAt(eye), 0.5f, 10);
     }
 
@@ -97,9 +100,9 @@ public sealed class CameraOrbitTests
             var house = player.Building(id);
             var zone = HomePlayer.Zone(player.Building(id), "Build zone");
             player.Put(new Vector2(zone.X, zone.Z), seconds: 3);
-            var way = player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(
+            var offset = player.View.ToViewDirection(
                 house.Transform.Position - player.Hero.Transform.Position);
-            Assert.True(MathF.Abs(way.X) > 1.3f, $"{id}: {way.X}");
+            Assert.True(MathF.Abs(offset.X) > 1.3f, $"{id}: {offset.X}");
         }
     }
 
@@ -112,10 +115,11 @@ public sealed class CameraOrbitTests
         player.Play(1);
         player.Building(id).LevelUp(setLevel: 1);
         player.CloseMessagesFor(20);
+
         var mark = player.Building(id).Object.Find(zone)!.Transform;
         var isSeen = false;
         player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(2, mark, null, () =>
-            player.Hero.Loop.Timers.AfterUnscaled(1, () => isSeen = !player.Hero.Loop.Module<Occluders>().IsHidden(mark.Position))));
+            player.Loop.Timers.AfterUnscaled(1, () => isSeen = !player.Loop.Module<Occluders>().IsHidden(mark.Position))));
         player.Play(5);
         Assert.True(isSeen);
     }
@@ -129,6 +133,7 @@ public sealed class CameraOrbitTests
         player.RunInFrame(() => hall.LevelUp(setLevel: 1));
         player.CloseMessagesFor(8);
         Assert.Equal(1, Walls(hall).Visibility);
+
         player.RunInFrame(() => kitchen.LevelUp(setLevel: 1));
         player.RunInFrame(() => kitchen.Get<OcBuildingInfo>()!.ShowInfo(null));
         Assert.True(player.Until(() => !Walls(hall).IsMostlyVisible, 3), "the hall hides the kitchen");
@@ -143,6 +148,7 @@ public sealed class CameraOrbitTests
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
         player.RunInFrame(() => castle.SetLevel(3));
+
         player.WalkTo(castle.Transform.Position + new Vector3(6, 0, -17));
         player.Play(1);
         var isBack = false;
@@ -151,7 +157,7 @@ public sealed class CameraOrbitTests
             .MoveCameraToTarget(1, player.Building(id).Transform, () => isBack = true));
         player.WaitUntil(() =>
         {
-            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var view = player.View;
             var foot = view.WorldToScreen(castle.Transform.Position);
             isEmpty |= foot is { X: > 0, Z: > 0 } && foot.X < view.ScreenSize.X && foot.Y > view.ScreenSize.Y / 10
                 && !Walls(castle).IsMostlyVisible;
@@ -169,7 +175,7 @@ public sealed class CameraOrbitTests
         for (var z = -12f; z > -34; z -= 0.45f)
         {
             player.Put(new Vector2(1.5f, z), seconds: 0.1f);
-            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var view = player.View;
             foreach (var lamp in lamps)
             {
                 if (view.WorldToScreen(lamp.Transform.Position) is not { Z: > 0, Y: > 0 })
@@ -198,7 +204,7 @@ public sealed class CameraOrbitTests
         {
             player.Put(new Vector2(-7, z), seconds: 0.1f);
             wasGone |= !walls.IsMostlyVisible;
-            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var view = player.View;
             if (view.WorldToScreen(hut.Transform.Position).Y > 0.15f * view.ScreenSize.Y)
                 Assert.Equal(1, walls.Visibility);
         }
@@ -211,10 +217,11 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer();
         var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
+
         player.WalkTo(tree.Transform.Position + new Vector3(-3, 0, 2));
         var isSeen = false;
         player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(tree.Transform, null, () =>
-            player.Hero.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsMostlyVisible)));
+            player.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsMostlyVisible)));
         player.Play(5);
         Assert.True(isSeen);
     }
@@ -227,6 +234,7 @@ public sealed class CameraOrbitTests
         var tree = player.All<InteractiveObject>().Find(static one => one.Object.Name == "Oak")!;
         player.RunInFrame(() => tree.ApplyDamage(tree.CurrentHealth, null, isBaseTarget: true));
         Assert.False(tree.CanCollect);
+
         player.PutBehind(tree.Object, 1.2f);
         player.WaitUntil(() => tree.CanCollect, atMost: 60);
         player.Play(HarvestClips.Respawn.Seconds);
@@ -243,7 +251,7 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var view = player.View;
         var aside = Vector3.Transform(new Vector3(side, 0, 0), view.Heading);
         var tree = new SceneObject
         {
@@ -261,14 +269,14 @@ public sealed class CameraOrbitTests
     {
         using var player = new HomePlayer(first: "island_01");
         player.Play(1);
-        var soldier = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true })!;
+        var soldier = player.Soldiers[0];
         var head = Figure.PartOf(soldier.Object, Figure.Head).Get<MeshRenderer>()!;
         var isSeen = new List<bool>();
         for (var before = 1f; before < 6; before += 0.5f)
         {
-            var place = player.Hero.Transform.Position + new Vector3(2, 0, -before);
-            player.RunInFrame(() => soldier.Transform.Position = place);
-            var feet = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(Posture.GetShownPosition(soldier.Object)).Y;
+            var position = player.Hero.Transform.Position + new Vector3(2, 0, -before);
+            player.RunInFrame(() => soldier.Transform.Position = position);
+            var feet = player.View.WorldToScreen(Posture.GetShownPosition(soldier.Object)).Y;
 
             // Within a step of the edge, it depends on whether the soldier is entering or leaving the screen.
             if (MathF.Abs(feet) < 30)
@@ -288,12 +296,12 @@ public sealed class CameraOrbitTests
         player.Play(1);
         var tower = player.All<OcBuildingTarget>().Find(static one => one.CharactersTower.Count > 0)!;
         var walls = Walls(tower.Object.Get<BuildingView>()!);
-        var place = tower.Object.Transform.Position;
+        var position = tower.Object.Transform.Position;
         var head = Figure.PartOf(tower.CharactersTower[0].Object, Figure.Head).Get<MeshRenderer>()!;
         var isGone = false;
         for (var behind = 2; behind < 9; behind++)
         {
-            player.Put(new Vector2(place.X, place.Z + behind), seconds: 0.5f);
+            player.Put(new Vector2(position.X, position.Z + behind), seconds: 0.5f);
             Assert.Equal(walls.Visibility > 0, head.Visibility > 0);
             isGone |= walls.Visibility == 0;
         }
@@ -308,12 +316,13 @@ public sealed class CameraOrbitTests
         player.Play(1);
         var keep = player.All<CompleteLevelTriggerZone>()[0];
         var walls = Walls(keep);
-        var place = keep.Transform.Position;
+        var position = keep.Transform.Position;
         var heads = player.All<WallGuard>().FindAll(guard => guard.Object.GetInParents<CompleteLevelTriggerZone>() == keep)
             .ConvertAll(static guard => Figure.PartOf(guard.Object, Figure.Head).Get<MeshRenderer>()!);
         Assert.NotEmpty(heads);
+
         player.RunInFrame(() => keep.NavMeshObstacle!.Enabled = false);
-        player.Put(new Vector2(place.X, place.Z + 5), seconds: 3);
+        player.Put(new Vector2(position.X, position.Z + 5), seconds: 3);
         Assert.InRange(walls.Visibility, 0, 0.5f);
         Assert.All(heads, head => Assert.Equal(walls.Visibility, head.Visibility));
     }

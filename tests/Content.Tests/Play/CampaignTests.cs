@@ -20,6 +20,7 @@ public sealed class CampaignTests : IDisposable
 
         SailOut();
         Assert.Equal(3, Soldiers.Count);
+
         var ranks = Soldiers.ToDictionary(static soldier => soldier, static soldier => soldier.Transform.Position);
         _player.Play(3);
         Assert.All(ranks, static rank => Assert.Equal(rank.Value, rank.Key.Transform.Position));
@@ -30,40 +31,51 @@ public sealed class CampaignTests : IDisposable
         _player.Play(4);
         Assert.All(ranks, static rank => Assert.True(
             !rank.Key.Exists() || rank.Key.Transform.Position.Z > rank.Value.Z + 2, "a soldier stays behind"));
+
         for (var i = 0; i < 12 && _player.Shown<UiVictoryView>() is null; i++)
-            _player.FightAt(NextAim());
+            _player.FightAt(FindTarget());
 
         var promised = int.Parse(_player.Shown<UiVictoryView>()!.CurrencyViewButtonTickets.TextAmount.Value);
         var ofStars = _player.GetService<GameData>().GetDataBase<IslandsData>().GetRewardByStarsCount(0, 3)
             .First(static reward => reward.Id == "RegularCoins").Amount;
         Assert.True(promised >= 2 * ofStars, $"{promised} for twice {ofStars}");
+
         GoHome<UiVictoryView>(static result => result.ButtonTickets);
         Assert.Equal(coins + promised, _player["RegularCoins"]);
 
         Assert.True(_player.Until(() => Soldiers.Count == 3, 15), "nobody fills the ranks again");
+
         SailOut();
         _player.StartBattle();
         Kill(_player.Hero);
         _player.Play(7);
         Assert.Null(_player.Shown<UiDefeatView>());
+
         Soldiers.ForEach(Kill);
         GoHome<UiDefeatView>(static result => result.ButtonClose);
     }
 
     /// <summary>Soldiers who still wait on the island to be recruited aren't included.</summary>
-    private List<CharacterView> Soldiers => [.. _player.GetService<ICharactersController>().Players.Where(static unit => !unit.IsMainPlayer)];
+    private List<CharacterView> Soldiers =>
+        [.. _player.GetService<ICharactersController>().Players.Where(static unit => !unit.IsMainPlayer)];
 
-    private List<CharacterView> Raiders => [.. _player.GetService<ICharactersController>().Enemies];
+    /// <summary>
+    /// Returns the next target of a player who wants to win: enemies, then their buildings, and finally the castle.
+    /// </summary>
+    private Vector3 FindTarget()
+    {
+        if (_player.Has("Capture zone"))
+            return _player.PositionOf("Capture zone");
+        if (_player.GetService<ICharactersController>().Enemies is [var raider, ..])
+            return raider.Transform.Position;
 
-    /// <summary>Next target of a player who wants to win: enemies, then their buildings, and finally the castle.</summary>
-    private Vector3 NextAim() => _player.Has("Capture zone") ? _player.PositionOf("Capture zone")
-        : Raiders.FirstOrDefault() is { } raider ? raider.Transform.Position
-        : (_player.All<OcBuildingTarget>()
-            .FirstOrDefault(static building => building is { CurrentHealth: > 0, IsNonDestructible: false })?.Transform
-            ?? _player.Hero.Transform).Position;
+        var building = _player.All<OcBuildingTarget>()
+            .Find(static building => building is { CurrentHealth: > 0, IsNonDestructible: false });
+        return (building?.Transform ?? _player.Hero.Transform).Position;
+    }
 
     private static void Kill(CharacterView unit) =>
-        unit.ApplyDamage(new DamageData(unit.Health.Value, null), isBaseTarget: true);
+        unit.TakeDamage(unit.Health.Value);
 
     private void GoHome<T>(Func<T, Button> choose) where T : UiBattleResultBase
     {

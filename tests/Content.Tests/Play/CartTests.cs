@@ -21,6 +21,7 @@ public sealed class CartTests
 
         var load = cart.Entity.RwCard.Data.RewardByLevel!.Id;
         var before = player[load];
+
         player.WalkTo(zone.Transform.Position);
         player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
         player.Play(3);
@@ -28,6 +29,7 @@ public sealed class CartTests
         player.WaitUntil(() => player[load] > before, atMost: 10);
         Assert.Equal(1, player["Tickets"]);
         Assert.False(zone.IsActiveInHierarchy);
+
         player.WaitUntil(() => zone.IsActiveInHierarchy, atMost: 70);
     }
 
@@ -43,6 +45,7 @@ public sealed class CartTests
         var data = cart.Entity.RwCard.Data;
         data.RwUiType = way;
         data.UiRewardedResourcesBase = data.UiRewardedResourcesZoneView;
+
         player.WalkTo(cart.Object.Find("Cart zone")!.Transform.Position);
         if (way == ERwUiType.POPUP_FULLSCREEN)
             player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);

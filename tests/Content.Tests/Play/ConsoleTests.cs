@@ -21,9 +21,13 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         var coins = player["RegularCoins"];
+
         Press(player, "Resources", "+500 of all");
         player.Play(0.5);
-        Assert.Equal((coins + 500, 500, 500), (player["RegularCoins"], player["Wood"], player["Stone"]));
+        Assert.Equal(coins + 500, player["RegularCoins"]);
+        Assert.Equal(500, player["Wood"]);
+        Assert.Equal(500, player["Stone"]);
+
         player.Give("Wood", 5);
         player.Read("Wood: 505", atMost: 2);
         var spent = 0L;
@@ -31,12 +35,14 @@ public sealed class ConsoleTests
         player.Screen<UiDebugConsoleView>()!.Input.Value = "-5";
         player.ScrollTo(Named(player.Screen<UiDebugConsoleView>()!.Entries, "Wood: 505")!);
         Press(player, "Resources", "Wood: 505");
-        Assert.Equal((500, 5), (player["Wood"], spent));
+        Assert.Equal(500, player["Wood"]);
+        Assert.Equal(5, spent);
 
         player.GetService<MissionCompleteService>().IsNameVisible = true;
         Press(player, "Missions", "Mission 5");
         player.Play(0.5);
         Assert.StartsWith("5: ", player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value);
+
         player.Screen<UiDebugConsoleView>()!.Input.Value = "12";
         player.Press<UiDebugConsoleView>(static console => console.Entries.GetItems()[0].Button);
 
@@ -44,7 +50,8 @@ public sealed class ConsoleTests
         player.Play(0.5);
         Assert.StartsWith("13_UpgradeSkill", player.Screen<UiMissionsView>()!.MissionNameText.Value);
 
-        foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
+        var pages = player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList();
+        foreach (var page in pages)
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
     }
 
@@ -54,6 +61,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         var old = player.GetService<IGameDataController>().CurrentGameData;
+
         Press(player, "Resources", "New game");
         player.WaitUntil(() => player.GetService<IGameDataController>().CurrentGameData is { } record && record != old,
             atMost: 20);
@@ -79,12 +87,14 @@ public sealed class ConsoleTests
         player.Give("Wood", 7);
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         player.Screen<UiDebugConsoleView>()!.Input.Value = "seven logs";
+
         Press(player, "Saves", "Store a copy");
         player.Press<UiNotificationOk>(static answer => answer.ButtonOk, atMost: 5);
         Press(player, "Saves", "Search copies");
         player.Give("Wood", 100);
         var kept = player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[^1];
         Assert.EndsWith("seven logs", kept.Caption.Value);
+
         player.ScrollTo(kept.Button);
         player.Press<UiDebugConsoleView>(_ => kept.Button);
         player.Play(15);
@@ -96,10 +106,12 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         var seen = player.All<Canvas>().Count(static canvas => canvas is { IsInWorld: true, Enabled: true });
+
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         player.Press<UiDebugConsoleView>(static console => Named(console.Pages, "Engine"), atMost: 5);
-        var switches = player.Screen<UiDebugConsoleView>()!.Entries.GetItems().Select(static item => item.Caption.Value.Split(": "))
-            .Where(static parts => parts.Length == 2).Select(static parts => (What: parts[0], State: parts[1])).ToList();
+        var switches = player.Screen<UiDebugConsoleView>()!.Entries.GetItems()
+            .Select(static item => item.Caption.Value.Split(": ")).Where(static parts => parts.Length == 2)
+            .Select(static parts => (What: parts[0], State: parts[1])).ToList();
         Flip(player, switches);
         Assert.DoesNotContain(player.All<StateAnimator>(), static animator => animator.Enabled);
         Assert.DoesNotContain(player.All<Canvas>(), static canvas => canvas is { IsInWorld: true, Enabled: true });
@@ -123,7 +135,9 @@ public sealed class ConsoleTests
         player.WaitUntilClosed<UiBreakView>();
         player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedDebugTest, static _ => { }, skipDelay: true));
         player.Play(0.5);
-        Assert.Equal((true, AdPlacement.AdRewardedDebugTest), (indication.View.TextAdEventName.Object.Active, indication.View.TextAdEventName.Value));
+        Assert.True(indication.View.TextAdEventName.Object.Active);
+        Assert.Equal(AdPlacement.AdRewardedDebugTest, indication.View.TextAdEventName.Value);
+
         player.WaitUntil(() => !indication.View.TextAdEventName.Object.Active, atMost: 3);
     }
 
@@ -168,18 +182,25 @@ public sealed class ConsoleTests
         // Tutorials have to be played by hand. The second and the fourth mission are tutorials.
         const int FirstLesson = 1, SecondLesson = 3;
         var missions = player.GetService<IMissionsController>();
-        for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < SecondLesson && player.Now < end; player.Play(1))
+        var end = player.Now + 300;
+        while (missions.GetCurrentMissionIndex() < SecondLesson && player.Now < end)
+        {
+            CompleteMission();
+            player.Play(1);
+        }
+
+        Assert.Equal(SecondLesson, missions.GetCurrentMissionIndex());
+
+        void CompleteMission()
         {
             if (player.CloseMessage() || player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is not { } button)
-                continue;
+                return;
 
             if (player.CanPress(button))
                 player.Press<UiMissionsView>(_ => button);
             else if (missions.GetCurrentMissionIndex() == FirstLesson)
                 player.Harvest("Wood", 6);
         }
-
-        Assert.Equal(SecondLesson, missions.GetCurrentMissionIndex());
     }
 
     [Fact]
@@ -188,12 +209,14 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
         player.RunInFrame(() => player.Building("BuildingOrchard1").LevelUp());
+
         var missions = player.GetService<IMissionsController>();
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Apple");
         var mission = missions.GetCurrentMissionIndex();
         player.WaitUntil(() => player.Task == "Sell or use: Apples", atMost: 20);
         player.CloseMessagesFor(5);
         player.GetService<MissionCompleteService>().IsButtonVisible = true;
+
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > mission, atMost: 30);
     }

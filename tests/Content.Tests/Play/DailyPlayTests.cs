@@ -19,9 +19,11 @@ public sealed class DailyPlayTests
         player.MeetNewFeature();
         player.WaitForScreen<UiDailyActivityView>();
         var coins = player["RegularCoins"];
+
         player.Press<UiDailyActivityView>(static window => window.UiTabDailyRewardView.ArrayDailyRewardDayFrames[0].ButtonSelect);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         Assert.True(player["RegularCoins"] > coins, "the first day gives no coins");
+
         player.Press<UiDailyActivityView>(static window => window.ButtonClose);
         player.WaitUntilClosed<UiDailyActivityView>();
 
@@ -36,6 +38,7 @@ public sealed class DailyPlayTests
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);
         Assert.True(player.Until(() => player.Shown<UiTabDailyMissionView>()?.TextPointsCounter.Value == "10", 5),
             "the task of being here gives no points");
+
         player.Give("RegularCoins", 100_000);
         Assert.True(player.Until(() => Task(player.Screen<UiDailyActivityView>()!, "RegularCoins").StateReady.Active, 2),
             "the coins that come in count only when the window is opened again");
@@ -59,6 +62,7 @@ public sealed class DailyPlayTests
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
         player.WaitForScreen<UiNewFeatureView>();
         Assert.False(player.Screen<UiDailyRewardsButtonView>()!.Visual.Active);
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose);
         player.WaitForScreen<UiAccentHandView>();
         Assert.True(player.Screen<UiDailyRewardsButtonView>()!.Visual.Active);
@@ -162,9 +166,11 @@ public sealed class DailyPlayTests
         player.RunInFrame(() => items.AddItem("Sword_Normal", 2));
         player.RunInFrame(tasks.Reset);
         Assert.Null(Merge());
+
         player.RunInFrame(() => items.AddItem("Sword_Normal", 1));
         player.RunInFrame(tasks.Reset);
         Assert.False(Merge()!.IsComplete);
+
         player.RunInFrame(() => items.Merge("Sword_Normal", [.. items.GetAvailableItems().Select(static item => item.Guid)]));
         Assert.True(Merge()!.IsComplete);
 

@@ -55,6 +55,7 @@ public sealed class DepartureSceneTests : IDisposable
     public void Goods_in_transit_survive_closing_the_game(string where, string[] buildings, Func<HomePlayer, bool> isUnderway)
     {
         Assert.NotEmpty(where);
+
         using (var player = Start(out var ledger))
         {
             player.Deserve(7);
@@ -105,9 +106,11 @@ public sealed class DepartureSceneTests : IDisposable
 
     private HomePlayer Start(out WealthCheck ledger)
     {
-        var loop = new GameLoop(_today = _today.AddMinutes(2));
+        _today = _today.AddMinutes(2);
+        var loop = new GameLoop(_today);
         loop.Module<DataFolder>().Path = _folder;
-        loop.Stage.MakePersistent(new SceneObject("Ledger") { Components = { (ledger = new WealthCheck()) } });
+        ledger = new WealthCheck();
+        loop.Stage.MakePersistent(new SceneObject("Ledger") { Components = { ledger } });
         return new HomePlayer(loop);
     }
 
@@ -131,7 +134,8 @@ public sealed class DepartureSceneTests : IDisposable
         var file = Path.Combine(_folder, GameDataDao.FileName);
         var before = File.GetLastWriteTimeUtc(file);
         player.LeavesAt = double.MaxValue;
-        for (var end = player.Now + 30; player.Now < end && File.GetLastWriteTimeUtc(file) == before;)
+        var end = player.Now + 30;
+        while (player.Now < end && File.GetLastWriteTimeUtc(file) == before)
             player.Play(0.01);
         _ownedAtExit = ledger.Count();
         var disk = File.ReadAllBytes(file);

@@ -33,6 +33,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
         _player.Play(2);
         var gems = _player["Gem"];
+
         Click(_player.Screen<UiCharItemReceivedInfoView>()!.ButtonClose, times: 8, pause);
         Assert.Equal(gems, _player["Gem"]);
     }
@@ -48,6 +49,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         var heaps = 0;
         _player.GetService<ICurrencyController>().OnCurrencySpend.Subscribe(_ => heaps++);
+
         Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 6, pause);
         Assert.Equal(1, heaps);
     }
@@ -77,8 +79,10 @@ public sealed class DoubleClickTests : IDisposable
         _player.RunInFrame(() => _player.GetService<IUiUpgradesSkillsViewPresenter>().Open());
         _player.Play(1);
         var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
+
         Click(line.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(1, _player.GetService<HeroUpgrades>().RecordOf(line.Line.Type)!.Level);
+
         Click(_player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.ButtonTickets, times: 4, pause: 0.4);
         Assert.Equal(49_999, _player["Tickets"]);
 
@@ -87,6 +91,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.RunInFrame(() => _player.GetService<IInventoryItemsProvider>().Equip(sword.Guid));
         _player.RunInFrame(() => _player.GetService<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
         _player.Play(1);
+
         Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(2, sword.Level);
 
@@ -110,13 +115,16 @@ public sealed class DoubleClickTests : IDisposable
         _player.Give("Pear", 24);
         _player.Give("Wood", 40);
         _player.CloseMessagesFor(40);
+
         var recipes = _player.GetService<IRecipesService>();
         _player.RunInFrame(() => _player.GetService<Crafting>().Buy(kitchen.Entity, "Bread"));
         _player.RunInFrame(() => recipes.SpeedUp(kitchen.Entity, 60));
         _player.RunInFrame(() => _player.GetService<IUiCraftViewPresenter>().Open(kitchen.Entity));
         _player.Play(1);
+
         Click(_player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems()[0].ButtonClaim, times: 2, pause);
-        Assert.Equal((4, 12), (_player["Bread"], _player["Pear"]));
+        Assert.Equal(4, _player["Bread"]);
+        Assert.Equal(12, _player["Pear"]);
     }
 
     [Fact]
@@ -128,8 +136,10 @@ public sealed class DoubleClickTests : IDisposable
             _player.RunInFrame(energy.SpendBattleEnergyBattleCost);
         _player.RunInFrame(_player.GetService<UiBattleActivateMapViewPresenter>().Open);
         _player.Play(3);
+
         Click(_player.Screen<UiBattleActivateMapView>()!.ButtonTickets, times: 2, pause: 0.45, after: 8);
-        Assert.Equal((1, false), (_player["Tickets"], _player.GetService<ISceneController>().IsTravelLevel));
+        Assert.Equal(1, _player["Tickets"]);
+        Assert.False(_player.GetService<ISceneController>().IsTravelLevel);
     }
 
     /// <summary>After a purchase the value counts up first, and then the next technology takes its place.</summary>
@@ -146,6 +156,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         var lesson = _player.Shown<UiItemCastleUpgradesCastle>()!;
         var level = Level();
+
         Click(lesson.ButtonUpgrade, times: 2, pause);
         Assert.Equal(level + 1, Level());
 
@@ -163,10 +174,12 @@ public sealed class DoubleClickTests : IDisposable
         _player.Give("RegularCoins", 50_000);
         _player.Give("Gem", 100);
         _player.CloseMessagesFor(10);
+
         var research = _player.GetService<IUpgradeTechnologiesSequenceController>();
         research.GetOrCreateUpgradeSequenceDto("tech_wood_price").level = 2;
         _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
         _player.Play(1);
+
         var lesson = _player.All<UiItemCastleUpgradesCastle>().Single(static item => item.Type == "tech_wood_price");
         lesson.Choice.IsOn = true;
         _player.Play(0.5);
@@ -176,6 +189,7 @@ public sealed class DoubleClickTests : IDisposable
         Click(bolt, times: 2, pause, aside: -16);
         Assert.Equal("tech_wood_price", _player.GetService<TechnologyPurchases>().RunningId);
         Assert.Null(_player.Screen<UiTimerSpeedUpPopupView>());
+
         Click(bolt, times: 1, pause, aside: -16);
         Assert.NotNull(_player.Screen<UiTimerSpeedUpPopupView>());
     }
@@ -206,6 +220,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Building("BuildingScales").RestoreState(new BuildingVo { Level = 3 });
         stall.RestoreState(new BuildingVo { Level = 2 });
         _player.CloseMessagesFor(3);
+
         _player.WalkTo(price);
 
         // Buttons ignore clicks for a moment after he has paid what he has.
@@ -214,8 +229,9 @@ public sealed class DoubleClickTests : IDisposable
         Click(market, times: 2, pause, after: 1);
         Assert.True(_player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
         Assert.False(market.IsUsable, "the keyboard presses what the camera doesn't show");
+
         _player.Play(4);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
+        Assert.InRange(_player.DistanceTo(price), 0, 1);
     }
 
     [Theory]
@@ -226,16 +242,17 @@ public sealed class DoubleClickTests : IDisposable
     {
         _player.Deserve(5);
         _player.CloseMessagesFor(80);
+
         _player.WalkTo(_player.Building("BuildingCart").Object.Find("Cart zone")!.Transform.Position);
         _player.Play(2);
-        var place = _player.Hero.Transform.Position;
+        var position = _player.Hero.Transform.Position;
         Click(_player.Shown<UiRewardedResourcesButtonView>()!.Button, times: 2, pause);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.5f);
+        Assert.InRange(_player.DistanceTo(position), 0, 0.5f);
 
         _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
         _player.Play(1);
         Click(_player.Screen<UiUpgradesCastleView>()!.ButtonClose, times: 2, pause);
-        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.5f);
+        Assert.InRange(_player.DistanceTo(position), 0, 0.5f);
     }
 
     private void OpenShop(long gems)
@@ -248,10 +265,10 @@ public sealed class DoubleClickTests : IDisposable
 
     private void Click(Selectable button, int times, double pause, double after = 3, float aside = 0)
     {
-        var place = ScriptedInput.PositionOf(button) + new Vector2(aside, 0);
+        var position = ScriptedInput.PositionOf(button) + new Vector2(aside, 0);
         for (var click = 0; click < times; click++)
         {
-            _player.Input.Click(place);
+            _player.Input.Click(position);
             _player.Play(pause);
         }
 

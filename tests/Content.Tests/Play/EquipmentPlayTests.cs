@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Units;
 using Game.Equipment;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
@@ -45,19 +44,25 @@ public sealed class EquipmentPlayTests : IDisposable
         // Not the page that was open last, since this one has the badge.
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal(["Weapon"], Page.SlotsEquipped
-            .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static slot => slot.Id));
+            .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple)
+            .Select(static slot => slot.Id));
+
         var harm = Damage;
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         var hero = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<StateAnimator>()!;
-        Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1), "he doesn't try out the sword");
+        Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1),
+            "he doesn't try out the sword");
+
         _player.Play(0.5);
-        var place = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
+        var position = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
+
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
         var armed = Damage;
         Assert.True(armed > harm, "a sword makes him no stronger");
         Assert.Equal(3, Page.CollectionInventoryCells.Count());
-        var moved = Vector2.Distance(place, ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]));
+
+        var moved = Vector2.Distance(position, ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]));
         Assert.True(moved < 1, $"A click where the next item was misses by {moved:0}");
 
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
@@ -74,9 +79,11 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Give("Token", 100);
         _player.Play(0.2);
         Assert.Equal(EAttentionState.UpgradeGreen, Page.SlotsEquipped[0].UiInventoryCell.AttentionState.GetAttentionState());
+
         var coins = _player["RegularCoins"];
         var levels = 0;
         using var counting = _player.GetService<IInventoryItemsProvider>().OnUpgrade.Subscribe(_ => levels++);
+
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
         Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
@@ -90,10 +97,12 @@ public sealed class EquipmentPlayTests : IDisposable
         // The player leaves the window open for a while.
         _player.Play(8);
         Assert.True(_player.Hero.Object.Layer == default, "nobody holds up what he has got");
+
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.WaitUntilClosed<UiCharacterItemDisassembleView>();
         Assert.Equal(coins, _player["RegularCoins"]);
         Assert.Equal(armed, Damage);
+
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonClose);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 
@@ -112,12 +121,14 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
         Assert.False(Page.ButtonMerge.Object.Active, "the last sword has nothing to be merged with");
+
         var seen = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CcWeaponSelector>()!;
         Assert.Equal("SwordSteel", seen.CurrentWeapon?.WeaponData.Id);
 
         _player.RunInFrame(() => _player.GetService<IInventoryItemsProvider>().AddItems(["Sword_Epic"]));
         Assert.Equal(["Sword_Epic"], Page.CollectionInventoryCells.GetItems()
-            .Where(static cell => cell.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static cell => cell.Id));
+            .Where(static cell => cell.AttentionState.GetAttentionState() == EAttentionState.Simple)
+            .Select(static cell => cell.Id));
     }
 
     [Fact]
@@ -132,8 +143,7 @@ public sealed class EquipmentPlayTests : IDisposable
     [Fact]
     public void The_label_of_a_full_back_stays_with_a_hero_who_changes_his_skin_and_disappears_after_a_while()
     {
-        _player.RunInFrame(() => _player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 20), _player.Hero.Transform.Position));
+        _player.RunInFrame(() => _player.LoadHero("Wood", 20));
         _player.WaitForScreen<UiMaxStackIndicatorView>(atMost: 5);
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Knight"));
         _player.WaitUntil(() => _player.Screen<UiMaxStackIndicatorView>()?.Target.Exists() == true, atMost: 5);
@@ -158,6 +168,7 @@ public sealed class EquipmentPlayTests : IDisposable
         Choose("Knight");
         _player.Give("Gem", 100);
         var gems = _player["Gem"];
+
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
         _player.RunInFrame(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 90, _player["Gem"]);
@@ -166,6 +177,7 @@ public sealed class EquipmentPlayTests : IDisposable
         Choose("0");
         _player.Play(1);
         Assert.True(_player.Screen<UiTabSkinsView>()!.ButtonLocked.Object.Active);
+
         Choose("Knight");
         _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
         _player.WaitUntil(() => _player.HasHero, atMost: 2);
@@ -194,10 +206,13 @@ public sealed class EquipmentPlayTests : IDisposable
         var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
         _player.RunInFrame(() => items.Equip(helmet));
         AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Jester"));
         AssertSameHead(Figures.Jester);
+
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Warden"));
         AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+
         _player.RunInFrame(() => items.UnEquip(helmet));
         AssertSameHead(Figures.Warden);
 

@@ -14,17 +14,22 @@ public sealed class ExchangeTests
         using var player = new HomePlayer();
         var scales = player.Building("BuildingScales");
         scales.LevelUp(setLevel: 2);
-        Assert.Equal((true, false), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
+        Assert.True(IsOpen(scales, "Sale"));
+        Assert.False(IsOpen(scales, "Market"));
+
         scales.LevelUp(setLevel: 4);
-        Assert.Equal((false, true), (IsOpen(scales, "Sale"), IsOpen(scales, "Market")));
+        Assert.False(IsOpen(scales, "Sale"));
+        Assert.True(IsOpen(scales, "Market"));
 
         player.Give("Apple", 40);
         player.Give("Wood", 10);
         var coins = player["RegularCoins"];
+
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.SellAllUnusedBtn, atMost: 5);
         player.Play(1);
-        Assert.Equal((0, 10), (player["Apple"], player["Wood"]));
+        Assert.Equal(0, player["Apple"]);
+        Assert.Equal(10, player["Wood"]);
         Assert.True(scales.Entity.ResourcesDispose.Data.UiResourcesDisposeView!.RootFullUIFromLevel.IsActiveInHierarchy,
             "the sign of the market is hidden");
         Assert.True(player["RegularCoins"] > coins, "the apples bring nothing");
@@ -42,6 +47,7 @@ public sealed class ExchangeTests
         player.Give("RegularCoins", 1000);
         var wood = player.Screen<UiExchangeView>()!.BuyExchangeTabView.ItemCollection.GetItems()[0];
         Assert.Equal(wood.AvailableColor, wood.SourceCurrencyRateText.Color);
+
         player.Press<UiExchangePopupView>(static amount => amount.BuyBtn);
         player.Play(3);
         Assert.True(player["Wood"] > 0, "no wood for the coins");
@@ -54,7 +60,8 @@ public sealed class ExchangeTests
         var scales = player.Building("BuildingScales");
         scales.LevelUp(setLevel: 4);
         var wool = player.GetService<GameData>().GetCurrencyData("Wool");
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 6), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 6));
+
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.WaitUntil(() => player.Hero.Stack.Count == 0, atMost: 5);
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.UsedItemsCollection.GetItems()[0].SellBtn);

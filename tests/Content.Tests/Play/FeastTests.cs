@@ -27,14 +27,17 @@ public sealed class FeastTests
         // It doesn't interrupt a player who uses a window.
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Read(player.GetService<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
         var numbers = player.Screen<UiCelebrationView>()!;
-        Assert.Equal(("2", "6"), (numbers.Castles.Value, numbers.Stars.Value));
+        Assert.Equal("2", numbers.Castles.Value);
+        Assert.Equal("6", numbers.Stars.Value);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
 
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 10);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
+
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Lamps == Color.Black, atMost: 90);
     }
 
@@ -46,13 +49,14 @@ public sealed class FeastTests
         var missions = player.GetService<IMissionsController>();
         missions.SetNewMissionIndexDebug(missions.GetMaxMissionIndex());
         player.Play(2.8);
+
         player.Input.Click(new Vector2(300, 300));
         player.WaitForScreen<UiCelebrationView>(atMost: 2);
         player.Play(0.1);
-        var place = player.Hero.Transform.Position;
+        var position = player.Hero.Transform.Position;
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 60);
         player.Play(3);
-        Assert.InRange(Vector3.Distance(player.Hero.Transform.Position, place), 0, 1);
+        Assert.InRange(player.DistanceTo(position), 0, 1);
     }
 
     [Fact]
@@ -61,6 +65,7 @@ public sealed class FeastTests
         using var player = new HomePlayer();
         var missions = player.GetService<IMissionsController>();
         player.BeginMission(MissionTypes.Celebrate);
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
         player.RunInFrame(() => missions.SetNewMissionIndexDebug(0));

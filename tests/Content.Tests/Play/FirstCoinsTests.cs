@@ -16,7 +16,9 @@ public sealed class FirstCoinsTests
         var owned = (player["RegularCoins"], player["Plank"]);
         player.Play(10);
         player.CloseAllMessages();
+
         var price = HomePlayer.Zone(house, "Upgrade zone");
+
         player.WalkTo(price);
         player.Play(1);
         player.WalkTo(price - 4 * Vector3.UnitZ);

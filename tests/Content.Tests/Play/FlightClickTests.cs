@@ -39,15 +39,15 @@ public sealed class FlightClickTests : IDisposable
     {
         _player.Input.Click(_button);
         _player.Play(2);
-        var known = Seen(_mark);
+        var known = _player.ToScreen(_mark);
         _player.Play(4);
 
         _player.Input.Click(_button);
         _player.Play(again);
         _player.Input.Click(_button);
         _player.Play(wait);
-        _player.Input.Click(isKnown ? known : Seen(_mark));
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+        _player.Input.Click(isKnown ? known : _player.ToScreen(_mark));
+        _player.WaitUntil(() => _player.DistanceTo(_mark) < 0.5f, atMost: 10);
     }
 
     [Theory]
@@ -59,8 +59,9 @@ public sealed class FlightClickTests : IDisposable
         _player.Play(2);
         _player.WaitUntil(() => _player.All<TargetCameraView>()[0].VisibleGoal is null, atMost: 3);
         _player.Play(wait);
-        _player.Input.Click(Seen(_mark));
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+
+        _player.ClickAt(_mark);
+        _player.WaitUntil(() => _player.DistanceTo(_mark) < 0.5f, atMost: 10);
     }
 
     /// <summary>The camera shows all targets in about the same place of the screen.</summary>
@@ -69,17 +70,19 @@ public sealed class FlightClickTests : IDisposable
     {
         _player.Input.Click(_button);
         _player.Play(2);
-        var place = Seen(_mark);
-        _player.Input.Click(place);
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+        var position = _player.ToScreen(_mark);
+
+        _player.Input.Click(position);
+        _player.WaitUntil(() => _player.DistanceTo(_mark) < 0.5f, atMost: 10);
+
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         _player.Read("Build: Lumber Hut");
         _player.Play(3);
         _player.Input.Click(_button);
         _player.Play(2);
-        _player.Input.Click(place);
+        _player.Input.Click(position);
         var next = HomePlayer.Zone(_player.Building("BuildingLumberHut"), "Build zone");
-        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, next) < 0.5f, atMost: 15);
+        _player.WaitUntil(() => _player.DistanceTo(next) < 0.5f, atMost: 15);
     }
 
     [Fact]
@@ -88,17 +91,13 @@ public sealed class FlightClickTests : IDisposable
         var settings = ScriptedInput.PositionOf(_player.Screen<UiSettingsOpenView>()!.ButtonSettings);
         _player.Input.Click(_button);
         _player.Play(2);
+
         _player.Input.Click(settings);
         _player.Play(1);
         Assert.Null(_player.Screen<UiSettingsView>());
+
         _player.Play(2);
         _player.Input.Click(settings);
         _player.WaitForScreen<UiSettingsView>();
-    }
-
-    private Vector2 Seen(Vector3 place)
-    {
-        var point = _loop.Module<MainCamera>().View.WorldToScreen(place);
-        return new Vector2(point.X, point.Y);
     }
 }

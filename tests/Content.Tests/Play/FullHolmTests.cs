@@ -39,7 +39,8 @@ public sealed class FullHolmTests : IDisposable
                 foreach (var part in building.Object.Components.Where(part => IsSupplied(part) == isSupply))
                 {
                     _player.CloseAllMessages();
-                    Assert.True(Serves(part), $"{building.BuildingData.Id}'s {part.GetType().Name} is of no use. {_player.Situation}");
+                    Assert.True(Serves(part),
+                        $"{building.BuildingData.Id}'s {part.GetType().Name} is of no use. {_player.Situation}");
                 }
             }
         }

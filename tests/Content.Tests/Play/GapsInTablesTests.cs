@@ -40,9 +40,11 @@ public sealed class GapsInTablesTests
             things[sword] = things[sword] with { MergeResult = "Sword_Unknown" };
         });
         player.Play(2);
+
         player.RunInFrame(() => player.GetService<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 3)]));
         player.RunInFrame(() => player.GetService<IUiCharacterItemMergeViewPresenter>().Open(["Weapon"], static () => { }));
         player.WaitForScreen<UiCharacterItemMergeView>();
+
         var window = player.Screen<UiCharacterItemMergeView>()!;
         foreach (var sword in window.CollectionInventoryCells.GetItems().ToArray())
             player.Press<UiCharacterItemMergeView>(_ => sword.ButtonSelect);
@@ -78,6 +80,7 @@ public sealed class GapsInTablesTests
         var levels = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData();
         var id = levels.Keys.First(id => lessons.NextOf(id).LearnTime > 0 && lessons.CanBuy(id));
         Assert.True(lessons.Buy(id));
+
         levels[id][0] = levels[id][0] with { LearnTime = 0 };
         Assert.True(lessons.Claim(id));
     }

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Battle;
-using Game.Buildings;
 using Game.Equipment;
 using Game.Missions;
 using Game.Saves;
@@ -21,9 +20,9 @@ public sealed class HarbourTests
         using var player = new HomePlayer { FramesPerSecond = 240 };
         var ship = player.PositionOf("Journey");
         var street = player.PositionOf("Left ashore") + new Vector3(2, 0, 4);
+
         player.WalkTo(street);
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 9));
         player.Play(2);
 
         // Messages that present a building hide the hero for a moment.
@@ -32,16 +31,16 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.GetService<ICharactersController>().ShowPlayerMain(true));
         Assert.Equal(9, player.Hero.Stack.Count);
 
-        foreach (var (place, onBack) in new[] { (ship, 0), (street, 9), (ship, 0) })
+        foreach (var (position, onBack) in new[] { (ship, 0), (street, 9), (ship, 0) })
         {
-            player.WalkTo(place);
+            player.WalkTo(position);
             player.Play(3);
-            Assert.Equal((onBack, 9), (player.Hero.Stack.Count, player["Wool"]));
+            Assert.Equal(onBack, player.Hero.Stack.Count);
+            Assert.Equal(9, player["Wool"]);
         }
 
         // Some of the wool was still flying to his back.
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 2), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 2));
         player.Play(3);
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(11, player["Wool"]);
@@ -63,11 +62,12 @@ public sealed class HarbourTests
         player.Building("BuildingScales").LevelUp(setLevel: 3);
         player.Play(6);
         player.CloseAllMessages();
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 12), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 12));
         player.Play(2);
+
         player.WalkTo(HomePlayer.Zone(player.Building("BuildingScales"), "Market"));
         Assert.True(player.Until(() => player.Hero.Stack.Count < 12, 4), "he keeps it");
+
         player.RunInFrame(() => player.GetService<ISkinsController>().ApplySkin("Knight"));
         player.Play(5);
         Assert.Equal(12, player["Wool"]);
@@ -78,6 +78,7 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         Assert.Equal(5, player["RegularCoins"]);
+
         player.Sail(() =>
         {
             player.Building("BuildingPorters").LevelUp(setLevel: 3);
@@ -90,7 +91,7 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
         player.WaitUntil(() => player.Has("Journey zone"), atMost: 30);
         player.Play(8);
-        Assert.True(Vector3.Distance(player.Hero.Transform.Position, player.PositionOf("Journey zone")) < 8);
+        Assert.True(player.DistanceTo(player.PositionOf("Journey zone")) < 8);
         Assert.Equal(5, player["RegularCoins"]);
     }
 
@@ -111,10 +112,12 @@ public sealed class HarbourTests
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(4);
         Assert.Null(player.Screen<UiBattleActivateView>());
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
         var zone = player.All<TriggerZone>().Single(static zone => zone.Object.Name == "Journey zone");
+
         player.WalkTo(zone.Transform.Position + new Vector3(0, 0, 6));
         player.Play(1);
         Assert.Equal(0, zone.MeshRenderer!.Glow.A);
@@ -128,6 +131,7 @@ public sealed class HarbourTests
         player.WaitForScreen<UiHintSimpleNotificationView>(atMost: 15);
         player.RunInFrame(player.GetService<UiBattleActivateMapViewPresenter>().Open);
         player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 5);
+
         player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
         player.WaitForScreen<UiHintSimpleNotificationView>(atMost: 3);
     }
@@ -141,9 +145,11 @@ public sealed class HarbourTests
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         player.Deserve(2);
         player.Play(2);
+
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap);
         player.Play(2);
         Assert.Null(player.Screen<UiLevelUpView>());
+
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
         player.WaitForScreen<UiLevelUpView>(atMost: 30);
@@ -156,10 +162,10 @@ public sealed class HarbourTests
         player.WalkTo(player.PositionOf("Journey zone"));
         player.WaitForScreen<UiBattleActivateView>(atMost: 5);
         player.Play(1);
-        var place = ScriptedInput.PositionOf(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel);
+        var position = ScriptedInput.PositionOf(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel);
         for (var click = 0; click < 5; click++)
         {
-            player.Input.Click(place);
+            player.Input.Click(position);
             player.Play(0.4);
         }
 
@@ -170,28 +176,29 @@ public sealed class HarbourTests
     [Fact]
     public void A_click_on_the_ship_leads_to_the_pier_and_the_next_ones_into_battle()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
 
         // Closer to land, the ship is below the screen. It appears a moment after its position has come into view.
         player.WalkTo(player.PositionOf("Journey zone") + new Vector3(0, 0, -10));
         player.Play(5);
+
         Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
         player.WaitForScreen<UiBattleActivateView>(atMost: 8);
         player.Play(2);
         Assert.Null(player.Screen<UiBattleActivateMapView>());
+
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 8);
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);
+
         Click(player.PositionOf("Battle zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 8);
         player.WaitUntil(() => player.GetService<ICharactersController>().HasBattleBegun, atMost: 2);
 
-        void Click(Vector3 place)
+        void Click(Vector3 position)
         {
-            var point = loop.Module<MainCamera>().View.WorldToScreen(place);
-            player.Input.Click(new Vector2(point.X, point.Y));
+            player.ClickAt(position);
         }
     }
 
@@ -203,6 +210,7 @@ public sealed class HarbourTests
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         Assert.True(player.Screen<UiBattleActivateMapView>()!.RootAlone.IsActiveInHierarchy);
+
         player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
         player.WaitUntilClosed<UiBattleActivateMapView>(atMost: 3);
     }
@@ -218,6 +226,7 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.Building("BuildingBarracks1").LevelUp(barracks));
         player.RunInFrame(() => player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, harm));
         player.Play(60);
+
         player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
@@ -229,15 +238,17 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         var advice = player.GetService<ArmyAdvice>();
-        var items = player.GetService<IInventoryItemsProvider>();
-        var record = player.GetService<IGameDataController>().CurrentGameData;
-        var highest = player.GetService<GameData>().playerMaxLevel;
-        (record.PlayerLevel, var level) = (highest, record.PlayerLevel);
+        var savedGame = player.GetService<IGameDataController>().CurrentGameData;
+        var level = savedGame.PlayerLevel;
+        savedGame.PlayerLevel = player.GetService<GameData>().playerMaxLevel;
         Assert.Equal("Come back with all your soldiers!", advice.Text);
-        record.PlayerLevel = level;
+
+        savedGame.PlayerLevel = level;
         Assert.Equal("Reach the next level at home and come back!", advice.Text);
-        player.RunInFrame(() => items.Equip(items.CreateItem("Helmet_Epic", save: true).Guid));
+
+        player.RunInFrame(() => player.Equip("Helmet_Epic"));
         Assert.Equal("Improve your equipment and come back!", advice.Text);
+
         player.RunInFrame(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 2);
@@ -250,14 +261,13 @@ public sealed class HarbourTests
     [Fact]
     public void The_hero_wears_his_helmet_from_the_first_frame_of_the_map()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Helmet_Epic", save: true).Guid));
-        loop.Timers.NextFrame(() => player.GetService<UiMap2DViewPresenter>().Open(0));
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Equip("Helmet_Epic"));
+        player.Loop.Timers.NextFrame(() => player.GetService<UiMap2DViewPresenter>().Open(0));
         while (player.Shown<UiMap2DView>() is null)
-            loop.RunFrame(0.02);
-        var ship = player.Screen<UiMap2DView>()!.Ship.Object.GetAllInChildren<Image>().First(static image => image.Picture is ModelPicture);
+            player.Loop.RunFrame(0.02);
+        var ship = player.Screen<UiMap2DView>()!.Ship.Object.GetAllInChildren<Image>()
+            .First(static image => image.Picture is ModelPicture);
         var first = ship.Picture;
         player.Play(0.5);
         Assert.Same(first, ship.Picture);
@@ -270,6 +280,7 @@ public sealed class HarbourTests
         player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
+
         var map = player.Screen<UiMap2DView>()!;
         var islands = map.RootBackgrounds.GetAllInChildren<UiMapCastleView>()
             .Select(static island => (RectTransform)island.Transform).ToList();
@@ -278,6 +289,7 @@ public sealed class HarbourTests
         var free = (((RectTransform)map.Transform).Size.X - islands[0].Size.X) / 2 * unit;
 
         Assert.Equal(40, islands.Count);
+
         for (var i = 0; i < islands.Count; i++)
         {
             map.ScrollRect.ScrollToCenter(islands[i]);
@@ -304,8 +316,7 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.GetService<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
 
         // The card of a new building would cover the departure.
-        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
+        player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingScales")));
         player.Play(0.5);
 
         Assert.Equal(seat, player.Hero.Transform.LocalPosition);

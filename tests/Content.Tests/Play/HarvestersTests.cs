@@ -1,6 +1,4 @@
 using Game.Harvest;
-using Game.Tables;
-using Game.Workshops;
 
 namespace Content.Tests.Play;
 
@@ -16,6 +14,7 @@ public sealed class HarvestersTests
         hut.LevelUp();
         player.Play(120);
         player.CloseAllMessages();
+
         player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
         player.Play(4);
         Assert.True(player[good] > 0, "his pile is empty");
@@ -38,6 +37,7 @@ public sealed class HarvestersTests
         weaver.LevelUp(setLevel: 3);
         player.Play(90);
         player.CloseAllMessages();
+
         player.WalkTo(HomePlayer.Zone(weaver, "Collect zone"));
         player.Play(4);
         Assert.True(player["Cloth"] > 0, "nothing was woven");
@@ -53,9 +53,7 @@ public sealed class HarvestersTests
         var hut = player.Building("BuildingLumberHut");
         hut.LevelUp(setLevel: 4);
         player.Play(5);
-        player.GetService<ICollectionZoneAddedReactiveSystem>()
-            .SetCollectionStockZoneData(hut.Entity,
-                [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), amount)]);
+        player.SetPile(hut, "Wood", amount);
         player.Play(1);
         var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
         Assert.Equal(isFull, worker.Entity.CharacterResourceHarvest.Data.UiStorageErrorView.Object.Active);

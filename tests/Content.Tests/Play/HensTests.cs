@@ -17,8 +17,8 @@ public sealed class HensTests
         {
             player.RunInFrame(() => player.Hero.Transform.Position = hen.Position - new Vector3(0, 0, 0.8f));
             player.Play(0.1);
-            var place = hen.Position;
-            Assert.InRange(place.Y - land.HeightAt(place.X, place.Z), -0.01f, HighestHop);
+            var position = hen.Position;
+            Assert.InRange(position.Y - land.HeightAt(position.X, position.Z), -0.01f, HighestHop);
         }
 
         Assert.InRange(land.Shore.At(hen.Position.X, hen.Position.Z), 1, 1.5f);
@@ -33,8 +33,8 @@ public sealed class HensTests
         foreach (var hen in hens.Take(14))
         {
             var other = hens.Where(other => other != hen).MinBy(other => Vector3.Distance(other.Position, hen.Position))!;
-            var way = Vector3.Normalize(other.Position - hen.Position);
-            player.RunInFrame(() => player.Hero.Transform.Position = other.Position - way * 1.75f);
+            var direction = Vector3.Normalize(other.Position - hen.Position);
+            player.RunInFrame(() => player.Hero.Transform.Position = other.Position - direction * 1.75f);
             player.Play(1.5);
             Assert.True(Vector3.Distance(hen.Position, other.Position) > 0.5f, $"hen {hens.IndexOf(hen)} stands in another");
         }
@@ -45,7 +45,8 @@ public sealed class HensTests
     {
         using var player = new HomePlayer();
         var flock = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen").ToList();
-        var nearest = flock.MinBy(hen => Vector3.Distance(hen.Transform.Position, player.Hero.Transform.Position))!;
+        var nearest = flock.MinBy(hen => player.DistanceTo(hen.Transform.Position))!;
+
         player.WalkTo(nearest.Transform.Position - 3 * Vector3.UnitZ);
         player.WaitUntil(() => Near() >= 2, atMost: 12);
         player.Play(2);
@@ -56,6 +57,6 @@ public sealed class HensTests
         Assert.Equal(0, Near());
 
         int Near() => flock.Count(hen =>
-            Vector3.Distance(hen.Transform.Position, player.Hero.Transform.Position) < 1.55f);
+            player.DistanceTo(hen.Transform.Position) < 1.55f);
     }
 }

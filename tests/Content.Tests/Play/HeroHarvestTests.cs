@@ -17,7 +17,8 @@ public sealed class HeroHarvestTests
         player.WalkTo(player.PositionOf("PickupFishingRod") - Vector3.UnitZ);
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var shoal = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
-            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(one => player.DistanceTo(one.Transform.Position))!;
+
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
         player.WaitUntil(() => player["Fish"] >= 4, atMost: 15);
 
@@ -29,6 +30,7 @@ public sealed class HeroHarvestTests
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
         player.WaitUntil(() => player.Hero.IsHarvesting, atMost: 5);
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
+
         player.RunInFrame(() => shoal.InteractiveObjectExtendProcess!.SetHasActiveProcess(true));
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.True(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
@@ -38,13 +40,12 @@ public sealed class HeroHarvestTests
     public void Archers_beyond_the_water_keep_the_hero_from_fishing_as_long_as_they_hit_him()
     {
         using var player = new HomePlayer(first: "island_13");
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("FishingRod_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("FishingRod_Normal"));
         player.StartBattle();
         player.WalkTo(new Vector3(-2, 0, -9.4f));
         player.WaitUntil(IsFishing, atMost: 4);
 
-        var archer = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyHunter" })!;
+        var archer = player.Raiders.Find(static unit => unit.CharacterDataId == "EnemyHunter")!;
         player.RunInFrame(() => archer.Transform.Position = new Vector3(-3, 0.7f, -4.3f));
         player.WaitUntil(() => player.Hero.Health.Value < player.Hero.MaxHealth, atMost: 5);
         player.Play(1);
@@ -54,11 +55,15 @@ public sealed class HeroHarvestTests
             Assert.False(IsFishing());
         }
 
-        Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, archer.Transform.Position - player.Hero.Transform.Position), 0, 10);
-        player.RunInFrame(() => archer.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true));
+        var toArcher = archer.Transform.Position - player.Hero.Transform.Position;
+        Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, toArcher), 0, 10);
+
+
+        player.RunInFrame(() => archer.TakeDamage(1e6f));
         player.WaitUntil(IsFishing, atMost: 8);
 
-        bool IsFishing() => player.All<InteractiveObject>().Exists(static one => one.InteractiveObjectExtendProcess is { HasActiveProcess: true });
+        bool IsFishing() => player.All<InteractiveObject>()
+            .Exists(static one => one.InteractiveObjectExtendProcess is { HasActiveProcess: true });
     }
 
     /// <summary>Angles around the tree in degrees, counted from the side of the camera.</summary>
@@ -69,11 +74,11 @@ public sealed class HeroHarvestTests
     public void The_face_of_the_hero_is_visible_while_he_fells_a_tree_from_any_side(float side)
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
         var tree = player.All<InteractiveObject>().First(static one => one.Object.Name == "Pine");
         tree.Transform.Position = player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var toPlayer = Eye() - tree.Transform.Position;
+
         player.WalkTo(tree.Transform.Position + 1.6f * Vector3.Normalize(Vector3.Transform(toPlayer with { Y = 0 },
             Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 180))));
         player.Play(1.5);
@@ -92,7 +97,7 @@ public sealed class HeroHarvestTests
         Assert.InRange(turns.Average(), 0, 70);
         Assert.True(covered < turns.Count / 4, $"{covered} of {turns.Count} times he held his axe before his face");
 
-        Vector3 Eye() => player.Hero.Loop.Module<MainCamera>().View.Position;
+        Vector3 Eye() => player.View.Position;
     }
 
     [Theory]
@@ -102,11 +107,11 @@ public sealed class HeroHarvestTests
     public void The_hero_draws_his_sword_again_when_he_meets_an_enemy_after_felling_a_tree(string sword)
     {
         using var player = new HomePlayer(first: "island_01");
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
         player.RunInFrame(() => player.Hero.SetDefaultWeapon(player.GetService<GameData>().GetWeaponData(sword)!));
         player.Harvest("Wood", 1);
         Assert.Equal("Axe", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
+
         var people = player.GetService<ICharactersController>();
         player.RunInFrame(() => people.Enemies[0].Transform.Position = player.Hero.Transform.Position - Vector3.UnitZ);
         player.RunInFrame(people.ActivateAllEnemies);
@@ -117,10 +122,9 @@ public sealed class HeroHarvestTests
     public void Changing_the_sword_does_not_keep_the_hero_from_felling_a_tree()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
         Try("Sword");
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
-        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
+        var tree = player.FindResource("Wood");
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
         player.WaitUntil(() => player.Hero.IsBlockAttackTimer, atMost: 3);
         Try("SwordCrown");
@@ -134,17 +138,19 @@ public sealed class HeroHarvestTests
     public void A_hero_whose_player_is_away_strikes_no_stump_but_waits_until_the_tree_grows_back()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
-        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        player.RunInFrame(() => player.Equip("Axe_Normal"));
+        var tree = player.FindResource("Wood");
         tree.Health = 1e6f;
         tree.RepairTime = 5;
+
         Fell();
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
+
         player.Play(130);
         Fell();
         player.Play(3);
         Assert.Equal("free", player.Hero.Animator!.Layer(FigureAnimator.Hands)!.Current!.Name);
+
         player.WaitUntil(() => tree.CurrentHealth is > 0 and < 1e6f, atMost: 5);
 
         void Fell() => player.RunInFrame(() => tree.ApplyDamage(1e6f, player.Hero, isBaseTarget: true));
@@ -155,7 +161,7 @@ public sealed class HeroHarvestTests
     {
         using var player = new HomePlayer();
         var rock = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Rock")
-            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(one => player.DistanceTo(one.Transform.Position))!;
         player.WalkTo(rock.Transform.Position - Vector3.UnitZ);
         player.Read("Pickaxe", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
@@ -168,9 +174,9 @@ public sealed class HeroHarvestTests
     public void A_large_rock_tells_beginners_the_level_that_they_need()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
-        player.RunInFrame(() => items.Equip(items.CreateItem("Pickaxe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Equip("Pickaxe_Normal"));
         var rock = player.All<InteractiveObject>().Find(static one => one.RequiresPlayerLevel > 0)!;
+
         player.WalkTo(rock.Transform.Position - 2.2f * Vector3.UnitZ);
         player.Read($"Level {rock.RequiresPlayerLevel}", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
@@ -197,7 +203,8 @@ public sealed class HeroHarvestTests
         player.WalkTo(player.PositionOf("PickupAxe") - Vector3.UnitZ);
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var tree = player.All<InteractiveObject>().Where(static one => one.CollectedCurrency?.Id == "Wood" && one.CanCollect)
-            .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
+            .MinBy(one => player.DistanceTo(one.Transform.Position))!;
+
         player.WalkTo(tree.Transform.Position - Vector3.UnitZ * 1.5f);
         var rock = player.All<InteractiveObject>().First(static one => one is { Object.Name: "Rock", CanCollect: true });
         rock.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 0.2f;
@@ -208,21 +215,20 @@ public sealed class HeroHarvestTests
     public void A_click_on_a_rock_gives_stone_although_a_tree_is_nearer()
     {
         using var player = new HomePlayer();
-        var items = player.GetService<IInventoryItemsProvider>();
         foreach (var tool in (string[])["Axe_Normal", "Pickaxe_Normal"])
-            player.RunInFrame(() => items.Equip(items.CreateItem(tool, save: true).Guid));
-        var place = player.Hero.Transform.Position;
+            player.RunInFrame(() => player.Equip(tool));
+        var position = player.Hero.Transform.Position;
         var rock = Put("Stone", 5.3f);
         Put("Wood", 3.2f);
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(rock.Transform.Position + Vector3.UnitY * 0.5f);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+
+        player.ClickAt(rock.Transform.Position + Vector3.UnitY * 0.5f);
         player.WaitUntil(() => player["Stone"] > 0, atMost: 8);
         Assert.Equal(0, player["Wood"]);
 
         InteractiveObject Put(string good, float aside)
         {
             var thing = player.All<InteractiveObject>().First(one => one.CanCollect && one.CollectedCurrency?.Id == good);
-            thing.Transform.Position = place + Vector3.UnitX * aside;
+            thing.Transform.Position = position + Vector3.UnitX * aside;
             return thing;
         }
     }
@@ -233,7 +239,7 @@ public sealed class HeroHarvestTests
         using var player = new HomePlayer();
         var shown = 0L;
         player.GetService<SignalBus>().Subscribe<SignalShowItemIndicator>(gain => shown += gain.Id == "Wood" ? gain.Amount : 0);
-        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        var tree = player.FindResource("Wood");
         player.RunInFrame(() => tree.ApplyDamage(tree.Health, player.Hero, isBaseTarget: true));
         player.Play(3);
         Assert.InRange(shown, 2, 20);
@@ -250,6 +256,7 @@ public sealed class HeroHarvestTests
 
         player.Building("BuildingQuarryHut").LevelUp();
         Assert.True(FindsGold(), "there is no gold");
+
         var coins = player["RegularCoins"];
         player.RunInFrame(Mine);
         player.Play(3);

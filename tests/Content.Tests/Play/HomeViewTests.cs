@@ -14,9 +14,11 @@ public sealed class HomeViewTests
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp(setLevel: level);
         player.CloseMessagesFor(3);
+
         player.WalkTo(new Vector3(-10, 0, -17));
         player.WalkTo(new Vector3(HomeIsland.HeroStart.X, 0, HomeIsland.HeroStart.Y));
         Assert.InRange(HeightOfFlags(player), 0, 1);
+
         player.Play(3);
         Assert.InRange(HeightOfFlags(player), 0, 1);
     }
@@ -40,7 +42,7 @@ public sealed class HomeViewTests
         using var player = new HomePlayer();
         ComeHome(player);
         player.Play(0.1);
-        var camera = player.Hero.Loop.Module<MainCamera>();
+        var camera = player.Loop.Module<MainCamera>();
         var widths = new List<float>();
         for (var i = 0; i < 100; i++)
         {
@@ -61,13 +63,13 @@ public sealed class HomeViewTests
         var castle = HomeIsland.Landscape.OnGround(HomeIsland.Castle);
         var flag = new Vector3(0, Castle.Keep[12].Bounds.Max.Y, 0);
         Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];
-        foreach (var place in (ReadOnlySpan<Vector2>)
+        foreach (var position in (ReadOnlySpan<Vector2>)
             [new(26, -14), new(-26, -14), new(19.6f, -24), new(20, -5), new(-21, -5), new(25, 8), new(-25, 8), new(14, 23),
                 new(16, 7), new(22.7f, -0.4f), new(-13.5f, 3), new(14, 3.5f), new(-31, -4)])
         {
-            player.Put(place);
+            player.Put(position);
             player.Play(4);
-            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var view = player.View;
 
             // Points behind the camera have no position on the screen.
             var seen = Array.FindAll(Array.ConvertAll(outline, point => view.WorldToScreen(castle + point)),
@@ -76,7 +78,7 @@ public sealed class HomeViewTests
             var height = view.ScreenSize.Y;
             Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
                 || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
-                $"From {place}: {string.Join(' ', seen)}");
+                $"From {position}: {string.Join(' ', seen)}");
         }
     }
 
@@ -90,13 +92,12 @@ public sealed class HomeViewTests
         player.RunInFrame(() => hut.SetLevel(2));
         player.RunInFrame(() => stall.SetLevel(1));
         player.CloseMessagesFor(5);
+
         var coins = HomePlayer.Zone(stall, "Collect zone");
         player.Put(new Vector2(0, -20));
         player.Put(new Vector2(coins.X, coins.Z), 3);
-        var eye = player.Hero.Loop.Module<MainCamera>().View.Position;
-        var way = player.Hero.Transform.Position - eye;
-        Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(), part => part.IsMostlyVisible
-            && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
+        Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(),
+            part => player.IsHiddenBy(part, player.Hero.Transform.Position));
     }
 
     [Fact]
@@ -121,7 +122,7 @@ public sealed class HomeViewTests
     /// <returns>Height of the castle's flags on the screen, where 1 is its upper edge.</returns>
     private static float HeightOfFlags(HomePlayer player)
     {
-        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var view = player.View;
         var castle = HomeIsland.Landscape.OnGround(HomeIsland.Castle);
         var top = Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y;
         return view.WorldToScreen(castle + new Vector3(0, top, 0)).Y / view.ScreenSize.Y;

@@ -2,7 +2,6 @@ using Content.Islands;
 using Game.App;
 using Game.Saves;
 using Game.Tables;
-using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -35,8 +34,8 @@ public sealed class IslandArrowTests
         // The simulated player closes the result and sails home by himself.
         while (scenes.IsTravelLevel)
         {
-            Assert.True(player.Now < end, $"{player.Situation} Raiders left: {string.Join("; ", player.All<CharacterView>()
-                .Where(static unit => unit is { IsEnemy: true, HasInit: true }).Select(static unit => unit.Transform.Position))}"
+            Assert.True(player.Now < end, $"{player.Situation} Raiders left: "
+                + string.Join("; ", player.Raiders.Select(static unit => unit.Transform.Position))
                 + $" He {string.Join(", ", newcomer.Diary.TakeLast(8))}");
 
             // Only the path is tested, so the hero can't lose a fight.
@@ -49,7 +48,7 @@ public sealed class IslandArrowTests
             if (player.Now > fall)
             {
                 fall = double.MaxValue;
-                player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(1e7f, null), isBaseTarget: true));
+                player.RunInFrame(() => player.Hero.TakeDamage(1e7f));
             }
 
             newcomer.Follow();

@@ -1,8 +1,5 @@
 using Content.Islands;
-using Content.Models.Landmarks;
-using Content.Models.Ships;
 using Content.Units;
-using Game.App;
 using Game.Battle;
 using Game.Effects;
 using Game.Goods;
@@ -33,8 +30,9 @@ public sealed class IslandTests
         player.Play(3);
         player.WalkTo(player.Arrow!.Value);
         player.Play(3);
-        Assert.Equal((isAtOnce, !isAtOnce),
-            (player.GetService<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
+        Assert.Equal(isAtOnce, player.GetService<ICharactersController>().HasBattleBegun);
+        Assert.Equal(!isAtOnce, player.Screen<UiBattleActivateView>() is not null);
+
         player.StartBattle();
         player.Play(1);
         Assert.Null(player.Screen<UiBattleActivateView>());
@@ -59,90 +57,17 @@ public sealed class IslandTests
         Assert.Empty(player.GetService<IProgressBattleController>().GetCollectedResources());
     }
 
-    [Theory]
-    [InlineData(EShowHealthBars.HealthNotFull, 0)]
-    [InlineData(EShowHealthBars.Always, 3)]
-    public void The_tables_say_whether_health_is_always_seen(EShowHealthBars bars, int least)
-    {
-        using var player = new HomePlayer();
-        player.GetService<GameData>().showHealthBars = bars;
-        player.GetService<GameData>().showOnlyIsMainPlayer = false;
-        player.Sail();
-        var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
-        Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
-    }
-
-    [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void A_raider_shows_his_health_when_the_hero_hits_him_but_not_when_a_soldier_does(bool isHero, int count)
-    {
-        using var player = new HomePlayer(first: "island_02");
-        var attacker = player.GetService<ICharactersController>().Players.First(unit => unit.IsMainPlayer == isHero);
-        player.RunInFrame(() => player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, HasInit: true })
-            .ApplyDamage(new DamageData(1, attacker), isBaseTarget: true));
-        Assert.Equal(count, player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy));
-    }
-
-    [Fact]
-    public void A_damaged_infirmary_has_a_small_health_bar_above_it_and_not_that_of_a_boss()
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_05");
-        player.StartBattle();
-        var infirmary = player.All<OcSquadRepair>()[0];
-        player.RunInFrame(() => player.Hero.Transform.Position = infirmary.Transform.Position + new Vector3(3, 0, -4));
-        player.RunInFrame(() => infirmary.Get<OcBuildingTarget>()!.ApplyDamage(new DamageData(5, null), isBaseTarget: true));
-        player.Play(1);
-        var middle = loop.Module<MainCamera>().View.WorldToScreen(infirmary.Transform.Position).X;
-        Assert.Contains(player.All<UiHealthBarIndicatorView>(), bar => bar.Object.IsActiveInHierarchy && !bar.StaysInPlace
-            && bar.FadeGroup.Alpha > 0 && bar.TextHealth.Object.Active && MathF.Abs(bar.RectOf().WorldBounds.Center.X - middle) < 20);
-    }
-
-    /// <summary>The nearest place for him is a corner from which he can't reach it.</summary>
-    [Fact]
-    public void A_click_on_the_infirmary_makes_the_hero_attack_it()
-    {
-        using var player = new HomePlayer(first: "island_05");
-        player.WalkTo(player.PositionOf("Battle zone"));
-        player.Play(2);
-        player.StartBattle();
-        player.Play(2);
-        var infirmary = player.All<OcSquadRepair>()[0].Get<OcBuildingTarget>()!;
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(infirmary.Transform.Position + new Vector3(0, 1, -1.5f));
-        player.Input.Click(new Vector2(seen.X, seen.Y));
-        player.WaitUntil(() => infirmary.CurrentHealth < infirmary.MaxHealth, atMost: 6);
-    }
-
     [Fact]
     public void The_castaway_and_the_sword_before_the_tower_can_be_fetched_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");
         player.WalkTo(player.PositionOf("Castaways' zone"));
         player.Play(1);
+
         player.WalkTo(player.PositionOf("Weapon zone"));
         player.Play(6);
-        Assert.Equal((false, false), (player.Has("Weapon zone"), player.GetService<ICharactersController>().HasBattleBegun));
-    }
-
-    /// <summary>At a low frame rate, at which the wreck used to flash between two checks.</summary>
-    [Fact]
-    public void While_the_hero_fights_behind_the_wreck_it_stays_hidden_but_not_the_sword_from_the_stone()
-    {
-        using var player = new HomePlayer(first: "island_02") { FramesPerSecond = 9 };
-        player.StartBattle();
-        player.WalkTo(player.PositionOf("Weapon zone"));
-        player.WaitUntil(() => Sword().WeaponData.Id == "SwordCrown", atMost: 6);
-        player.RunInFrame(() => player.Hero.Transform.Position = new Vector3(-3.4f, 0.5f, 1.6f));
-        player.WaitUntil(() => player.Hero.IsFighting, atMost: 5);
-        var wreck = player.All<MeshRenderer>().Find(static one => one.Mesh == Wrecks.Wreck)!;
-        for (var i = 0; i < 30; i++)
-        {
-            player.Play(1.0 / player.FramesPerSecond);
-            Assert.Equal((0, 1), (wreck.Visibility, Sword().Get<MeshRenderer>()!.Visibility));
-        }
-
-        WeaponView Sword() => player.Hero.GetCurrentWeaponModelData()!;
+        Assert.False(player.Has("Weapon zone"));
+        Assert.False(player.GetService<ICharactersController>().HasBattleBegun);
     }
 
     [Fact]
@@ -152,113 +77,44 @@ public sealed class IslandTests
         Assert.Contains(player.All<CollectableObject>(), chest => player.CanReach(chest.Transform.Position));
     }
 
-    [Fact]
-    public void A_click_on_the_gold_beside_a_chest_leads_to_the_chest()
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_10");
-        var chest = player.All<CollectableObject>()[0];
-        player.WalkTo(chest.Transform.Position + new Vector3(0, 0, -5));
-        player.Play(1);
-        var gold = player.All<MeshRenderer>().Find(static look => look.Mesh == Regalia.Heap)!;
-        var point = loop.Module<MainCamera>().View.WorldToScreen(gold.Transform.Position + new Vector3(0, 0.2f, 0));
-        player.Input.Click(new Vector2(point.X, point.Y));
-        player.WaitUntil(() => !chest.Exists(), atMost: 6);
-        Assert.False(gold.Exists(), "The gold still lies there");
-    }
-
-    [Fact]
-    public void A_click_on_a_chest_means_the_chest_although_an_enemy_stands_almost_in_front_of_it()
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_01");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
-        var chest = player.All<CollectableObject>()[0];
-        var place = chest.Transform.Position;
-        player.WalkTo(place + new Vector3(0, 0, -6));
-        player.Play(1);
-        var view = loop.Module<MainCamera>().View;
-        var raider = player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, IsStationary: false });
-        player.RunInFrame(() =>
-        {
-            raider.Transform.Position = place + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
-            player.GetService<ICharactersController>().DisableCharacterLogic(raider, removeFromLists: false);
-        });
-        var point = loop.Module<MainCamera>().View.WorldToScreen(place + new Vector3(0, 0.5f, 0));
-        player.Input.Click(new Vector2(point.X, point.Y));
-        player.WaitUntil(() => !chest.Exists(), atMost: 5);
-    }
-
-    [Fact]
-    public void One_click_on_the_arrow_leads_round_all_rocks_into_the_captured_castle()
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_13");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>();
-        player.FellRaiders();
-        player.WalkTo(new Vector3(9, 0, -18));
-        var arrow = loop.Module<ArrowPriority>();
-        player.WaitUntil(() => arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 20);
-
-        // People need a moment to react to the arrow.
-        player.Play(0.2);
-        player.Input.Click(arrow.Bounds.Center);
-        player.WaitForScreen<UiVictoryView>(atMost: 15);
-    }
-
     /// <summary>On the second island, the castle is behind the gate of the winch.</summary>
     [Theory]
     [InlineData("island_17", "Capture zone")]
     [InlineData("island_20", "Winch zone")]
     public void After_the_victory_the_arrow_only_leads_to_a_winch_that_the_hero_still_needs(string scene, string goal)
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: scene);
+        using var player = new HomePlayer(first: scene);
         player.StartBattle();
         player.FellRaiders();
         player.Fell<OcBuildingTarget>(static one => !one.IsNonDestructible);
         player.Play(1);
-        Assert.Equal(goal, loop.Module<ArrowPriority>().Visible!.Goal!.Object.Name);
-    }
-
-    /// <summary>The zone lies on the slope of a hill.</summary>
-    [Fact]
-    public void The_price_of_the_ballista_is_on_the_screen_while_the_hero_stands_there()
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_14");
-        player.Give("Tickets", 1);
-        player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
-        var ballista = player.All<OcBallista>()[0];
-        ballista.SetLastUsedTime(player.GetService<ITimeProvider>().UtcNow);
-        player.WalkTo(player.PositionOf("Ballista zone"));
-        player.Play(0.5);
-        var corners = new Vector3[4];
-        ((RectTransform)ballista.CanvasInfo!.View.RootIconCurrencyTicket.Transform).GetWorldCorners(corners);
-        Assert.All(corners, corner => Assert.True(loop.Module<MainCamera>().View.WorldToScreen(corner).Y > 0));
+        Assert.Equal(goal, player.Loop.Module<ArrowPriority>().Visible!.Goal!.Object.Name);
     }
 
     [Fact]
     public void A_player_without_soldiers_always_sees_the_arrow_and_the_time_that_is_left()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_01");
+        using var player = new HomePlayer(first: "island_01");
         player.GetService<GameData>().defeatTravelDelayTime = 75;
+
         player.StartBattle();
         player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         player.Play(2);
-        Assert.False(loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
-        var heading = player.All<UiLevelNumberView>()[0];
-        Assert.Equal((true, "73"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
+        Assert.False(player.Loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
 
-        player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        var heading = player.All<UiLevelNumberView>()[0];
+        Assert.True(heading.DefeatTimerRoot.Active);
+        Assert.Equal("73", heading.TextDefeatTimer.Value);
+
+        player.RunInFrame(() => player.Hero.TakeDamage(5000));
         player.Play(12);
-        Assert.Equal((true, "61"), (player.HasHero, heading.TextDefeatTimer.Value));
+        Assert.True(player.HasHero);
+        Assert.Equal("61", heading.TextDefeatTimer.Value);
+
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
         player.Play(25);
         Assert.False(player.GetService<IBattleController>().IsBattleComplete);
+
         player.WaitForScreen<UiDefeatView>(atMost: 42);
     }
 
@@ -267,7 +123,7 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_01");
         player.Play(3);
-        player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        player.RunInFrame(() => player.Hero.TakeDamage(5000));
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.True(heading.DefeatTimerRoot.Active);
         Assert.StartsWith("You will be back", heading.TextNotice.Value);
@@ -278,12 +134,13 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_05");
         var tent = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tent"))!;
-        var place = tent.Transform.Position;
+        var position = tent.Transform.Position;
         player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         player.Fell<OcBuildingTarget>(one => one == tent);
         player.WaitUntil(() => player.HasHero, atMost: 15);
-        player.RunInFrame(() => player.Hero.Transform.Position = place);
-        player.WalkTo(place - new Vector3(0, 0, 2));
+        player.RunInFrame(() => player.Hero.Transform.Position = position);
+
+        player.WalkTo(position - new Vector3(0, 0, 2));
         player.WaitUntil(() => player["RegularCoins"] >= tent.AddCurrencyOnDestroy[0].Amount, atMost: 5);
     }
 
@@ -296,129 +153,26 @@ public sealed class IslandTests
         var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
         if (withSoldiers)
             player.StartBattle();
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         player.RunInFrame(() =>
         {
             player.GetService<ICharactersController>().KillAllEnemies();
             player.Hero.Transform.Position = gate;
         });
         player.Play(1);
+
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.StartsWith("The gate stays shut", heading.TextNotice.Value);
         Assert.True(player.Arrow is not null, "Nothing leads to what is left");
+
         player.Play(4);
         Assert.True(heading.DefeatTimerRoot.Active, "The advice went before he did");
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.True(Vector3.Distance(bearer.Transform.Position, gate) > 14, "He is taken for a soldier"));
+
         player.WalkTo(gate - new Vector3(0, 0, 6));
         player.Play(1);
         Assert.False(heading.DefeatTimerRoot.Active);
-    }
-
-    [Theory]
-    [InlineData(1, -12.6f, -7.4f, 5.7f)]
-    [InlineData(0, -6, 1.1f, 2.2f)]
-    [InlineData(1, -12.6f, -0.8f, 5.2f)]
-    public void A_click_beyond_the_parapet_of_a_bridge_leads_there_by_way_of_its_end(float x, float z,
-        float toX, float toZ)
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_20");
-        player.StartBattle();
-        player.Fell<OcBuildingTarget>();
-        player.Play(0.5);
-        player.FellRaiders();
-        player.WalkTo(new Vector3(x, 0, z));
-        player.Play(3);
-        var court = new Vector3(toX, 1.7f, toZ);
-        var seen = loop.Module<MainCamera>().View.WorldToScreen(court);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
-        player.Play(8);
-        Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
-    }
-
-    /// <param name="height">Height of the clicked position above the gate's archer.</param>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void A_click_on_a_tower_of_an_open_gate_or_its_archer_does_not_lead_through_the_gate(float height)
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_06");
-        var archer = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, player.Hero.Transform.Position))!
-            .Transform.Position;
-        player.WalkTo(archer - new Vector3(0, 0, 8));
-        player.Play(1);
-        var seen = loop.Module<MainCamera>().View.WorldToScreen(archer + new Vector3(0, height, 0));
-        player.Input.Click(new Vector2(seen.X, seen.Y));
-        player.Play(5);
-        Assert.InRange(player.Hero.Transform.Position.Z - archer.Z, -4, 0.5f);
-    }
-
-    /// <summary>From behind, the player would see only hats instead of the fight.</summary>
-    [Fact]
-    public void The_camera_shows_a_fight_from_the_side_with_the_castle_in_the_background()
-    {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_05");
-        player.StartBattle();
-        player.RunInFrame(() =>
-        {
-            player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e5f);
-            player.Hero.SetHealth(1e5f);
-        });
-        var rival = player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, IsStationary: false })
-            .Select(static unit => unit.Transform.Position).Where(place => player.CanReach(place))
-            .MinBy(place => Vector3.Distance(place, player.Hero.Transform.Position));
-        player.WalkTo(rival);
-        player.WaitUntil(() => player.Hero.IsFighting, atMost: 10);
-        player.Play(4);
-        var view = loop.Module<MainCamera>().View;
-        var blow = view.ToViewDirection(player.Hero.Transform.Forward);
-        Assert.True(MathF.Abs(blow.X) > 0.5f, $"He strikes towards {blow}, as the player sees it");
-        var keep = view.WorldToScreen(player.All<CompleteLevelTriggerZone>()[0].Transform.Position);
-        Assert.InRange(keep.X, 0, view.ScreenSize.X);
-    }
-
-    /// <summary>If he were drawn over it, he would seem to float.</summary>
-    [Fact]
-    public void A_palisade_in_front_of_the_hero_is_cut_open()
-    {
-        using var player = new HomePlayer(first: "island_01");
-        var wall = player.All<MeshRenderer>().Find(static thing => thing.Mesh.Name == "Stake wall 0")!;
-        player.Put(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z + 0.9f));
-        Assert.True(wall is { IsCutOpen: true, Visibility: < 0.5f }, $"{wall.Visibility}");
-    }
-
-    [Fact]
-    public void The_hero_is_not_drawn_over_low_crates_as_if_he_stood_on_them()
-    {
-        using var player = new HomePlayer(first: "island_01");
-        player.Put(new Vector2(6.4f, 16));
-        var crates = player.All<MeshRenderer>().Where(static thing => thing.Mesh.Name == "Raider stores")
-            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
-        Assert.True(crates.IsCutOpen
-            || player.Hero.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Silhouette == 0));
-    }
-
-    /// <summary>If the ice were hidden, nothing would seem to stop him.</summary>
-    [Fact]
-    public void The_hero_and_his_opponent_show_through_the_ice_between_them_which_stays()
-    {
-        using var player = new HomePlayer(first: "island_11");
-        player.StartBattle();
-        var brute = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyBrute" })!;
-        player.RunInFrame(() =>
-        {
-            player.Hero.Transform.Position = new Vector3(-6.6f, 0, -9.9f);
-            brute.Transform.Position = new Vector3(-7.2f, 0, -6.4f);
-            player.GetService<ICharactersController>().DisableCharacterLogic(brute, removeFromLists: false);
-        });
-        player.Play(0.5);
-        Assert.Same(brute, player.Hero.AttackedUnit);
-        Assert.All(player.All<MeshRenderer>().FindAll(static thing => thing.Mesh.Name.StartsWith("Berg")),
-            static ice => Assert.Equal(1, ice.Visibility));
-        Assert.Contains(brute.Object.GetAllInChildren<MeshRenderer>(), static part => part.Silhouette > 0);
     }
 
     [Theory]
@@ -437,6 +191,7 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(island.Muster.X, 0, island.Muster.Y));
         Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
+
         player.Play(1.5);
         Assert.False(player.GetService<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
         Assert.All(player.GetService<ICharactersController>().Enemies, static raider =>
@@ -444,24 +199,28 @@ public sealed class IslandTests
         Assert.All(player.All<StandardBearer>(), bearer => Assert.True(
             Vector2.Distance(new(bearer.Transform.Position.X, bearer.Transform.Position.Z), island.Muster) > 2,
             "He stands in the battle zone"));
+
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
         Assert.NotEmpty(player.All<WallGuard>());
+
         player.Fell<OcBuildingTarget>();
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
+
         player.FellRaiders();
         player.WaitUntil(() => player.GetService<ICharactersController>().IsVictoryCheered, atMost: 2);
         Assert.DoesNotContain(player.All<WallGuard>(), static guard => !guard.HasFallen);
+
         player.WalkTo(gate, 60);
         player.Play(1);
         Assert.All(player.All<StandardBearer>(), bearer =>
-            Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
+            Assert.InRange(player.DistanceTo(bearer.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
         Assert.All(player.GetService<ICharactersController>().Players, man =>
-            Assert.True(Vector3.Distance(man.Transform.Position, player.Hero.Transform.Position) < 15, "He isn't in the picture"));
+            Assert.True(player.DistanceTo(man.Transform.Position) < 15, "He isn't in the picture"));
         Assert.Empty(player.All<CollectableObject>());
     }
 
@@ -469,10 +228,15 @@ public sealed class IslandTests
     public void Behind_a_fallen_wall_the_clouds_are_gone_and_the_standards_are_ours()
     {
         using var player = new HomePlayer(first: "island_03");
-        Assert.Equal((4, 2, 8), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        Assert.Equal(4, Count("Cloud"));
+        Assert.Equal(2, Count("Gate standard"));
+        Assert.Equal(8, Count("Brazier"));
+
+        player.Fell<OcBuildingTarget>(Raids.IsBarrier);
         player.Play(4);
-        Assert.Equal((0, 2, 6), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
+        Assert.Equal(0, Count("Cloud"));
+        Assert.Equal(2, Count("Gate standard"));
+        Assert.Equal(6, Count("Brazier"));
         Assert.All(player.All<PlayAnimationBehavior>(), static ours => Assert.True(ours.Object.IsActiveInHierarchy));
 
         int Count(string name) => player.All<MeshRenderer>()
@@ -491,6 +255,7 @@ public sealed class IslandTests
             .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
                 || zones.Exists(zone => Vector3.Distance(rank, zone.Transform.Position) < zone.Radius));
         Assert.Equal("", string.Join("; ", crowded));
+
         var archer =
             player.GetService<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;
         var shotAt = from zone in player.All<TriggerZone>()
@@ -504,14 +269,15 @@ public sealed class IslandTests
 
         player.Fell<OcBuildingTarget>();
         player.Play(1);
-        var places = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
+        var targets = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
             .Select(static zone => (zone.Object, Reach: 1f))
             .Concat(player.All<InteractiveObject>()
                 .Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
-        places = places.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize") || chest.Object.Name.Contains("_chest_"))
+        targets = targets.Concat(player.All<CollectableObject>()
+            .Where(static chest => chest.Object.Name.EndsWith("_prize") || chest.Object.Name.Contains("_chest_"))
             .Select(static chest => (chest.Object, Reach: 1.4f)));
-        var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
-            .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();
+        var lost = targets.Where(target => !player.CanReach(target.Object.Transform.Position, target.Reach))
+            .Select(static target => $"{target.Object.Name} {target.Object.Transform.Position}").ToList();
         Assert.True(lost.Count == 0, string.Join("; ", lost));
     }
 
@@ -534,9 +300,11 @@ public sealed class IslandTests
         player.FramesPerSecond = framesPerSecond ?? player.FramesPerSecond;
         var winch = player.PositionOf("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
-        player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);
+
+        player.Fell<OcBuildingTarget>(static one => Raids.IsBarrier(one) && !one.IsNonDestructible);
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
+
         player.StartBattle();
         player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
         player.WalkTo(winch, 3);
@@ -544,8 +312,6 @@ public sealed class IslandTests
         player.WalkTo(winch, 60);
         Assert.True(player.Until(() => Barriers().Count == 0, 4), $"The wall still stands; {player.Situation}");
 
-        List<OcBuildingTarget> Barriers() => player.All<OcBuildingTarget>().FindAll(IsBarrier);
-
-        static bool IsBarrier(OcBuildingTarget one) => one.Object.Name.Contains("barrier");
+        List<OcBuildingTarget> Barriers() => player.All<OcBuildingTarget>().FindAll(Raids.IsBarrier);
     }
 }

@@ -14,14 +14,17 @@ public sealed class KitchenTests
         using var player = new HomePlayer();
         player.Give("Wood", 30);
         GoToKitchenForBread(player);
+
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
         player.Play(1);
-        Assert.Equal((18, 10), (player["Pear"], player["Wood"]));
+        Assert.Equal(18, player["Pear"]);
+        Assert.Equal(10, player["Wood"]);
 
         player.Press<UiCraftView>(static window => window.ButtonClose);
         player.Play(65);
         Assert.Equal(player.GetService<GameData>().GetIcon("Bread"), player.Screen<UiCraftProgressView>()!.IconDone.Picture);
+
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
         player.WaitUntil(() => player["Bread"] == 4, atMost: 5);
@@ -45,9 +48,11 @@ public sealed class KitchenTests
         player.RiseTo(8);
         player.RunInFrame(() => kitchen.LevelUp());
         player.CloseMessagesFor(10);
+
         player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         Assert.Equal(["Bread"], Recipes());
+
         player.RunInFrame(() => kitchen.LevelUp());
         Assert.Equal(["Bread", "Stew"], Recipes());
 
@@ -62,8 +67,7 @@ public sealed class KitchenTests
         var hut = player.Building("BuildingLumberHut");
         player.RunInFrame(() => hut.LevelUp());
         GoToKitchenForBread(player);
-        player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(hut.Entity,
-            [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), 8)]));
+        player.RunInFrame(() => player.SetPile(hut, "Wood", 8));
         var camera = player.Shown<TargetCameraView>()!;
         player.Give("RegularCoins", 1);
         Assert.Equal(HomePlayer.Zone(hut, "Collect zone"), player.Arrow);
@@ -100,6 +104,7 @@ public sealed class KitchenTests
         player.Give("RegularCoins", 20_000);
         player.Give("Plank", 100);
         player.CloseMessagesFor(30);
+
         player.Pay(neighbour);
         player.WaitUntil(() => neighbour.HasUpgradeProcess, atMost: 60);
 

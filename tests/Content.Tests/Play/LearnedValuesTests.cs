@@ -25,6 +25,7 @@ public sealed class LearnedValuesTests
             player.Building(id).LevelUp();
         player.Building("BuildingWeaponsmith").SetLevel(3);
         player.Play(5);
+
         var before = Read(player);
         var scholar = new InstantUpgrades(player);
         var tables = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData();
@@ -58,13 +59,15 @@ public sealed class LearnedValuesTests
         var speed = player.Hero.SpeedMove;
         Migrate(playerLevel: 2, newLevel: 2);
         Assert.Equal(speed, player.Hero.SpeedMove);
+
         Migrate(playerLevel: 1, newLevel: 2);
         Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
 
         // Players who have learned more keep it.
         Migrate(playerLevel: 1, newLevel: 1);
         Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
-        Assert.Equal(2, player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_hero_speed").level);
+        var research = player.GetService<IUpgradeTechnologiesSequenceController>();
+        Assert.Equal(2, research.GetOrCreateUpgradeSequenceDto("tech_hero_speed").level);
 
         void Migrate(int playerLevel, int newLevel)
         {
@@ -91,10 +94,12 @@ public sealed class LearnedValuesTests
 
         // The saved game had 19, 17, 5, 6 and 2 of the old, smaller levels, and another level of the last one was being
         // researched.
-        Assert.Equal((7, 7, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
-            training.RecordOf(EUpgradeSequenceType.Health)!.Level, training.RecordOf(EUpgradeSequenceType.Speed)!.Level,
-            lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level,
-            lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level));
+        Assert.Equal(7, training.RecordOf(EUpgradeSequenceType.Damage)!.Level);
+        Assert.Equal(7, training.RecordOf(EUpgradeSequenceType.Health)!.Level);
+        Assert.Equal(3, training.RecordOf(EUpgradeSequenceType.Speed)!.Level);
+        Assert.Equal(3, lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level);
+        Assert.Equal(2, lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level);
+
         var atOnce = Abilities();
         player.RunInFrame(player.GetService<ISceneController>().LoadGameLevel);
         player.Play(10);
@@ -118,11 +123,14 @@ public sealed class LearnedValuesTests
         var items = player.GetService<IInventoryItemsProvider>();
         var barefoot = player.Hero.SpeedMove;
         var boots = items.CreateItem("Boots_Rare", save: true).Guid;
+
         items.Equip(boots);
         player.Hero.AddTechnologiesSpeedUpgradeValue(1);
         var inBoots = player.Hero.SpeedMove;
+
         items.UnEquip(boots);
         Assert.Equal(barefoot + 1, player.Hero.SpeedMove, 0.001f);
+
         items.Equip(boots);
         Assert.Equal(inBoots, player.Hero.SpeedMove, 0.001f);
     }
@@ -147,8 +155,9 @@ public sealed class LearnedValuesTests
         player.CloseMessagesFor(60);
         player.WalkToPickup("PickupAxe");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
-        var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
-            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
+        var oak = player.All<InteractiveObject>()
+            .Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
+            .MinBy(thing => player.DistanceTo(thing.Transform.Position))!;
         player.WalkTo(oak.Transform.Position, atMost: 5);
 
         // The axe adds 16 damage and a bonus of its own.
@@ -177,7 +186,7 @@ public sealed class LearnedValuesTests
         Assert.Equal(pace / 1.2f, hero.AttackSpeed, 0.001f);
 
         var health = hero.Health.Value;
-        player.RunInFrame(() => hero.ApplyDamage(new DamageData(100, hero), isBaseTarget: true));
+        player.RunInFrame(() => hero.TakeDamage(100, hero));
         Assert.Equal(100 * (1 - 0.055f * 1.2f), health - hero.Health.Value, 0.01f);
     }
 
@@ -189,6 +198,7 @@ public sealed class LearnedValuesTests
         player.Give("Xp", 1_000_000);
         var scholar = new InstantUpgrades(player);
         scholar.Learn("tech_hero_speed");
+
         var speed = player.Hero.SpeedMove;
         var line = player.GetService<HeroUpgrades>().Lines.First(static line => line.Type == EUpgradeSequenceType.Speed);
         scholar.Train(line);
@@ -202,16 +212,23 @@ public sealed class LearnedValuesTests
         player.Play(1);
         player.Give("Xp", 1_000_000);
         player.Building("BuildingShepherd").LevelUp();
-        var (lessons, training, _) =
-            (player.GetService<TechnologyPurchases>(), player.GetService<HeroUpgrades>(), new InstantUpgrades(player));
+        player.Give("RegularCoins", 10_000_000);
+        player.Give("Crown", 10_000);
+
+        var lessons = player.GetService<TechnologyPurchases>();
+        var training = player.GetService<HeroUpgrades>();
         const EUpgradeSequenceType shearing = EUpgradeSequenceType.ObjectsDamageItemTypeScissors;
         Assert.True(lessons.Buy("tech_stone_price") && training.Buy(training.Lines.First(static line => line.Type == shearing)));
+
         player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price")
             .TimerStartDate += TimeSpan.FromDays(365);
         training.RecordOf(shearing)!.TimerStartDate += TimeSpan.FromDays(365);
-        Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
+        Assert.Equal((30, 30), lessons.TimeOf("tech_stone_price")!.Value);
+        Assert.Equal((30, 30), training.TimeOf(shearing)!.Value);
+
         player.Play(29);
         Assert.False(lessons.Claim("tech_stone_price") || training.Claim(shearing));
+
         var price = player.GetService<ICurrencyController>().GetAmountWithUpgrade("Stone");
         player.Play(3);
         Assert.Equal(price, player.GetService<ICurrencyController>().GetAmountWithUpgrade("Stone"));
@@ -229,9 +246,8 @@ public sealed class LearnedValuesTests
 
     private static void Wear(HomePlayer player, params string[] items) => player.RunInFrame(() =>
     {
-        var inventory = player.GetService<IInventoryItemsProvider>();
         foreach (var item in items)
-            inventory.Equip(inventory.CreateItem(item, save: true).Guid);
+            player.Equip(item);
     });
 
     private static Dictionary<string, float> Read(HomePlayer player)

@@ -17,15 +17,18 @@ public sealed class LearningPlayTests
         player.Play(1);
         player.RiseTo(2);
         player.MeetNewFeature();
+
         var lessons = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_hero_speed"];
         var first = lessons[0].Price!;
         var second = lessons[1].Price!;
         player.Give(first.Id, first.Amount);
         player.Give(second.Id, second.Amount);
         player.Play(2);
+
         var coins = player[first.Id];
         var crowns = player[second.Id];
         var speed = player.Hero.SpeedMove;
+
         player.Press<UiUpgradesCastleView>(Buy);
         player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
         Assert.Equal(coins - first.Amount, player[first.Id]);
@@ -34,9 +37,12 @@ public sealed class LearningPlayTests
         speed = player.Hero.SpeedMove;
         player.Press<UiUpgradesCastleView>(Buy);
         player.Play(2);
-        Assert.Equal((speed, crowns - second.Amount), (player.Hero.SpeedMove, player[second.Id]));
+        Assert.Equal(speed, player.Hero.SpeedMove);
+        Assert.Equal(crowns - second.Amount, player[second.Id]);
+
         var castle = player.All<UiBottomButtonsView>()[0].ButtonCastle;
         Assert.Equal("", castle.TextWaiting!.Value);
+
         player.Press<UiUpgradesCastleView>(static window => window.ButtonClose);
         player.WaitUntil(() => castle.TextWaiting.Value == "Light feet: ready to collect!", atMost: 125);
         player.Play(0.5);
@@ -50,20 +56,20 @@ public sealed class LearningPlayTests
     [Fact]
     public void The_texts_of_a_technology_are_in_place_from_the_first_frame_of_the_window()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.RiseTo(11);
         player.Play(0.1);
-        loop.Timers.NextFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        player.Loop.Timers.NextFrame(() =>
+            player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         var window = player.All<UiUpgradesCastleView>()[0];
-        for (var picture = 0; picture < 4; picture++)
+        for (var frame = 0; frame < 4; frame++)
         {
-            loop.RunFrame(1 / 30.0);
+            player.Loop.RunFrame(1 / 30.0);
             if (window.FadeGroup.Alpha == 0)
                 continue;
 
-            var way = First(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
-            Assert.True(MathF.Abs(way.X) < 20, $"picture {picture}: {way}");
+            var offset = First(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
+            Assert.True(MathF.Abs(offset.X) < 20, $"picture {frame}: {offset}");
         }
 
         Assert.True(window.FadeGroup.Alpha > 0);
@@ -72,19 +78,19 @@ public sealed class LearningPlayTests
     [Fact]
     public void The_texts_of_a_technology_stay_in_place_when_another_one_leaves_the_list()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.RiseTo(11);
         player.CloseMessagesFor(20);
         player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         player.WaitForScreen<UiUpgradesCastleView>();
         player.RunInFrame(() => new InstantUpgrades(player).Learn("tech_apple_store"));
+
         player.Press<UiUpgradesCastleView>(static window => First(window).Choice);
         player.Press<UiUpgradesCastleView>(Buy);
         var window = player.Screen<UiUpgradesCastleView>()!;
         for (var frame = 0; frame < 90; frame++)
         {
-            loop.RunFrame(1 / 30.0);
+            player.Loop.RunFrame(1 / 30.0);
             var offset = First(window).StateRegularRoot.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
             Assert.True(MathF.Abs(offset.X) < 1, $"frame {frame}: {offset}");
         }
@@ -102,6 +108,7 @@ public sealed class LearningPlayTests
         player.CloseMessagesFor(20);
         player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         player.WaitForScreen<UiUpgradesCastleView>();
+
         player.RunInFrame(() => new InstantUpgrades(player).Learn("tech_kitchen"));
         player.WaitUntilClosed<UiUpgradesCastleView>(atMost: 5);
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 10);
@@ -116,6 +123,7 @@ public sealed class LearningPlayTests
         player.MeetNewFeature();
         player.WaitForScreen<UiUpgradesCastleView>();
         player.Play(1);
+
         player.Input.Click(player.Screen<UiUpgradesCastleView>()!.ButtonClose);
         player.Play(0.1);
         player.RunInFrame(() => player.GetService<ICameraHighlightController>()
@@ -134,6 +142,7 @@ public sealed class LearningPlayTests
         player.MeetLessons();
         player.WaitUntilClosed<UiUpgradesCastleView>();
         player.Deserve(3);
+
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
         player.CloseAllMessages();
         using var light = player.GetService<IUiIndicatorService>().Active("tech_hero_speed");
@@ -142,7 +151,8 @@ public sealed class LearningPlayTests
         // A new building may be shown first.
         player.WaitForScreen<UiUpgradesCastleView>();
         var chosen = player.Screen<UiUpgradesCastleView>()!.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
-            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Single(static lesson => lesson.Choice.IsOn);
+            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems())
+            .Single(static lesson => lesson.Choice.IsOn);
         Assert.Equal("tech_hero_speed", chosen.Type);
         Assert.True(chosen.Hand.Object.Active, "nothing points at its price");
         Assert.Empty(player.Errors);
@@ -153,12 +163,14 @@ public sealed class LearningPlayTests
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
         using var light = player.GetService<IUiIndicatorService>().Active("Health");
         player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
         player.WaitForScreen<UiUpgradesSkillsView>();
-        Assert.Equal(EUpgradeSequenceType.Health, player.All<UiCharUpgradeItemView>().Single(static card => card.Choice.IsOn).Line.Type);
+        var chosen = player.All<UiCharUpgradeItemView>().Single(static card => card.Choice.IsOn);
+        Assert.Equal(EUpgradeSequenceType.Health, chosen.Line.Type);
     }
 
     [Fact]
@@ -166,12 +178,16 @@ public sealed class LearningPlayTests
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
+
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
+
         var view = player.Screen<UiAccentHandView>()!;
         var areas = view.Loop.Module<HudAreas>();
         var hand = view.RootCaption;
+
         player.WaitUntil(() => IsAvoided(hand), atMost: 2);
+
         player.RunInFrame(() => player.GetService<IUiHintsViewPresenter>().ShowSimpleHint("lesson_train"));
         var advice = player.All<UiHintSimpleNotificationView>()[0].Object;
         player.WaitUntil(() => IsAvoided(advice) && !IsAvoided(hand), atMost: 2);
@@ -195,12 +211,15 @@ public sealed class LearningPlayTests
         player.CloseMessagesFor(10);
         player.Give("RegularCoins", 10_000_000);
         player.Give("Crown", 10_000);
+
         var training = player.GetService<HeroUpgrades>();
         var doors = player.All<UiBottomButtonsView>()[0];
+
         while (training.NextInTraining is null)
             Assert.Contains(training.Lines, training.Buy);
         player.Play(1.5);
         Assert.Equal("", doors.ButtonTools.TextWaiting!.Value);
+
         player.RunInFrame(() => player.GetService<UiBattleActivateMapViewPresenter>().Open());
         player.Play(2);
         var map = player.Screen<UiBattleActivateMapView>()!;
@@ -212,13 +231,16 @@ public sealed class LearningPlayTests
         player.Play(1.5);
         Assert.Contains("Collect it", map.TextTraining.Value);
         Assert.Contains("collect it", doors.ButtonTools.TextWaiting.Value);
+
         player.RunInFrame(() => Assert.True(training.Claim(line.Type)));
         player.Play(1.5);
-        Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));
+        Assert.False(map.RootTraining.Active);
+        Assert.Equal("", doors.ButtonTools.TextWaiting.Value);
 
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
+        var felling = training.Lines.Where(static line => line.Type == EUpgradeSequenceType.ObjectsDamageItemTypeAxe);
         while (training.NextInTraining is null)
-            Assert.Contains(training.Lines.Where(static line => line.Type == EUpgradeSequenceType.ObjectsDamageItemTypeAxe), training.Buy);
+            Assert.Contains(felling, training.Buy);
         player.Play(1.5);
         Assert.False(map.RootTraining.Active, "felling trees doesn't help on islands");
     }
@@ -232,11 +254,13 @@ public sealed class LearningPlayTests
         player.CloseMessagesFor(10);
         foreach (var currency in new[] { "RegularCoins", "Crown", "Gem" })
             player.Give(currency, 1_000_000);
+
         var training = player.GetService<HeroUpgrades>();
         while (training.NextInTraining is null)
             Assert.Contains(training.Lines, training.Buy);
         player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
         var card = player.All<UiCharUpgradeItemView>().Single(item => item.Line == training.NextInTraining.Value.Line);
+
         player.Press<UiUpgradesSkillsView>(_ => card.Choice);
         using var light = player.GetService<IUiIndicatorService>().Active($"{card.Line.Type}");
         player.Play(0.1);
@@ -246,6 +270,7 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => training.NextInTraining.Value.Left % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);
         var gems = player["Gem"];
+
         player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim);
         player.WaitUntil(() => player["Gem"] < gems, atMost: 2);
         Assert.Equal(0, training.NextInTraining.Value.Left);
@@ -263,20 +288,26 @@ public sealed class LearningPlayTests
         // The hero demonstrates the skill himself.
         Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Visibility < 1
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
+
         player.Give("RegularCoins", 40 - player["RegularCoins"]);
         player.Play(1);
         Assert.Equal(RenderLayers.Portrait, player.Hero.Object.Layer);
+
         var strength = player.Hero.DamageCharacters;
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 0).ButtonUpgrade, atMost: 5);
         player.Play(0.1);
         Assert.Contains(player.All<UiFxItemView>(), static coin => coin.TextAmount.Value == "-40");
+
         player.Play(0.4);
-        Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
+        Assert.Equal(14, strength);
+        Assert.Equal(18, player.Hero.DamageCharacters);
+        Assert.Equal(0, player["RegularCoins"]);
 
         // Another skill has to be selected first.
         player.Give("RegularCoins", 40);
         var health = player.Hero.MaxHealth;
         Assert.False(player.CanPress(Line(player.Screen<UiUpgradesSkillsView>()!, 1).ButtonUpgrade));
+
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).Choice);
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).ButtonUpgrade);
         player.WaitUntil(() => player.Hero.MaxHealth > health, atMost: 2);
@@ -287,6 +318,7 @@ public sealed class LearningPlayTests
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
         player.Spend("RegularCoins");
+
         player.Press("Training", atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 3).Choice, atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets);

@@ -16,11 +16,14 @@ public sealed class LevelUpTests
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
         Assert.Equal(1, castle.Level);
+
         player.Give("Xp", 130);
         player.WaitUntil(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "2" }, 10);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+
         player.WaitUntil(() => player.Screen<UiLevelUpView>() is { TextLevel.Value: "3" }, 10);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+
         player.WaitUntilClosed<UiLevelUpView>();
         player.Play(20);
         Assert.Equal(3, castle.Level);
@@ -51,6 +54,7 @@ public sealed class LevelUpTests
     {
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
+
         player.WalkTo(new(-18, 0, -14));
         player.Give("Xp", 60);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 10);
@@ -71,6 +75,7 @@ public sealed class LevelUpTests
         player.WaitForScreen<UiLevelUpView>(atMost: 10);
         player.Play(1);
         Assert.False(player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
+
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         var chest = player.All<OcRwChest>()[0].ActivateTriggerZone!;
         player.WaitUntil(() => chest.Object.IsActiveInHierarchy, atMost: 20);
@@ -87,8 +92,10 @@ public sealed class LevelUpTests
         player.RunInFrame(() => player.GetService<SourceVisits>().Show(
             new(player.GetService<ICurrencyController>().GetCurrencyDataById("Wood"), 9)));
         Assert.Null(player.Screen<UiShopView>());
+
         player.WaitUntil(() => player.Screen<UiShopView>() is not null, atMost: 5);
         Assert.Null(player.Screen<UiLevelUpView>());
+
         player.Press<UiShopView>(static shop => shop.ButtonClose);
         player.WaitForScreen<UiLevelUpView>(atMost: 2);
     }
@@ -102,39 +109,41 @@ public sealed class LevelUpTests
         player.WalkTo(player.PositionOf("Journey zone"));
         player.Play(2);
         Assert.False(player.CanPress(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel));
+
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
 
         // The camera shows the castle.
         player.Play(3);
         Assert.False(player.CanPress(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel));
+
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 20);
     }
 
     [Fact]
     public void A_player_who_walks_on_can_still_choose_the_reward_of_his_new_level()
     {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         var start = player.Hero.Transform.Position;
         player.Give("Xp", 60);
         player.WaitForScreen<UiLevelUpView>(atMost: 10);
         var coins = player["RegularCoins"];
         player.Play(0.5);
+
         GoTo(start + new Vector3(-2, 0, -2));
         player.Play(3);
         GoTo(start);
         player.Play(1);
         Assert.Equal(coins, player["RegularCoins"]);
+
         player.Input.Tap(Key.Tab);
         player.Play(0.2);
         player.Input.Tap(Key.Enter);
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
 
-        void GoTo(Vector3 place)
+        void GoTo(Vector3 position)
         {
-            var point = loop.Module<MainCamera>().View.WorldToScreen(place);
-            player.Input.Click(new Vector2(point.X, point.Y));
-            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, place) < 1.5f, atMost: 10);
+            player.ClickAt(position);
+            player.WaitUntil(() => player.DistanceTo(position) < 1.5f, atMost: 10);
         }
     }
 }

@@ -27,9 +27,9 @@ public sealed class LoadSavesTest : UiTest, IDisposable
         foreach (var name in BundledSaves.Names)
         {
             var file = VersionedBytes.ConvertFromBytes(BundledSaves.Read(name))!;
-            var record = _player.GetService<IGameDataByteDataConverter>().FromBytes(file.Data)!;
+            var savedGame = _player.GetService<IGameDataByteDataConverter>().FromBytes(file.Data)!;
             _player.RunInFrame(() => _player.GetService<IFirebaseDataController>()
-                .SaveDebug($"Lvl{record.PlayerLevel} Mission{name[^3..]}", record, response: null));
+                .SaveDebug($"Lvl{savedGame.PlayerLevel} Mission{name[^3..]}", savedGame, response: null));
         }
 
         _player.Run(Test());
@@ -80,8 +80,8 @@ public sealed class LoadSavesTest : UiTest, IDisposable
 
         // If that brings a new level, its message comes first.
         _player.CloseMessagesFor(10);
-        var place = _player.Hero.Transform.Position;
+        var position = _player.Hero.Transform.Position;
         _player.WalkTo(_player.PositionOf("Journey zone"), atMost: 5);
-        Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
+        Assert.True(_player.DistanceTo(position) > 3, $"{name}: the hero can't walk");
     }
 }

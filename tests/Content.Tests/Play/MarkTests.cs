@@ -20,10 +20,10 @@ public sealed class MarkTests
         var ground = player.Hero.Object.Stage.Loop.Module<WalkableGround>();
         var faults = from stone in player.All<MeshRenderer>()
                      where SteppingStone.Is(stone.Mesh)
-                     let place = stone.Transform.Position
-                     let depth = place.Y + stone.Mesh.Bounds.Max.Y - ground.HeightAt(place)
+                     let position = stone.Transform.Position
+                     let depth = position.Y + stone.Mesh.Bounds.Max.Y - ground.HeightAt(position)
                      where MathF.Abs(depth) > Tolerance
-                     select $"{depth:0.00} in {stone.Object.Path} at {place.X:0.0}, {place.Z:0.0}";
+                     select $"{depth:0.00} in {stone.Object.Path} at {position.X:0.0}, {position.Z:0.0}";
         Faults.None(faults);
     }
 
@@ -37,15 +37,16 @@ public sealed class MarkTests
         player.CloseMessagesFor(5);
         var stone = stall.Object.Find("Collect zone")!.GetAllInChildren<MeshRenderer>()
             .Single(static part => part.Mesh == SteppingStone.Slab);
-        var place = HomePlayer.Zone(stall, "Collect zone");
-        player.WalkTo(place);
+        var position = HomePlayer.Zone(stall, "Collect zone");
+
+        player.WalkTo(position);
         player.Play(1);
         Assert.Equal(0, stone.Visibility);
 
         player.Give("Wood", 60);
         player.DeliverTo(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => !stall.Entity.BuildingCollectionZone.Data.StockZone!.IsEmpty, atMost: 60);
-        player.WalkTo(place - new Vector3(2.3f, 0, 0));
+        player.WalkTo(position - new Vector3(2.3f, 0, 0));
         player.WaitUntil(() => stone.Visibility == 1, atMost: 2);
     }
 }

@@ -21,10 +21,12 @@ public sealed class MarketTests
         var scales = player.Building("BuildingScales");
         scales.LevelUp();
         player.Play(3);
+
         var coins = player["RegularCoins"];
         var prices = player.GetService<IRewardProvider>();
         var worth = player.GetService<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
             .Sum(row => prices.GetSellPrice(row) * player[row.ResourceDisposeCur]);
+
         player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => (player["Wood"], player["Apple"], player["Wool"]) == (0, 0, 0), atMost: 10);
         player.Sleep(6);
@@ -43,6 +45,7 @@ public sealed class MarketTests
         player.CloseAllMessages();
         player.Give("Wood", 8);
         player.Give("Apple", 26);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
 
         // The price of 8 wood and 20 apples.
@@ -50,10 +53,12 @@ public sealed class MarketTests
         player.Play(4);
         Assert.Equal(0, player["Wood"]);
         Assert.InRange(player["Apple"], 1, 8);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone") + new Vector3(0, 0, -4));
         var left = player["Apple"];
         player.Play(20);
         Assert.Equal(left, player["Apple"]);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 60);
     }
@@ -73,14 +78,17 @@ public sealed class MarketTests
         player.CloseMessagesFor(5);
         player.Give("Wood", 18);
         player.Give("Apple", 26);
+
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Play(8);
         Assert.InRange(player["Apple"], 1, 8);
         Assert.Equal(12, player["Wood"]);
+
         player.Spend("Apple");
         player.Read("You need this for your tasks. Stay to hand it over anyway.", atMost: 1);
         player.Play(1.5);
         Assert.Equal(12, player["Wood"]);
+
         player.WaitUntil(() => player["Wood"] < 12, atMost: 5);
     }
 
@@ -93,28 +101,31 @@ public sealed class MarketTests
         player.Play(2);
         player.CloseAllMessages();
         var stall = building.Object.Get<OcTradeTent>()!;
-        var place = HomePlayer.Zone(building, "Goods zone");
+        var position = HomePlayer.Zone(building, "Goods zone");
         player.Give("Apple", 20);
-        player.DeliverTo(place);
-        player.WalkTo(place + new Vector3(0, 0, -12));
+
+        player.DeliverTo(position);
+        player.WalkTo(position + new Vector3(0, 0, -12));
         player.WaitUntil(() => player.Customers > 0, atMost: 60);
         var left = stall.Stock.Sum;
         player.Play(12);
         Assert.Equal(left, stall.Stock.Sum);
 
         var coins = player["RegularCoins"];
-        player.WalkTo(place + new Vector3(4, 0, 3));
+        player.WalkTo(position + new Vector3(4, 0, 3));
         var bubble = player.All<UiMarketTradeView>().Select(static view => view.Object.GetInParents<IWorldSign>()!);
         player.WaitUntil(() => bubble.Any(static sign => !sign.Bounds.IsEmpty), atMost: 15);
         player.Input.Click(bubble.First(static sign => !sign.Bounds.IsEmpty).Bounds.Center);
         player.Play(0.1);
         Assert.Same(building, player.GetService<ClickToMove>().ChosenObject?.Object.GetInParents<BuildingView>());
+
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
 
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
-        player.WalkTo(place + new Vector3(0, 0, -12));
+        player.WalkTo(position + new Vector3(0, 0, -12));
         player.WaitUntil(() => stall.HasSeller, atMost: 40);
         Assert.False(CanBePushed(player, stall.GetAvailableCharacterFormations()[0].Seller!.Object));
+
         player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);
     }
 
@@ -137,7 +148,7 @@ public sealed class MarketTests
         player.WaitUntil(() => stall.Object.Get<OcTradeTent>()!.Stock.Sum == 0, atMost: 90);
         Assert.False(player.CanReach(stall.Transform.Position, within: 0.5f), "The stall can be walked through");
         Assert.All(player.All<CharacterFormation>().SelectMany(static queue => queue.Object.Children),
-            place => Assert.True(player.CanReach(place.Transform.Position, within: 0.15f), $"{place.Transform.Position}"));
+            slot => Assert.True(player.CanReach(slot.Transform.Position, within: 0.15f), $"{slot.Transform.Position}"));
     }
 
     [Fact]
@@ -147,11 +158,13 @@ public sealed class MarketTests
         var sawmill = player.Building("BuildingSawmill");
         var material = HomePlayer.Zone(sawmill, "Material");
         player.Play(6);
+
         player.WalkTo(material);
         player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Wood", 20);
         player.CloseMessagesFor(6);
         Assert.Equal(20, player["Wood"]);
+
         player.WalkTo(material + new Vector3(0, 0, -3));
         player.WalkTo(material);
         player.WaitUntil(() => player["Wood"] < 20, atMost: 4);
@@ -166,28 +179,35 @@ public sealed class MarketTests
         mill.LevelUp();
         player.Play(1);
         var workshop = mill.Entity.ResourceConverter.Data;
+
         player.DeliverTo(workshop.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => LogsBeside() > 0, atMost: 5);
         player.Play(60);
         Assert.Equal(0, LogsBeside());
+
         var pile = mill.Entity.BuildingCollectionZone.Data;
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.Play(5);
         Assert.True(player["Plank"] > 0, "no planks");
         Assert.True(player["Wood"] < 9, "the wood is still there");
 
-        int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items.Count(static place => place.LootAnimation is { IsHide: false });
+        int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items
+            .Count(static slot => slot.LootAnimation is { IsHide: false });
     }
 
     /// <summary>Lets somebody else walk to the place of this character.</summary>
     private static bool CanBePushed(HomePlayer player, SceneObject character)
     {
-        var place = character.Transform.Position;
+        var position = character.Transform.Position;
         var agent = new NavigationAgent { AvoidsOthers = false };
-        character.Scene!.Add(new SceneObject("Passer-by") { Transform = { Position = place + Vector3.UnitZ }, Components = { agent } });
+        character.Scene!.Add(new SceneObject("Passer-by")
+        {
+            Transform = { Position = position + Vector3.UnitZ },
+            Components = { agent },
+        });
         player.Play(0.1);
-        Assert.True(agent.SetDestination(place));
+        Assert.True(agent.SetDestination(position));
         player.Play(3);
-        return Vector3.Distance(place, character.Transform.Position) > 0.3f;
+        return Vector3.Distance(position, character.Transform.Position) > 0.3f;
     }
 }

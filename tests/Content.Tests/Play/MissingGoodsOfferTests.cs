@@ -22,12 +22,14 @@ public sealed class MissingGoodsOfferTests
         stall.RestoreState(new BuildingVo { Level = 2 });
         player.Play(10);
         player.CloseAllMessages();
+
         player.Pay(stall);
         player.Play(3);
         Assert.Null(player.Shown<UiCanvasResourcesMarketInfoItem>());
 
         player.RunInFrame(() => scales.LevelUp(setLevel: 3));
         player.CloseMessagesFor(5);
+
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, -9));
         player.Pay(stall);
         var camera = player.Camera;
@@ -42,6 +44,7 @@ public sealed class MissingGoodsOfferTests
         var stall = OpenOffer(player);
         player.Give("Gem", 500);
         Assert.False(player.Screen<UiPopupNotEnoughRwView>()!.RootRewards.Active, "a gain without a way to it");
+
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
@@ -57,6 +60,7 @@ public sealed class MissingGoodsOfferTests
         player.Give("Wood", 1);
         player.Play(3);
         Assert.Equal(before - 1, missing.Amount);
+
         player.Give("Wood", before - 1);
         player.WaitUntilClosed<UiPopupNotEnoughRwView>(atMost: 1);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
@@ -73,6 +77,7 @@ public sealed class MissingGoodsOfferTests
         player.Building(id).RestoreState(new BuildingVo { Level = 1 });
         player.Play(10);
         player.CloseAllMessages();
+
         player.WalkTo(HomePlayer.Zone(player.Building(id), "Upgrade zone") + new Vector3(0, 0, -2));
         player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
         player.WaitForScreen<UiPopupNotEnoughRwView>();
@@ -88,6 +93,7 @@ public sealed class MissingGoodsOfferTests
         player.GivePriceOf(house);
         player.Play(10);
         player.CloseAllMessages();
+
         player.Pay(house);
         player.WaitUntil(() => house.HasUpgradeProcess, atMost: 15);
         player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 5);
@@ -105,11 +111,13 @@ public sealed class MissingGoodsOfferTests
         Assert.Null(SourceOf("RegularCoins"));
         Assert.Null(SourceOf("Plank"));
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == SourceOf("Wood"));
+
         foreach (var building in new[] { stall, great, sawmill })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         player.Play(10);
         Assert.Equal(HomePlayer.Zone(sawmill, "Material"), SourceOf("Plank"));
         Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), SourceOf("RegularCoins"));
+
         var coins = new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 9);
         player.RunInFrame(() =>
             player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(great.Entity, [coins]));
@@ -130,22 +138,27 @@ public sealed class MissingGoodsOfferTests
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         player.Play(10);
         player.CloseAllMessages();
+
         Lay(hut, "Wood");
         Leads("Wood", hut, "Collect zone");
+
         Lay(orchard, "Apple");
         Leads("RegularCoins", orchard, "Collect zone");
+
         player.Give("Apple", 6);
         Leads("RegularCoins", stall, "Goods zone");
+
         Lay(stall, "RegularCoins");
         Leads("RegularCoins", stall, "Collect zone");
 
         void Lay(BuildingView building, string good) =>
-            player.RunInFrame(() =>
-                player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
-                [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById(good), 9)]));
+            player.RunInFrame(() => player.SetPile(building, good, 9));
 
-        void Leads(string good, BuildingView building, string mark) =>
-            Assert.True(Vector3.Distance(player.GetService<GoodsSearch>().Find(good)!.Position, HomePlayer.Zone(building, mark)) < 1, good);
+        void Leads(string good, BuildingView building, string mark)
+        {
+            var source = player.GetService<GoodsSearch>().Find(good)!.Position;
+            Assert.True(Vector3.Distance(source, HomePlayer.Zone(building, mark)) < 1, good);
+        }
     }
 
     /// <returns>The stall whose missing goods are offered.</returns>

@@ -41,9 +41,11 @@ public sealed class MissionChainTests
         player.RunInFrame(() => chain.SetNewMissionIndexDebug(gift));
         player.Play(10);
         Assert.Equal(gift, chain.GetCurrentMissionIndex());
+
         var keys = player["KeyGold"];
         player.Press<UiMissionDoneView>(static card => card.ButtonGetReward);
         Assert.True(player.Until(() => player["KeyGold"] > keys, 5), "the gift is empty");
+
         player.WaitUntilClosed<UiMissionDoneView>();
     }
 
@@ -56,17 +58,21 @@ public sealed class MissionChainTests
         player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
+
         var inventory = player.GetService<IInventoryItemsProvider>();
         foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
             player.Give(price.Id, 10 * price.Amount);
         player.RunInFrame(() => inventory.AddItem("Sword_Normal", 1));
+
         var window = player.GetService<IUiCharacterUpgradeViewPresenter>();
         player.RunInFrame(() => window.Open(EFeatureUnlockType.Customization));
         player.Play(5);
         while (player.CloseMessage())
             player.Play(2);
+
         player.BeginMission(MissionTypes.UpgradeEquipmentXTimes);
         player.Play(1);
+
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 10);
         player.WaitForScreen<UiTabWeaponView>(atMost: 3);
     }

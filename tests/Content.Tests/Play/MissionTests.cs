@@ -1,4 +1,3 @@
-using Game.Buildings;
 using Game.Guide;
 using Game.Missions;
 using Game.Saves;
@@ -22,15 +21,20 @@ public sealed class MissionTests : IDisposable
         _player.Read("Take the axe");
         _player.WalkTo(_player.Arrow!.Value);
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
+
         _player.Read("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
+
         _player.Read("Build: Market Stall");
         _player.DeliverTo(_player.Arrow!.Value);
+
         _player.Read("Sell or use: Wood");
         _player.DeliverTo(_player.Arrow!.Value);
+
         _player.Read("Collect more: Coins");
         _player.Play(60);
         _player.WalkTo(_player.Arrow!.Value);
+
         _player.Read("Build: Little Orchard");
         _player.DeliverTo(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);
@@ -43,7 +47,8 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 9);
         _player.Play(1.5);
-        Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
+        Assert.Null(_player.Task);
+        Assert.Equal("Build: Lumber Hut", Done());
 
         // The player has done nothing for this mission, so he needn't press a button for its reward either.
         var coins = _player["RegularCoins"];
@@ -95,10 +100,12 @@ public sealed class MissionTests : IDisposable
         _player.RiseTo(4);
         _player.CloseMessagesFor(20);
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingSawmill");
+
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         var before = _player.Camera;
         _player.Play(3);
         Assert.InRange(Vector3.Distance(_player.Camera, before), 0, 1);
+
         _player.Press<UiSettingsView>(static window => window.ButtonClose);
         _player.WaitUntil(() => Vector3.Distance(_player.Camera, before) > 3, atMost: 3);
     }
@@ -120,11 +127,12 @@ public sealed class MissionTests : IDisposable
     public void The_target_button_is_locked_until_the_reward_of_a_completed_mission_is_collected()
     {
         _player.WaitForScreen<UiMissionActiveView>();
-        var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
+        var targetButton = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 5);
         _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
-        Assert.False(_player.CanPress(way));
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 20);
+        Assert.False(_player.CanPress(targetButton));
+
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 20);
     }
 
     [Fact]
@@ -132,21 +140,22 @@ public sealed class MissionTests : IDisposable
     {
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         _player.CloseMessagesFor(5);
+
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
-        var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
-        _player.Press<UiMissionActiveView>(_ => way);
+        var targetButton = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 5);
+        _player.Press<UiMissionActiveView>(_ => targetButton);
         _player.Play(0.5);
-        Assert.False(_player.CanPress(way) || _player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
-        _player.WaitUntil(() => _player.CanPress(way), atMost: 3);
+        Assert.False(_player.CanPress(targetButton) || _player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
+
+        _player.WaitUntil(() => _player.CanPress(targetButton), atMost: 3);
     }
 
     [Fact]
     public void A_mission_waits_for_a_building_that_is_already_under_construction()
     {
         _player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
-        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .Build(_player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        _player.RunInFrame(() => _player.StartConstruction(_player.Building("BuildingKitchen")));
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.GetService<IMissionsController>().CurrentMission!.IsComplete);
@@ -165,8 +174,8 @@ public sealed class MissionTests : IDisposable
         var kitchen = _player.Building("BuildingKitchen");
         kitchen.LevelUp();
         _player.BeginMission(MissionTypes.GetXResOfTypeY, "4", "Bread");
-        _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is { } place
-            && Vector3.Distance(place, kitchen.Transform.Position) < 8, atMost: 60);
+        _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is { } position
+            && Vector3.Distance(position, kitchen.Transform.Position) < 8, atMost: 60);
     }
 
     [Theory]
@@ -182,15 +191,19 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.GetXResOfTypeY, amount, good);
         _player.WaitUntil(() => !_player.CloseMessage() && Needs().Any(), atMost: 60);
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
+
         var mark = HomePlayer.Zone(workshop, "Material");
-        var source = _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position;
+        var source = SourceOf(material);
         Assert.Equal(source, _player.Arrow);
+
         ShowsTheWayTo(source);
 
         _player.Give(material, 7);
         Assert.Equal(source, _player.Arrow);
+
         _player.Give(material, 1);
         Assert.Equal(mark, _player.Arrow);
+
         ShowsTheWayTo(mark);
 
         _player.DeliverTo(mark);
@@ -199,11 +212,11 @@ public sealed class MissionTests : IDisposable
         IEnumerable<UiItemMissionResourceView> Needs() =>
             _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems() ?? [];
 
-        void ShowsTheWayTo(Vector3 place)
+        void ShowsTheWayTo(Vector3 position)
         {
             _player.CloseMessagesFor(5);
             _player.Press<UiMissionActiveView>(static card => card.ButtonCard, atMost: 10);
-            _player.WaitUntil(() => _player.Arrow is { } arrow && Vector3.Distance(arrow, place) < 1, atMost: 3);
+            _player.WaitUntil(() => _player.Arrow is { } arrow && Vector3.Distance(arrow, position) < 1, atMost: 3);
         }
     }
 
@@ -216,8 +229,10 @@ public sealed class MissionTests : IDisposable
         kiln.LevelUp();
         _player.Building("BuildingMarketHall").LevelUp();
         _player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "60", "Brick");
-        _player.WaitUntil(() => !_player.CloseMessage() && _player.Task == "Sell or use: Bricks" && _player.Arrow is not null, atMost: 60);
-        Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Stone")!.Position, _player.Arrow);
+        _player.WaitUntil(() => !_player.CloseMessage() && _player.Task == "Sell or use: Bricks" && _player.Arrow is not null,
+            atMost: 60);
+        Assert.Equal(SourceOf("Stone"), _player.Arrow);
+
         _player.Give("Stone", 8);
         _player.Play(1.1);
         Assert.Equal(HomePlayer.Zone(kiln, "Material"), _player.Arrow);
@@ -228,9 +243,11 @@ public sealed class MissionTests : IDisposable
     {
         _player.BeginMission(MissionTypes.GetLevelX);
         _player.WaitUntil(() => _player.Task == "Keep building until level 2:\nMarket Stall", 5);
-        var wood = Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()).UiCurrencyView;
+        var missing = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems();
+        var wood = Assert.Single(missing).UiCurrencyView;
         Assert.Equal("Wood", wood.CurrencyId);
-        Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Wood")!.Position, _player.Arrow);
+        Assert.Equal(SourceOf("Wood"), _player.Arrow);
+
         _player.Give("Wood", wood.Wallet.Remaining);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
     }
@@ -242,6 +259,7 @@ public sealed class MissionTests : IDisposable
         var house = _player.Building("BuildingHouse1");
         house.LevelUp(setLevel: 3);
         _player.CloseMessagesFor(20);
+
         _player.Pay(house);
         _player.BeginMission(MissionTypes.GetLevelX, "9");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is not null, atMost: 20);
@@ -262,6 +280,7 @@ public sealed class MissionTests : IDisposable
         var source = _player.Arrow;
         _player.Give("Pear", 7);
         Assert.Equal(source, _player.Arrow);
+
         _player.Give("Pear", 1);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Goods zone"), _player.Arrow);
         Assert.Equal("0/40", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
@@ -274,6 +293,7 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var wood = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0];
         Assert.True(wood.SearchMark.Object.Active);
+
         _player.Give("Wood", wood.UiCurrencyView.Wallet.Remaining);
         _player.Play(0.1);
         Assert.False(wood.SearchMark.Object.Active);
@@ -287,20 +307,22 @@ public sealed class MissionTests : IDisposable
         shepherd.LevelUp();
         stall.LevelUp();
         _player.CloseMessagesFor(20);
+
         var tables = _player.GetService<GameData>();
         _player.RunInFrame(() => _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(
             shepherd.Entity, [new CurrencyAmount(tables.GetCurrencyData("Wool"), 3)]));
+
         CountsAt(HomePlayer.Zone(shepherd, "Collect zone"), MissionTypes.GetXResOfTypeYFromZ, "BuildingShepherd");
         CountsAt(HomePlayer.Zone(stall, "Goods zone"), MissionTypes.SpendXResOfTypeYInZ, "BuildingStall2");
 
-        void CountsAt(Vector3 place, string type, string building)
+        void CountsAt(Vector3 position, string type, string building)
         {
             var rows = tables.GetDataBase<MissionsData>().MissionsDatas;
             var row = rows.FindIndex(row => row.MissionType == type);
             rows[row] = rows[row] with { ParamX = "6", ParamY = "Wool", ParamZ = building };
             _player.GetService<IMissionsController>().SetNewMissionIndexDebug(row);
             _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "0/6", atMost: 10);
-            _player.WalkTo(place);
+            _player.WalkTo(position);
             _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "3/6", atMost: 10);
         }
     }
@@ -313,6 +335,7 @@ public sealed class MissionTests : IDisposable
         var costs = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource;
         _player.Play(3);
         Assert.NotEmpty(costs.GetItems());
+
         _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
         Assert.Empty(costs.GetItems());
     }
@@ -340,7 +363,11 @@ public sealed class MissionTests : IDisposable
         var mission = missions.CurrentMission!;
         mission.SetProgress(0);
         Assert.False(mission.IsComplete);
+
         mission.SetProgress(1);
         Assert.True(mission.IsComplete);
     }
+
+    private Vector3 SourceOf(string good) =>
+        _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(good)!.Position;
 }

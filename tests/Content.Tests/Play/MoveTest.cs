@@ -18,9 +18,10 @@ public sealed class MoveTest : UiTest
         {
             var before = player.Hero.Transform.Position;
             yield return MoveEvent(direction, 0.5);
-            var seen = GameLoop.Current.Module<MainCamera>().View.ToViewDirection(player.Hero.Transform.Position - before);
-            var way = Vector2.Normalize(GetDirection(direction) - JoystickCenterPoint);
-            Assert.True(Vector2.Dot(new Vector2(seen.X, seen.Z), way) > 1, $"{direction} led him to {seen}");
+            var movement = player.View.ToViewDirection(player.Hero.Transform.Position - before);
+            var expectedDirection = Vector2.Normalize(GetDirection(direction) - JoystickCenterPoint);
+            Assert.True(Vector2.Dot(new Vector2(movement.X, movement.Z), expectedDirection) > 1,
+                $"{direction} led him to {movement}");
         }
 
         yield return MoveOnPlace();

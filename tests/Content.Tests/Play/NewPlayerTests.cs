@@ -1,4 +1,3 @@
-using Game.Harvest;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -17,6 +16,7 @@ public sealed class NewPlayerTests : IDisposable
         _player.WaitUntilClosed<UiJoystickTutorialView>();
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
         Assert.True(_player.Until(() => _player.Screen<UiCharItemReceivedInfoView>() is not null, 4), "nobody shows the axe");
+
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose);
         _player.Harvest("Wood", 12, atMost: 60);
         Assert.True(_player["Wood"] >= 12, $"only {_player["Wood"]} wood after a minute");
@@ -36,6 +36,7 @@ public sealed class NewPlayerTests : IDisposable
         _player.Play(3);
         Click(_player.PositionOf("PickupAxe") + Vector3.UnitY);
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 8), "he doesn't come to the axe");
+
         _player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 5);
         _player.Play(0.5);
 
@@ -44,10 +45,11 @@ public sealed class NewPlayerTests : IDisposable
         var goal = start + new Vector3(-6, 0, 0);
         Click(goal);
         _player.Play(0.4);
-        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, start) > 1, "he doesn't set out");
+        Assert.True(_player.DistanceTo(start) > 1, "he doesn't set out");
+
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, -2));
         _player.Play(2);
-        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, goal) > 3, "he goes on against the stick");
+        Assert.True(_player.DistanceTo(goal) > 3, "he goes on against the stick");
     }
 
     [Fact]
@@ -58,9 +60,11 @@ public sealed class NewPlayerTests : IDisposable
         var zone = HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone");
         _player.GivePriceOf(stall);
         var wood = _player["Wood"];
+
         _player.WalkTo(zone + new Vector3(-1.7f, 0, 0));
         _player.Play(3);
         Assert.Equal(wood, _player["Wood"]);
+
         _player.Pay(stall);
         _player.WaitUntil(() => stall.Level == 1, atMost: 10);
     }
@@ -71,6 +75,7 @@ public sealed class NewPlayerTests : IDisposable
         var cottage = _player.Building("BuildingHouse1");
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
+
         _player.WalkTo(price + new Vector3(0, 0, -4));
         _player.Spend("RegularCoins");
         _player.GivePriceOf(cottage);
@@ -78,6 +83,7 @@ public sealed class NewPlayerTests : IDisposable
         Click(cottage.Transform.Position + Vector3.UnitY);
         _player.Play(6);
         Assert.Equal(coins, _player["RegularCoins"]);
+
         _player.WalkTo(price + new Vector3(0, 0, -5));
         Click(price);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 9);
@@ -90,6 +96,7 @@ public sealed class NewPlayerTests : IDisposable
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
         _player.Give("RegularCoins", 50 - _player["RegularCoins"]);
+
         _player.WalkTo(price);
         _player.Play(0.4);
         _player.WalkTo(price + new Vector3(4, 0, 0));
@@ -102,7 +109,8 @@ public sealed class NewPlayerTests : IDisposable
         _player.Play(1);
         var left = _player["RegularCoins"];
         Assert.InRange(left, 1, 39);
-        Assert.Equal(10 + left, cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies["RegularCoins"].Wallet.Remaining);
+        var shownPrice = cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies["RegularCoins"];
+        Assert.Equal(10 + left, shownPrice.Wallet.Remaining);
 
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 12);
@@ -118,22 +126,24 @@ public sealed class NewPlayerTests : IDisposable
     {
         var cottage = _player.Building("BuildingHouse1");
         _player.Play(6);
+
         _player.WalkToPickup("PickupAxe");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 10);
         _player.Play(5);
-        var tree = _player.All<InteractiveObject>().First(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" });
+
+        var tree = _player.FindResource("Wood");
         _player.Give("RegularCoins", 60);
         var coins = _player["RegularCoins"];
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.RunInFrame(() => tree.Transform.Position = price + new Vector3(0.9f, 0, 0.9f));
+
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] < coins, atMost: 3);
         Assert.True(_player.Hero.IsHarvesting);
     }
 
-    private void Click(Vector3 place)
+    private void Click(Vector3 position)
     {
-        var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);
-        _player.Input.Click(new Vector2(seen.X, seen.Y));
+        _player.ClickAt(position);
     }
 }

@@ -15,17 +15,21 @@ public sealed class NewcomerTests
         var wanted = int.Parse(Environment.GetEnvironmentVariable("NEWCOMER_MISSIONS") ?? "30", CultureInfo.InvariantCulture);
         using var player = new HomePlayer();
         var newcomer = new Newcomer(player);
-        for (var (done, start) = (0, player.Now); done < wanted;)
+        var completed = 0;
+        var start = player.Now;
+        while (completed < wanted)
         {
             newcomer.Follow();
-            if (player.GetService<IMissionsController>().GetCurrentMissionIndex() is var now && now != done)
+            var current = player.GetService<IMissionsController>().GetCurrentMissionIndex();
+            if (current != completed)
             {
-                done = now;
+                completed = current;
                 start = player.Now;
             }
 
+            var lastActions = string.Join(", ", newcomer.Diary.TakeLast(20));
             Assert.True(player.Now - start < maxSeconds,
-                $"Lost after {done} missions with '{player.Task}'. At last he {string.Join(", ", newcomer.Diary.TakeLast(20))}");
+                $"Lost after {completed} missions with '{player.Task}'. At last he {lastActions}");
         }
     }
 }

@@ -33,10 +33,12 @@ public sealed class OfferPlayTests : IDisposable
         _player.Give("Gem", 5);
         var gems = _player["Gem"];
         var tickets = _player["Tickets"];
+
         _player.Press<UiOfferPopupContainerView>(static offer => offer.Offer.ButtonBuy);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(3);
-        Assert.Equal((gems + 10, tickets + 5), (_player["Gem"], _player["Tickets"]));
+        Assert.Equal(gems + 10, _player["Gem"]);
+        Assert.Equal(tickets + 5, _player["Tickets"]);
         Assert.Null(_player.Screen<UiButtonOfferView>());
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         Assert.True(_player.GetService<IOffersState>().IsPurchased("Starter"));
@@ -50,6 +52,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
         _player.Play(10.5);
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
+
         _player.Press<UiShopView>(static shop => shop.ButtonClose);
         _player.WaitForScreen<UiOfferPopupContainerView>(atMost: 2);
     }
@@ -60,6 +63,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Play(2);
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
         _player.GetService<GameCommandBuffer>().CreateNewOffer("StarterToday");
+
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => Icon is { Id: "StarterToday", TextDiscountCountdown.Value: ['2', '3', ..] }, atMost: 5);
         _player.Sleep(24 * 60 * 60);
@@ -72,16 +76,21 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Knight");
+
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
         var icon = _player.Screen<UiButtonOfferView>()!;
         Assert.True(DistanceFromPlace() > 300);
+
         _player.Play(2);
-        Assert.Equal((0, true), (DistanceFromPlace(), icon.RootMarks.Active));
+        Assert.Equal(0, DistanceFromPlace());
+        Assert.True(icon.RootMarks.Active);
+
         _player.Press<UiButtonOfferView>(static button => button.Button);
         _player.WaitForScreen<UiOfferPopupContainerView>();
         var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
-        Assert.Equal(("Knight", 2), (offer.TextLargeItem.Value, offer.ProductCollection.Count()));
+        Assert.Equal("Knight", offer.TextLargeItem.Value);
+        Assert.Equal(2, offer.ProductCollection.Count());
 
         float DistanceFromPlace() => icon.Button.RectOf().AnchoredPosition.Length();
     }
@@ -91,8 +100,10 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Knight");
+
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
+
         _player.RunInFrame(() => _player.GetService<IUiShopViewPresenter>().Open());
         _player.Press<UiShopView>(static shop => shop.ButtonBalance, atMost: 5);
         _player.Press<UiShopView>(static shop => shop.OfferShopIconCollection.GetItems()[0].ButtonBuy, atMost: 5);
@@ -109,17 +120,20 @@ public sealed class OfferPlayTests : IDisposable
         _player.Building("BuildingPorters").LevelUp(setLevel: 1);
         _player.Play(5);
         _player.CloseAllMessages();
-        Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
+        Assert.False(_player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true });
+
         var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;
         _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
         _player.Play(1);
+
         _player.Input.Click(ScriptedInput.PositionOf(_player.Screen<UiChestReward>()!.Caption));
         _player.Play(1);
         var owned = _player["RegularCoins"] + _player["Wood"];
         _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         _player.WaitUntilClosed<UiChestReward>();
         Assert.False(rhythm.IsActive);
+
         _player.Play(3);
         Assert.True(_player["RegularCoins"] + _player["Wood"] > owned, "nothing came of it");
     }
@@ -135,12 +149,14 @@ public sealed class OfferPlayTests : IDisposable
         _player.CloseAllMessages();
         var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;
+
         _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
         _player.WalkTo(zone.Transform.Position);
         _player.Play(1);
         _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
         Assert.True(rhythm.IsActive);
+
         _player.WaitUntil(() => !rhythm.IsActive, atMost: 65);
     }
 
@@ -152,7 +168,8 @@ public sealed class OfferPlayTests : IDisposable
         _player.RunInFrame(() => _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone"));
         _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive = true;
         _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
-        _player.WaitUntil(() => _player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true }, atMost: 30);
+        _player.WaitUntil(() => _player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true },
+            atMost: 30);
         Assert.Same(_player.GetService<GameData>().GetCurrencyData("Stone")!.Icon,
             _player.Screen<UiOfferResourcesButtonView>()!.CurrencyView.Icon.Picture);
     }

@@ -109,7 +109,8 @@ public sealed class OfferedPlaceTests : IDisposable
         {
             // The new level has also upgraded the castle, which the camera shows.
             player.CloseMessagesFor(25);
-            player.RunInFrame(() => player.GetService<IUiButtonsUpgradeViewPresenter>().Open(player.Building("BuildingCashier").Entity, false));
+            player.RunInFrame(() =>
+                player.GetService<IUiButtonsUpgradeViewPresenter>().Open(player.Building("BuildingCashier").Entity, false));
             player.Press<UiButtonsUpgradeView>(static window => window.ButtonUpgradeFree.Button, atMost: 5);
         }, static player => player.Building("BuildingCashier").Level),
         (AdRewardedGetEnergy, static player =>
@@ -140,7 +141,8 @@ public sealed class OfferedPlaceTests : IDisposable
         player.Play(1);
 
         // The first cards are already learned, or are learned without waiting.
-        var card = player.All<UiUpgradeCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBuyOrClaim: true })!;
+        var card = player.All<UiUpgradeCard>()
+            .FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBuyOrClaim: true })!;
         player.Press<TWindow>(_ => card.Choice);
         player.Press<TWindow>(_ => card.ButtonUpgrade);
         player.Press<TWindow>(_ => card.UiTimerSpeedUp.ButtonSpeedup, atMost: 5);
@@ -188,7 +190,8 @@ public sealed class OfferedPlaceTests : IDisposable
             _player.CloseMessagesFor(3);
         }
 
-        IEnumerable<string> StepsAt(string place) => steps.Where(step => step.Place.EndsWith($"_{place}", StringComparison.Ordinal))
+        IEnumerable<string> StepsAt(string place) => steps
+            .Where(step => step.Place.EndsWith($"_{place}", StringComparison.Ordinal))
             .Select(static step => step.Step).Distinct();
     }
 
@@ -196,10 +199,12 @@ public sealed class OfferedPlaceTests : IDisposable
     public void Interrupting_advertisements_are_announced_rewarded_and_rare_and_can_be_removed_for_money()
     {
         Assert.False(Interrupt(), "he has only just begun");
+
         _player.GetService<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
         _player.Play(2);
         var coins = _player["RegularCoins"];
         Assert.True(Interrupt());
+
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 2);
         Assert.False(Interrupt(), "there is no end to it");

@@ -12,6 +12,7 @@ public sealed class OrchardTests
         orchard.LevelUp();
         var pile = orchard.Entity.BuildingCollectionZone.Data;
         Assert.True(player.Until(() => pile.IsFull, 300), "never full");
+
         player.Play(30);
         var full = pile.MaxResourceAmount(1);
         Assert.Equal(full, pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations());
@@ -21,8 +22,10 @@ public sealed class OrchardTests
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.Play(5);
         Assert.Equal(0, player["Apple"]);
+
         var sign = ((CanvasCollect)pile.CollectTriggerZone.CanvasTriggerZone!).View.TextTriggerZone;
         Assert.False(sign.Object.IsActiveInHierarchy);
+
         player.RunInFrame(() => orchard.SetHasUpgradeProcess(false));
         player.Play(5);
         Assert.InRange(player["Apple"], full, full + 2);

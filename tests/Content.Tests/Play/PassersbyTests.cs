@@ -15,6 +15,7 @@ public sealed class PassersbyTests
         var islander = Islanders(player).First(static one => one.Object.Name == Townsfolk.Merchants[1].Name).Object;
         player.PutBehind(islander, -1, seconds: 3);
         Assert.False(IsBeforeOthers(player));
+
         player.PutBehind(islander, 1);
         Assert.True(IsBeforeOthers(player));
     }
@@ -24,9 +25,9 @@ public sealed class PassersbyTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var room = player.Hero.Loop.Module<SignPlacement>();
-        var face = player.Hero.Loop.Module<Faces>().All.ToArray().Select(static person => person.Bounds)
-            .First(place => !place.IsEmpty && room.FindFreeOffset(place) == Vector2.Zero);
+        var room = player.Loop.Module<SignPlacement>();
+        var face = player.Loop.Module<Faces>().All.ToArray().Select(static person => person.Bounds)
+            .First(position => !position.IsEmpty && room.FindFreeOffset(position) == Vector2.Zero);
         Assert.NotEqual(Vector2.Zero, room.FindFreeOffset(face, avoidsPeople: true));
     }
 
@@ -40,11 +41,11 @@ public sealed class PassersbyTests
         {
             player.PutBehind(islander.Object, 1.5f);
             player.Play(1);
-            var place = islander.Transform.Position + islander.Offset;
-            Assert.True(islander.Offset == default || HomeIsland.Landscape.FootingAt(place.X, place.Z) > 0,
-                $"{islander.Object.Name} at {place}");
-            var way = player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(place - player.Hero.Transform.Position);
-            stepped += MathF.Abs(way.X) > 0.9f ? 1 : 0;
+            var position = islander.Transform.Position + islander.Offset;
+            Assert.True(islander.Offset == default || HomeIsland.Landscape.FootingAt(position.X, position.Z) > 0,
+                $"{islander.Object.Name} at {position}");
+            var offset = player.View.ToViewDirection(position - player.Hero.Transform.Position);
+            stepped += MathF.Abs(offset.X) > 0.9f ? 1 : 0;
             player.PutBehind(islander.Object, -9);
             player.Play(1);
             Assert.Equal(default, islander.Offset);
@@ -64,11 +65,11 @@ public sealed class PassersbyTests
         for (var i = 0; i < 100; i++)
         {
             player.PutBehind(walker.Object, 1.2f, seconds: 0);
-            var way = walker.Transform.Position + walker.Offset - player.Hero.Transform.Position;
+            var offset = walker.Transform.Position + walker.Offset - player.Hero.Transform.Position;
 
             // The camera doesn't always look straight at the hero.
-            var sight = player.Hero.Transform.Position - player.Hero.Loop.Module<MainCamera>().View.Position;
-            var aside = MathF.Abs(Vector3.Dot(way, Vector3.Normalize(Vector3.Cross(Vector3.UnitY, sight))));
+            var sight = player.Hero.Transform.Position - player.View.Position;
+            var aside = MathF.Abs(Vector3.Dot(offset, Vector3.Normalize(Vector3.Cross(Vector3.UnitY, sight))));
             beside += aside > 0.8f ? 1 : 0;
             Assert.True(i == 0 || aside > 0.6f || IsBeforeOthers(player), $"{i}: {aside}");
         }
@@ -85,14 +86,14 @@ public sealed class PassersbyTests
         player.FellRaiders();
         var ring = player.PositionOf("Capture zone");
         player.Put(new Vector2(ring.X, ring.Z - 6));
-        var soldier = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true })!;
+        var soldier = player.Soldiers[0];
         for (var before = 0; before < 3; before++)
         {
             player.RunInFrame(() => soldier.Transform.Position = ring - new Vector3(0, 0, before));
             player.Play(1);
-            var place =
-                player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(Posture.GetShownPosition(soldier.Object) - ring);
-            Assert.True(MathF.Abs(place.X) > 1 || place.Z > 1, $"{before} in front of the ring, he is seen at {place}");
+            var position =
+                player.View.ToViewDirection(Posture.GetShownPosition(soldier.Object) - ring);
+            Assert.True(MathF.Abs(position.X) > 1 || position.Z > 1, $"{before} in front of the ring, he is seen at {position}");
         }
     }
 

@@ -23,6 +23,7 @@ public sealed class PickupTests
         player.WalkToPickup(name);
         player.Play(3);
         Assert.Equal(1, player.GetService<IInventoryItemsProvider>().GetItemCountById(item));
+
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
     }
@@ -34,6 +35,7 @@ public sealed class PickupTests
         var tool = player.All<ZindleAnimator>().Find(static found => found.Object.Parent?.Name == "PickupAxe")!.Transform;
         var size = tool.LocalScale;
         var start = player.Hero.Transform.Position;
+
         player.RunInFrame(() => player.Hero.Transform.Position = player.PositionOf("PickupAxe") + Vector3.UnitZ);
         player.Play(0.15);
         player.RunInFrame(() => player.Hero.Transform.Position = start);
@@ -51,6 +53,7 @@ public sealed class PickupTests
         player.WaitForScreen<UiBuildingAccentView>();
         player.Play(2);
         Assert.Null(player.Screen<UiCharItemReceivedInfoView>());
+
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 2);
     }
@@ -70,12 +73,14 @@ public sealed class PickupTests
         using var player = new HomePlayer();
         player.WalkToPickup("PickupPickaxe");
         player.Play(3);
+
         player.Sail();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
         player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         player.WaitUntil(() => !player.GetService<ISceneController>().IsTravelLevel, 30);
         player.Play(5);
+
         var missions = player.GetService<IMissionsController>();
         player.RunInFrame(() => player.BeginMission(MissionTypes.PickupInteractiveObjectX, "PickupPickaxe"));
         var mission = missions.GetCurrentMissionIndex();

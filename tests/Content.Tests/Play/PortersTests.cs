@@ -1,7 +1,6 @@
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
-using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 using Game.Workshops;
@@ -20,9 +19,10 @@ public sealed class PortersTests : IDisposable
         Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1",
             "BuildingPorters");
         var kiln = _player.Building("BuildingKiln").Object.Get<OcResourceConverter>()!.Stock["Stone"];
+        var stall = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock;
 
         _player.WaitUntil(() => HasMade("BuildingSawmill"), atMost: 240);
-        _player.WaitUntil(() => _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock["Wood"].Progress > 0, atMost: 240);
+        _player.WaitUntil(() => stall["Wood"].Progress > 0, atMost: 240);
         Assert.Equal(0, kiln.Progress);
 
         Build("BuildingPorters");
@@ -35,8 +35,13 @@ public sealed class PortersTests : IDisposable
         Build("BuildingLumberHut", "BuildingSawmill", "BuildingPorters");
         var pile = _player.Building("BuildingLumberHut").Object.Get<OcCollectionZone>()!;
         var amount = 0L;
-        Assert.True(_player.Until(
-            () => amount > (amount = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()), 240));
+        Assert.True(_player.Until(() =>
+        {
+            var previousAmount = amount;
+            amount = Trade.AmountOf(pile);
+            return amount < previousAmount;
+        }, 240));
+
         _player.RunInFrame(() => pile.StockZone!.Show(false));
         _player.Play(5);
         Assert.Null(pile.CollectTriggerZone!.CurrencyTween);
@@ -96,12 +101,9 @@ public sealed class PortersTests : IDisposable
 
         void PileUp(string hut, string good, int amount)
         {
-            var pile = _player.Building(hut).Object.Get<OcCollectionZone>()!;
-            if (pile.CollectTriggerZone!.CurrencyTween is null)
-            {
-                _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(pile.Entity,
-                    [new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData(good), amount)]);
-            }
+            var building = _player.Building(hut);
+            if (building.Object.Get<OcCollectionZone>()!.CollectTriggerZone!.CurrencyTween is null)
+                _player.SetPile(building, good, amount);
         }
     }
 
@@ -111,6 +113,7 @@ public sealed class PortersTests : IDisposable
         _player.Give("Tickets", 2);
         var post = _player.Building("BuildingPorterPost");
         Assert.Equal(0, post.Level);
+
         _player.Deserve(5);
 
         // Four new levels of the castle open many messages.
@@ -128,9 +131,11 @@ public sealed class PortersTests : IDisposable
             .MoveCameraToTarget(_player.Building("Castle").Transform));
         _player.Play(2);
         Assert.Null(_player.Screen<UiPorterOfferView>());
+
         _player.WaitForScreen<UiPorterOfferView>(atMost: 15);
         _player.Play(3);
         Assert.Equal(2, _player["Tickets"]);
+
         _player.Press<UiPorterOfferView>(static offer => offer.ButtonReward.Button);
         _player.WaitUntilClosed<UiPorterOfferView>();
         _player.WaitUntil(() => fruit.Progress > 0, atMost: 60);
@@ -147,6 +152,7 @@ public sealed class PortersTests : IDisposable
             complained |= porter.UiStorageErrorView.Object.Active;
             return !post.Object.Get<OcRwBotHiring>()!.IsAtWork;
         }, atMost: 200));
+
         _player.Play(20);
         Assert.True(complained);
         Assert.False(porter.UiStorageErrorView.Object.Active);

@@ -29,7 +29,7 @@ public sealed class PriceClickTests : IDisposable
 
     private TriggerZone Mark => _stall.Object.Find("Upgrade zone")!.Get<TriggerZone>()!;
 
-    private bool IsThere => Vector3.Distance(_player.Hero.Transform.Position, Price) < 0.7f;
+    private bool IsThere => _player.DistanceTo(Price) < 0.7f;
 
     public void Dispose() => _player.Dispose();
 
@@ -38,8 +38,9 @@ public sealed class PriceClickTests : IDisposable
     {
         SetOut();
         _player.WaitUntil(() => Mark.StandingProgress > 0.1f, atMost: 6);
-        _player.Input.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+        ClickPrice();
         Assert.False(Mark.IsActive);
+
         _player.Play(0.15);
         Assert.True(Mark.IsActive, $"{Mark.StandingProgress:0.00} of the ring");
     }
@@ -50,7 +51,7 @@ public sealed class PriceClickTests : IDisposable
         Arrive();
         while (_stall.Level == 1)
         {
-            _player.Input.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+            ClickPrice();
             _player.Play(0.4);
             Assert.True(IsThere, _player.Situation);
         }
@@ -65,9 +66,10 @@ public sealed class PriceClickTests : IDisposable
         Arrive();
         _player.Play(0.4);
         var from = _player.Hero.Transform.Position;
-        _player.Input.Click(Seen(Price + new Vector3(-5, 0, 0)));
+
+        _player.ClickAt(Price + new Vector3(-5, 0, 0));
         _player.Play(0.5);
-        Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
+        Assert.True(_player.DistanceTo(from) > 1, _player.Situation);
     }
 
     /// <summary>Waits until the hero has read the price and starts to pay it.</summary>
@@ -81,19 +83,13 @@ public sealed class PriceClickTests : IDisposable
     {
         _player.WalkTo(Price + new Vector3(5, 0, -5));
         _player.Play(3);
-        _player.Input.Click(Seen(Price));
+        _player.ClickAt(Price);
     }
 
-    private Vector2 Seen(Button sign)
+    private void ClickPrice()
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        sign.Rect.GetWorldCorners(corners);
-        return Seen((corners[0] + corners[2]) / 2);
-    }
-
-    private Vector2 Seen(Vector3 place)
-    {
-        var seen = _loop.Module<MainCamera>().View.WorldToScreen(place);
-        return new Vector2(seen.X, seen.Y);
+        Mark.CanvasTriggerZone!.ButtonPay!.Rect.GetWorldCorners(corners);
+        _player.ClickAt((corners[0] + corners[2]) / 2);
     }
 }

@@ -32,11 +32,14 @@ internal static class Raids
         player.WaitForScreen<UiVictoryView>();
     }
 
+    /// <summary>Whether a building is a wall or gate that blocks the path to the castle.</summary>
+    public static bool IsBarrier(OcBuildingTarget building) => building.Object.Name.Contains("barrier");
+
     public static void FellRaiders(this HomePlayer player) =>
         player.Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
 
     /// <summary>Defeats all matching units or buildings, however strong they are.</summary>
     public static void Fell<T>(this HomePlayer player, Predicate<T>? isMeant = null) where T : SceneComponent, ITargetDamage =>
         player.RunInFrame(() => player.All<T>().FindAll(isMeant ?? (static _ => true))
-            .ForEach(static one => one.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true)));
+            .ForEach(static one => one.TakeDamage(1e6f)));
 }

@@ -12,6 +12,7 @@ public sealed class RulesAloneTests
         player.WaitUntil(() => !player.Has("PickupAxe"), 4);
         player.Harvest("Wood", 12, atMost: 60);
         var stall = player.Building("BuildingStall1");
+
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, 10);
         player.WaitUntil(() => player.Customers > 0, 10);

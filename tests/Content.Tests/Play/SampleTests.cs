@@ -42,6 +42,7 @@ public sealed class SampleTests : IDisposable
         _player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         _player.Play(10);
         Assert.Equal(["show"], steps);
+
         _player.WalkTo(zone.Transform.Position);
         _player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
         _player.Press<UiSampleAdView>(static card => card.ButtonClose);
@@ -62,7 +63,10 @@ public sealed class SampleTests : IDisposable
         _player.GetService<GameCommandBuffer>().CreateNewOffer("StarterToday");
         _player.WaitForScreen<UiOfferPopupContainerView>(atMost: 20);
         var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
-        Assert.Equal(("50%", "1.99 EUR", "2.99 EUR"), (offer.TextDiscount.Value, offer.TextPriceReal.Value, offer.TextPriceFull.Value));
+        Assert.Equal("50%", offer.TextDiscount.Value);
+        Assert.Equal("1.99 EUR", offer.TextPriceReal.Value);
+        Assert.Equal("2.99 EUR", offer.TextPriceFull.Value);
+
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is { RootSaleMark.Active: true }, atMost: 5);
     }
@@ -72,11 +76,13 @@ public sealed class SampleTests : IDisposable
     {
         _player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
         _player.Play(10);
+
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
         _player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
         _player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonRewardSmart.Button, atMost: 5);
         _player.WaitForScreen<UiSampleAdView>();
         Assert.Equal(0, _player["Wood"]);
+
         _player.WaitUntil(() => _player["Wood"] > 0, atMost: 10);
     }
 
@@ -88,10 +94,12 @@ public sealed class SampleTests : IDisposable
         var page = _player.Screen<UiTabSkinsView>()!;
         var fisher = Cell("Fisher");
         var gardener = Cell("Gardener");
+
         _player.ScrollTo(fisher);
         _player.Press<UiTabSkinsView>(_ => fisher);
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
         _player.Tap(gardener);
+
         _player.WaitForScreen<UiSampleAdView>(atMost: 2);
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => _player.GetService<ISkinsController>().IsAvailable("Fisher"), atMost: 2);
@@ -108,6 +116,7 @@ public sealed class SampleTests : IDisposable
         _player.RunInFrame(() => barracks.LevelUp());
         _player.CloseMessagesFor(20);
         _player.RunInFrame(() => window.Open(barracks.Entity, hasUpgradeBeforeOpen: false));
+
         _player.Press<UiBarracksUpgradeView>(static barracks => barracks.ButtonUpgradeFreeCoins.Button, atMost: 5);
         _player.WaitForScreen<UiSampleAdView>(atMost: 5);
         var coins = _player["RegularCoins"];
@@ -125,6 +134,7 @@ public sealed class SampleTests : IDisposable
         _player.GivePriceOf(house);
         _player.Play(10);
         _player.CloseAllMessages();
+
         _player.Pay(house);
         _player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 10);
         _player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);

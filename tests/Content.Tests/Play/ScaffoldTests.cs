@@ -33,9 +33,11 @@ public sealed class ScaffoldTests
         player.GivePriceOf(house);
         player.Play(10);
         player.CloseAllMessages();
+
         player.Pay(house);
         player.Play(80);
         Assert.Equal(3, house.Level);
+
         player.Press<UiTimerBuildingView>(static timer => timer.ButtonClaim, atMost: 5);
         player.WaitUntil(() => house.Level == 4, atMost: 15);
     }

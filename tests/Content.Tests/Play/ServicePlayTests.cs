@@ -65,6 +65,7 @@ public sealed class ServicePlayTests : IDisposable
             Assert.True(player.GetService<IRemoteLogger>().LogLevelMask.HasFlag(ELogLevel.Error));
         });
         Assert.NotEmpty(wire.Calls);
+
         var events = server.Requests.First(static request => request.Path == "/events").Body;
         Assert.Contains("\"app_loaded\"", events);
         Assert.Contains("LevelStarted", events);
@@ -92,8 +93,7 @@ public sealed class ServicePlayTests : IDisposable
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
 
             // The loading screen is still closing over the old game.
-            player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-                new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Cake"), 6), player.Hero.Transform.Position));
+            player.RunInFrame(() => player.LoadHero("Cake", 6));
             player.Play(20);
 
             // Missions that are already fulfilled complete themselves.

@@ -15,6 +15,7 @@ public sealed class SettingsTests
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
         player.Press<UiSettingsView>(static window => window.SoundSettingItem);
         Assert.False(player.Screen<UiSettingsView>()!.MusicSettingItem.IsOn);
+
         player.Press<UiSettingsView>(static window => window.MusicSettingItem);
         player.Press<UiSettingsView>(static window => window.FullScreenSettingItem);
         Assert.True(player.GetService<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true, FullScreen: true });
@@ -23,27 +24,25 @@ public sealed class SettingsTests
     [Fact]
     public void The_switch_for_the_full_screen_follows_the_key()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
-        loop.Module<Screen>().IsFullScreen ^= true;
+        player.Loop.Module<Screen>().IsFullScreen ^= true;
         Assert.True(player.Screen<UiSettingsView>()!.FullScreenSettingItem.IsOn);
     }
 
     [Fact]
     public void Each_press_chooses_the_next_frame_rate_which_holds_at_once_and_is_kept()
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop);
+        using var player = new HomePlayer();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
         foreach (var rate in new[] { 30, 60, 0, 30 })
         {
             player.Press<UiSettingsView>(static window => window.ButtonFrameRate);
-            Assert.Equal(rate, loop.Module<Screen>().FrameCap);
+            Assert.Equal(rate, player.Loop.Module<Screen>().FrameCap);
         }
 
-        loop.Module<Screen>().FrameCap = 0;
-        Assert.Equal(30, new GameSettingsProvider(loop).FrameRate);
+        player.Loop.Module<Screen>().FrameCap = 0;
+        Assert.Equal(30, new GameSettingsProvider(player.Loop).FrameRate);
     }
 
     [Fact]
@@ -53,12 +52,14 @@ public sealed class SettingsTests
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
         player.Play(30);
         Assert.NotNull(player.Screen<UiJoystickTutorialView>());
+
         var windows = 0;
         using var _ = player.GetService<SignalBus>().Subscribe<SignalWindowOpen>(() => windows++);
         player.RunInFrame(() => player.GetService<IUiJoystickTutorialViewPresenter>().ActivateScreenHelp(null));
         var canvas = player.Screen<UiSettingsView>()!.Object.Parent!;
         Assert.IsType<UiSettingsView>(canvas.Children.Last(static child => child.Active).Get<UiView>());
         Assert.Equal(0, windows);
+
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.WalkTo(player.Hero.Transform.Position + Vector3.UnitX);
         Assert.Null(player.Screen<UiJoystickTutorialView>());
@@ -74,10 +75,12 @@ public sealed class SettingsTests
         var settings = player.Screen<UiSettingsOpenView>()!.ButtonSettings;
         player.RunInFrame(Fly);
         Assert.True(AreSeen());
+
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.WaitForScreen<UiSettingsView>(atMost: 0.3);
         player.RunInFrame(Fly);
         Assert.False(AreSeen());
+
         player.Play(2);
         Assert.Equal(before + 2 * player.GetService<IRewardProvider>().GetRewardCoins(1)!.Amount, player["RegularCoins"]);
 

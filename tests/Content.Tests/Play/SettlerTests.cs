@@ -11,8 +11,8 @@ namespace Content.Tests.Play;
 /// </summary>
 public sealed class SettlerTests
 {
-    private static readonly int Level = Ask("SETTLER_LEVEL", 2);
-    private static readonly int Minutes = Ask("HOLM_MINUTES", 12);
+    private static readonly int Level = ReadVariable("SETTLER_LEVEL", 2);
+    private static readonly int Minutes = ReadVariable("HOLM_MINUTES", 12);
 
     [Fact]
     public void A_new_player_reaches_the_next_level_with_what_he_earns_himself()
@@ -28,23 +28,26 @@ public sealed class SettlerTests
         File.WriteAllBytes(Path.Combine(loop.Module<DataFolder>().Path, GameDataDao.FileName),
             BundledSaves.Read(BundledSaves.Names.Last()));
         using var player = new HomePlayer(loop);
-        foreach (var building in player.All<BuildingView>().Where(static building => building is
-        { Entity.HasUpgradeTrigger: true, Entity.HasCastle: false, HasBuildProcess: false, HasUpgradeProcess: false }
-            && building.Level < building.BuildingData.MaxLevel))
-        {
+        foreach (var building in player.All<BuildingView>().Where(CanBeUpgraded))
             player.RunInFrame(() => building.LevelUp(building.BuildingData.MaxLevel));
-        }
 
         var settler = new Settler(player);
         var standstill = new Standstill(player);
-        for (var end = player.Now + 60 * Minutes; player.Now < end; settler.Sell())
+        var end = player.Now + 60 * Minutes;
+        while (player.Now < end)
         {
             player.CloseAllMessages();
             settler.EmptyFullPile();
             Faults.None(standstill.Look(seconds: 600));
+            settler.Sell();
         }
+
+        static bool CanBeUpgraded(BuildingView building) =>
+            building.Entity is { HasUpgradeTrigger: true, HasCastle: false }
+            && building is { HasBuildProcess: false, HasUpgradeProcess: false }
+            && building.Level < building.BuildingData.MaxLevel;
     }
 
-    private static int Ask(string variable, int otherwise) =>
-        int.Parse(Environment.GetEnvironmentVariable(variable) ?? $"{otherwise}", CultureInfo.InvariantCulture);
+    private static int ReadVariable(string name, int defaultValue) =>
+        int.Parse(Environment.GetEnvironmentVariable(name) ?? $"{defaultValue}", CultureInfo.InvariantCulture);
 }

@@ -10,7 +10,13 @@ public sealed class ShopPlayTests
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         File.WriteAllText(loop.Module<DataFolder>().Combine("purchases.json"),
-            """{"Pending": [{"ProductId": "holmward.gems.large", "TransactionId": "1"}, {"ProductId": "holmward.starter", "TransactionId": "2"}]}""");
+            """
+            {"Pending": [
+              {"ProductId": "holmward.gems.large", "TransactionId": "1"},
+              {"ProductId": "holmward.starter", "TransactionId": "2"}
+            ]}
+            """);
+
         var isPackTold = false;
         var isBundleTold = false;
         loop.On(LoopPhase.EndOfFrame, () =>
@@ -22,10 +28,13 @@ public sealed class ShopPlayTests
             isPackTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null;
             isBundleTold |= loop.Stage.Find<UiCharItemReceivedInfoView>() is not null;
         });
+
         using var player = new HomePlayer(loop);
         player.Play(5);
-        Assert.Equal((true, true), (isPackTold, isBundleTold));
-        Assert.Equal((3 + 10, 5), (player["Gem"], player["Tickets"]));
+        Assert.True(isPackTold);
+        Assert.True(isBundleTold);
+        Assert.Equal(3 + 10, player["Gem"]);
+        Assert.Equal(5, player["Tickets"]);
     }
 
     [Fact]
@@ -38,6 +47,7 @@ public sealed class ShopPlayTests
 
         // The button stays hidden until the icon of the new feature has flown there.
         Assert.False(player.Screen<UiBottomButtonsView>()!.ButtonShop.Visual.Active);
+
         player.MeetNewFeature();
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
@@ -46,12 +56,14 @@ public sealed class ShopPlayTests
         Assert.True(player.Until(() => received.ButtonClose.Transform.WorldScale.X > 0, 1), "nobody can take it");
         Assert.True(received.CollectionSlotInventoryCells.GetItems().Concat<SlotView>(received.CollectionSlotCurrency.GetItems())
             .Any(static slot => slot.Content.Active), "one shall take what isn't there yet");
+
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
 
         player.Read("Your gift of the day: gems or tickets?", atMost: 1);
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
         Assert.True(player.Until(() => player["Gem"] == gems + 3, 5), $"{player["Gem"] - gems} gems came");
+
         var shop = player.Screen<UiShopView>()!;
         Assert.False(shop.CollectionShopItemTickets.GetItems()[0].ButtonBuy.Interactable, "one gift a day is enough");
 
@@ -59,7 +71,8 @@ public sealed class ShopPlayTests
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
         var tickets = shop.CollectionShopItemTickets.GetItems()[0];
-        Assert.Equal(("Tomorrow", 1), (tickets.TextPrice.Value, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha));
+        Assert.Equal("Tomorrow", tickets.TextPrice.Value);
+        Assert.Equal(1, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha);
 
         // The key from the last mission may still have been on its way when the shop opened.
         player.Give("KeySilver", 2);

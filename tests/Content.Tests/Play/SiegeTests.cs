@@ -1,7 +1,6 @@
 using Content.Units;
 using Game.Battle;
 using Game.Controls;
-using Game.Equipment;
 using Game.UiViews;
 using Game.Units;
 
@@ -15,32 +14,35 @@ public sealed class SiegeTests
     {
         using var player = new HomePlayer(first: "island_03");
         player.StartBattle();
-        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+        var wall = player.All<OcBuildingTarget>().Find(Raids.IsBarrier)!;
         var look = wall.Object.GetInChildren<MeshRenderer>()!;
         var guard = wall.Object.GetInChildren<WallGuard>()!;
         var whole = look.Mesh;
+
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 9));
         player.Play(1);
 
         // A click on a defender means the wall.
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(guard.Transform.Position + Vector3.UnitY);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(guard.Transform.Position + Vector3.UnitY);
         player.Play(0.1);
         Assert.Same(wall.Object, player.GetService<ClickToMove>().ChosenObject?.Object);
+
         player.WaitUntil(() => wall.GetHealthSlider < 0.9f, atMost: 60);
         Assert.Equal(1, player.Hero.Animator!.GetFloat(FigureAnimator.OnGuard));
 
-        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.MaxHealth / 2, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => wall.TakeDamage(wall.MaxHealth / 2, player.Hero));
         player.Play(0.2);
         Assert.NotSame(whole, look.Mesh);
 
         // As long as a wall stands, it doesn't show 0.
-        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth - 0.4f, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => wall.TakeDamage(wall.CurrentHealth - 0.4f, player.Hero));
         Assert.Equal(0.4f, wall.CurrentHealth, 0.01f);
         Assert.Contains(player.All<UiHealthBarIndicatorView>(), static bar => bar.TextHealth.Value == "1");
-        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth, player.Hero), isBaseTarget: true));
+
+        player.RunInFrame(() => wall.TakeDamage(wall.CurrentHealth, player.Hero));
         player.Play(0.5);
         Assert.True(guard.Exists());
+
         player.Play(4);
         Assert.False(guard.Exists());
     }
@@ -62,10 +64,10 @@ public sealed class SiegeTests
     public void The_hero_breaks_a_wooden_barrier_with_his_axe_if_he_has_one(bool hasAxe, string expected)
     {
         using var player = new HomePlayer(first: "island_02");
-        var items = player.GetService<IInventoryItemsProvider>();
         if (hasAxe)
-            player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
-        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+            player.RunInFrame(() => player.Equip("Axe_Normal"));
+        var wall = player.All<OcBuildingTarget>().Find(Raids.IsBarrier)!;
+
         player.StartBattle();
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
         player.WaitUntil(() => player.Hero.IsFighting && player.Hero.AttackedBuilding == wall, atMost: 20);
@@ -79,12 +81,15 @@ public sealed class SiegeTests
         var camp = player.All<OcProductionCharacter>()[0];
         var before = camp.GetMaxUnits;
         var armoury = player.All<OcBuildingTarget>().Single(static one => one.LevelUpBuildings.Count > 0);
-        var place = armoury.Transform.Position;
-        player.RunInFrame(() => armoury.ApplyDamage(new DamageData(armoury.MaxHealth, player.Hero), isBaseTarget: true));
+        var position = armoury.Transform.Position;
+
+        player.RunInFrame(() => armoury.TakeDamage(armoury.MaxHealth, player.Hero));
         player.Play(0.5);
-        Assert.Equal((before + 2, before + 2), (camp.GetMaxUnits, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count));
+        Assert.Equal(before + 2, camp.GetMaxUnits);
+        Assert.Equal(before + 2, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count);
         Assert.True(player.Has("Gain"), "nothing says what it has brought");
-        player.RunInFrame(() => player.Hero.Transform.Position = place);
+
+        player.RunInFrame(() => player.Hero.Transform.Position = position);
         player.WaitUntil(() => player["Wood"] == 20, atMost: 5);
     }
 
@@ -92,10 +97,9 @@ public sealed class SiegeTests
     public void A_click_on_a_wall_makes_the_hero_attack_it_even_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");
-        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+        var wall = player.All<OcBuildingTarget>().Find(Raids.IsBarrier)!;
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 6));
-        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(wall.Transform.Position + Vector3.UnitY);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.ClickAt(wall.Transform.Position + Vector3.UnitY);
         player.WaitUntil(() => wall.CurrentHealth < wall.MaxHealth, atMost: 5);
     }
 }

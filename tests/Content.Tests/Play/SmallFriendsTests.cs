@@ -29,10 +29,11 @@ public sealed class SmallFriendsTests : IDisposable
         var boy = Children.Boy.Name;
         _player.WaitUntil(() => IsBeside(boy), atMost: 90);
         _player.Play(1);
-        var place = _player.PositionOf(boy);
+        var position = _player.PositionOf(boy);
+
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, 0.8f));
         _player.Play(1);
-        Assert.Equal(place, _player.PositionOf(boy));
+        Assert.Equal(position, _player.PositionOf(boy));
     }
 
     [Fact]
@@ -50,12 +51,12 @@ public sealed class SmallFriendsTests : IDisposable
         _player.WaitUntil(() => IsBeside(Dog), atMost: 20);
         _player.Play(1);
         var hen = _player.All<MeshRenderer>().Where(static look => look.Object is { Name: "Hen", IsActiveInHierarchy: true })
-            .MinBy(look => Vector3.Distance(look.Transform.Position, _player.Hero.Transform.Position))!;
-        var rocks = new[] { _player.PositionOf(Dog), hen.Transform.Position }.Select(place =>
+            .MinBy(look => _player.DistanceTo(look.Transform.Position))!;
+        var rocks = new[] { _player.PositionOf(Dog), hen.Transform.Position }.Select(position =>
         {
             var rock = new NavigationObstacle { Radius = 0.7f };
             _player.Building("Castle").Object.Add(new SceneObject { Components = { rock } });
-            rock.Transform.Position = place;
+            rock.Transform.Position = position;
             return rock;
         }).ToList();
         _player.RunInFrame(() => GameLoop.Current.Module<WalkableGround>().RequestUpdate());
@@ -65,5 +66,5 @@ public sealed class SmallFriendsTests : IDisposable
     }
 
     private bool IsBeside(string friend, float within = 2) => _player.Has(friend)
-        && Vector3.Distance(_player.PositionOf(friend), _player.Hero.Transform.Position) < within;
+        && _player.DistanceTo(_player.PositionOf(friend)) < within;
 }

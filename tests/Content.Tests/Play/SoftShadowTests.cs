@@ -19,8 +19,10 @@ public sealed class SoftShadowTests : IDisposable
 
         Switch(true);
         Assert.All(shadows, static shadow => Assert.True(shadow!.Active));
+
         stall.SetLevel(0);
         Assert.False(stall.Shadow!.Active);
+
         stall.SetLevel(1);
         Assert.True(stall.Shadow.Active);
 

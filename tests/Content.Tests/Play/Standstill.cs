@@ -25,8 +25,8 @@ internal sealed class Standstill(HomePlayer player)
         from person in player.All<CharacterView>()
         where person is { HasInit: true, HasEntity: true, IsMainPlayer: false, Entity.HasCharacterSeller: false }
             && person.CharacterDataId.StartsWith("Bot", StringComparison.Ordinal) && person.CanBattle
-        let place = person.Transform.Position
-        select ($"{person.CharacterDataId} {person.Entity.CreationIndex}", $"({place.X:0}, {place.Z:0})");
+        let position = person.Transform.Position
+        select ($"{person.CharacterDataId} {person.Entity.CreationIndex}", $"({position.X:0}, {position.Z:0})");
 
     private IEnumerable<(string What, string State)> Piles() =>
         from pile in player.All<OcCollectionZone>()

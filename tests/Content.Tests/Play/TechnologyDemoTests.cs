@@ -18,10 +18,12 @@ public sealed class TechnologyDemoTests : IDisposable
         _player.WalkTo(_player.Arrow!.Value);
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand next to a tree to cut it down.");
+
         _player.Harvest("Wood", 14, atMost: 60);
         _player.Read("Bring the wood, then stay on the red ring to pay the price.");
         var stall = _player.Building("BuildingStall1");
         AssertArrowAt(HomePlayer.Zone(stall, "Build zone"));
+
         _player.DeliverTo(_player.Arrow!.Value);
         _player.Read("Bring wood and fruit, and take home the coins.");
         Assert.Equal(["build", "harvest"], _player.All<TutorialStep>().Where(static step => step.IsComplete)
@@ -52,6 +54,7 @@ public sealed class TechnologyDemoTests : IDisposable
     {
         _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
         _player.Read("Your pickaxe breaks rocks. Stand next to one.");
+
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         _player.RunInFrame(() => _player.GetService<ILocalizationProvider>().ChangeLanguage("German"));
         _player.Press<UiSettingsView>(static window => window.ButtonClose);
@@ -79,10 +82,11 @@ public sealed class TechnologyDemoTests : IDisposable
         var help = _player.All<Text>().Find(static text => text.Value.StartsWith("Where to?", StringComparison.Ordinal))!;
         var canvases = help.Loop.Module<Canvases>();
         Assert.False(canvases.IsHidden(help.Object));
+
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         Assert.True(canvases.IsHidden(help.Object));
     }
 
-    private void AssertArrowAt(Vector3 place) =>
-        Assert.InRange(Vector3.Distance(place, _player.Arrow!.Value with { Y = place.Y }), 0, 0.01f);
+    private void AssertArrowAt(Vector3 position) =>
+        Assert.InRange(Vector3.Distance(position, _player.Arrow!.Value with { Y = position.Y }), 0, 0.01f);
 }

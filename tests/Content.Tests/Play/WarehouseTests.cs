@@ -38,8 +38,10 @@ public sealed class WarehouseTests
             player.RunInFrame(() => building.LevelUp());
         var pile = orchard.Object.Get<OcCollectionZone>()!;
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
+
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
+
         var warehouse = player.GetService<WarehouseCollection>();
         var hasBegun = false;
         player.RunInFrame(() =>
@@ -48,6 +50,7 @@ public sealed class WarehouseTests
             hasBegun = warehouse.HasCollectProcess;
         });
         Assert.True(hasBegun);
+
         player.WaitUntil(() => !warehouse.HasCollectProcess, atMost: 10);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: true }, atMost: 10);
@@ -61,9 +64,9 @@ public sealed class WarehouseTests
         foreach (var building in new[] { shepherd, player.Building("BuildingWarehouse") })
             player.RunInFrame(() => building.LevelUp());
         var wool = player.GetService<GameData>().GetCurrencyData("Wool");
+
         player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 99),
-            player.Hero.Transform.Position));
+        player.RunInFrame(() => player.LoadHero("Wool", 99));
         player.WaitUntil(() => !player.Hero.CanStack(), atMost: 5);
         player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>()
             .SetCollectionStockZoneData(shepherd.Entity, [new CurrencyAmount(wool, 5)]));

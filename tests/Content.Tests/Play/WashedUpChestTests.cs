@@ -20,31 +20,35 @@ public sealed class WashedUpChestTests
         player.Building("BuildingSawmill").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
-        var place = zone.Transform.Position;
+        var position = zone.Transform.Position;
         var coins = player["RegularCoins"];
-        player.WalkTo(place);
+
+        player.WalkTo(position);
         player.WaitForScreen<UiChestReward>(5);
 
         // He clicks on the chest until it opens. The first click only closes the offer.
         player.Play(1);
-        var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        var chestOnScreen = player.ToScreen(position);
+
+        player.Input.Click(chestOnScreen);
         player.WaitUntilClosed<UiChestReward>(2);
         player.Play(1);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.Input.Click(chestOnScreen);
         player.WaitForScreen<UiChestReward>(2);
-        player.WalkTo(place + new Vector3(3, 0, 3));
+        player.WalkTo(position + new Vector3(3, 0, 3));
         player.Play(100);
         Assert.True(zone.Object.IsActiveInHierarchy, "he has seen it and comes back for it");
-        player.WalkTo(place);
+
+        player.WalkTo(position);
         player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.Play(2);
-        player.WalkTo(place + new Vector3(1, 0, 1));
+
+        player.WalkTo(position + new Vector3(1, 0, 1));
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
         Assert.Equal(1, player["Tickets"]);
         Assert.False(zone.Object.IsActiveInHierarchy);
 
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 70);
-        Assert.NotEqual(place, zone.Transform.Position);
+        Assert.NotEqual(position, zone.Transform.Position);
     }
 }

@@ -80,7 +80,8 @@ public sealed class WealthCheck : InjectedSceneComponent
         if (Saved is null)
             return;
 
-        if (++_frames == FramesUntilRestored)
+        _frames++;
+        if (_frames == FramesUntilRestored)
             First = Count();
         if (Clock.Time < _nextCheckTime || Scenes.IsTravelLevel)
             return;
@@ -126,12 +127,16 @@ public sealed class WealthCheck : InjectedSceneComponent
     /// <summary>Goods carried by porters and customers, or not picked up yet.</summary>
     private IEnumerable<CurrencyAmount> Carried()
     {
-        var people = Loop.Stage.FindAll<CharacterView>(withInactive: true).FindAll(static one => one is { HasInit: true, HasEntity: true });
+        var people = Loop.Stage.FindAll<CharacterView>(withInactive: true)
+            .FindAll(static one => one is { HasInit: true, HasEntity: true });
         var onBacks = people.SelectMany(static one => one.Load).ToHashSet();
-        return people.Where(static one => one.Entity.HasCharacterResourceTransporter).SelectMany(static porter => porter.Load)
-            .Concat(Loop.Stage.FindAll<CcCounterTrader>(withInactive: true).SelectMany(static customer => customer.CurrencyOrders))
-            .Concat(Loop.Stage.FindAll<LootAnimation>().Where(static item => item.ShouldStack)
-                .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>().Where(good => !onBacks.Contains(good)));
+        var withPorters = people.Where(static one => one.Entity.HasCharacterResourceTransporter)
+            .SelectMany(static porter => porter.Load);
+        var withCustomers = Loop.Stage.FindAll<CcCounterTrader>(withInactive: true)
+            .SelectMany(static customer => customer.CurrencyOrders);
+        var notPickedUp = Loop.Stage.FindAll<LootAnimation>().Where(static item => item.ShouldStack)
+            .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>().Where(good => !onBacks.Contains(good));
+        return withPorters.Concat(withCustomers).Concat(notPickedUp);
     }
 
     private void CountInvested()
@@ -145,13 +150,24 @@ public sealed class WealthCheck : InjectedSceneComponent
     {
         for (var level = 0; level <= building.Level; level++)
         {
-            var prices = level == 0 ? building.BuildingData.PricesBuild
-                : building.UpgradeData?.HasDataForLevel(level, out var step) == true ? step!.UpgradePrices : [];
+            var prices = PricesOf(building, level);
             foreach (var price in prices)
                 add(price.Id, price.Amount);
-            foreach (var owed in level < building.Level ? [] : Owed(building.Entity, prices))
+            if (level < building.Level)
+                continue;
+
+            foreach (var owed in Owed(building.Entity, prices))
                 add(owed.Id, -owed.Amount);
         }
+    }
+
+    /// <summary>Returns what the level after this one costs.</summary>
+    private static IReadOnlyList<CurrencyAmount> PricesOf(BuildingView building, int level)
+    {
+        if (level == 0)
+            return building.BuildingData.PricesBuild;
+
+        return building.UpgradeData?.HasDataForLevel(level, out var step) == true ? step!.UpgradePrices : [];
     }
 
     private IReadOnlyList<CurrencyAmount> Owed(GameEntity entity, IReadOnlyList<CurrencyAmount> prices)

@@ -58,6 +58,7 @@ public sealed class WorkshopTests
         player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Tickets", 2);
         player.Give("Wood", 500);
+
         player.DeliverTo(HomePlayer.Zone(sawmill, "Material"));
 
         // The sign may still move before that.
@@ -75,6 +76,7 @@ public sealed class WorkshopTests
         player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Wood", 500);
         var material = sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!;
+
         player.DeliverTo(material.Transform.Position);
         player.WaitUntil(() => player["Wood"] < 500, atMost: 5);
 
@@ -95,6 +97,7 @@ public sealed class WorkshopTests
         var weaver = player.Building("BuildingWeaver");
         player.RunInFrame(() => weaver.LevelUp());
         Load();
+
         player.WalkTo(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => hero.Stack.Count < 20, atMost: 5);
 
@@ -122,9 +125,9 @@ public sealed class WorkshopTests
             weaver.LevelUp();
 
             // Restored piles consist of pooled items.
-            player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(shepherd.Entity,
-                [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 18)]);
+            player.SetPile(shepherd, "Wool", 18);
         });
+
         player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
         player.WaitUntil(() => player.Hero.Stack.Count == 18, atMost: 5);
         player.WalkTo(HomePlayer.Zone(weaver, "Material"));

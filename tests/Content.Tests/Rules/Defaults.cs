@@ -11,10 +11,16 @@ public sealed class Defaults : ContentRule
         var bare = new GameData(new Assets());
         foreach (var field in typeof(GameSettings).GetFields())
         {
-            var value = field.GetValue(bare);
-            var set = field.GetValue(gameData);
-            if (value is not (null or "") && !value.Equals(set) && !value.Equals(Activator.CreateInstance(field.FieldType)))
-                errors.Add("GameSettings", 0, field.Name, $"is {set}, but its default in the code is {value}: change or remove the default");
+            var valueInCode = field.GetValue(bare);
+            var valueInTable = field.GetValue(gameData);
+            if (valueInCode is null or "" || valueInCode.Equals(valueInTable)
+                || valueInCode.Equals(Activator.CreateInstance(field.FieldType)))
+            {
+                continue;
+            }
+
+            errors.Add("GameSettings", 0, field.Name,
+                $"is {valueInTable}, but its default in the code is {valueInCode}: change or remove the default");
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class Gains : ContentRule
     /// <summary>Rewards below this player level aren't checked, as new players get everything quickly.</summary>
     private const int FirstCheckedLevel = 3;
 
-    /// <summary>Value of a gem for players who use it to skip waiting times.</summary>
+    /// <summary>Value of a gem for players who use it to skip waiting times, in minutes of trade.</summary>
     private const double Gem = 1;
 
     /// <summary>
@@ -32,18 +32,16 @@ public sealed class Gains : ContentRule
 
     /// <summary>Maximum values of rewards, in minutes of trade.</summary>
     private const double MaxSmallGift = 0.6, MaxTreasure = 1, MaxAdGift = 0.16, MaxCalendarDay = 2.5, MaxDailyChests = 5,
-        MaxDailyPacks = 8,
-        MaxMission = 2, MaxEarlyMission = 5, MaxIsland = 4.5;
+        MaxDailyPacks = 8, MaxMission = 2, MaxEarlyMission = 5, MaxIsland = 4.5;
 
     public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
-        var currencies = gameData.GetDataBase<CurrenciesData>();
         var shop = gameData.GetDataBase<IapData>();
         var ads = gameData.GetDataBase<AdsData>();
         var loot = new LootCollectionsProvider(gameData, ads, Fake.For<IRewardProvider>(), new Random(7));
 
         // Rewards that grow with the level have the same value at each level: half a minute for each unit of coins.
-        var unit = 0.5;
+        const double unit = 0.5;
 
         foreach (var row in shop.ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
             Limit("IapData", row.GoldItemId, row.GoldItemBaseValue * unit, CoinFraction * Gem * row.GoldItemPriceAmount);
@@ -75,16 +73,20 @@ public sealed class Gains : ContentRule
         Limit("DailyMissionsData", "ChestSequence", tasks.TableData.Where(static row => row.ChestSequence.Length > 0)
             .Sum(row => Bundle(tasks.DailyRewardDataStruct[row.ChestSequence])), MaxDailyChests);
 
-        CheckMissions(gameData, currencies, Limit);
+        CheckMissions(gameData, Limit);
         foreach (var island in gameData.GetDataBase<IslandsData>().TableData)
         {
             loot.GetRewardsFromLootCollection(island.RewardLootCollection, out _, out var found);
-            if (!island.Rewards.Select(static reward => reward.Currency).Concat(found.Select(static gain => gain.Id)).Contains("Xp"))
-                errors.Add("IslandsData", island.IslandId, "", "brings no experience, which would make the victory look worthless");
+            var currencies = island.Rewards.Select(static reward => reward.Currency).Concat(found.Select(static gain => gain.Id));
+            if (!currencies.Contains("Xp"))
+            {
+                errors.Add("IslandsData", island.IslandId, "",
+                    "brings no experience, which would make the victory look worthless");
+            }
         }
 
         double Bundle(List<DailyRewardDataStruct> gifts) => ads.RwDailyRewardsRewardMultiplier * gifts.Sum(gift =>
-            gift.Type == nameof(ERewardsType.LootCollection) ? gift.Value * Chest(gift.Content) : gift.Value * Units(gift.Content));
+            gift.Value * (gift.Type == nameof(ERewardsType.LootCollection) ? Chest(gift.Content) : Units(gift.Content)));
 
         double Units(string id) => id switch { GameData.REGULAR_COINS => unit, "Gem" => Gem, _ => 0 };
 
@@ -97,7 +99,10 @@ public sealed class Gains : ContentRule
         void Limit(string table, string what, double minutes, double most)
         {
             if (minutes > most)
-                errors.Add(table, 0, what, FormattableString.Invariant($"is worth {minutes:0.0} minutes of trade; the maximum is {most:0.0}"));
+            {
+                errors.Add(table, 0, what, FormattableString.Invariant(
+                    $"is worth {minutes:0.0} minutes of trade; the maximum is {most:0.0}"));
+            }
         }
     }
 
@@ -105,8 +110,9 @@ public sealed class Gains : ContentRule
     /// Checks the rewards of missions, islands and levels. They are fixed amounts of coins, which have to fit the level at
     /// which the player gets them.
     /// </summary>
-    private static void CheckMissions(GameData gameData, CurrenciesData currencies, Action<string, string, double, double> limit)
+    private static void CheckMissions(GameData gameData, Action<string, string, double, double> limit)
     {
+        var currencies = gameData.GetDataBase<CurrenciesData>();
         var level = 1;
         var islands = gameData.GetDataBase<IslandsData>();
         foreach (var mission in gameData.GetDataBase<MissionsData>().MissionsDatas)

@@ -20,9 +20,9 @@ public sealed class HarvestSpeed : ContentRule
 
     public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
-        var record = new GameDataVo();
+        var savedGame = new GameDataVo();
         var equipment = new InventoryItemsProvider(new SignalBus(), gameData, Fake.For<ICurrencyController>(),
-            Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+            Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), savedGame)));
         var items = gameData.GetDataBase<ItemsData>().TableData;
         var objects = gameData.GetDataBase<InteractiveObjectsData>().TableData;
         foreach (var (tool, target) in Uses)
@@ -30,8 +30,9 @@ public sealed class HarvestSpeed : ContentRule
             var previous = int.MaxValue;
             foreach (var (rank, index) in gameData.RarityData.Select(static (row, index) => (row.Rarity, index)))
             {
-                record.InventoryItems = new(items.Where(item => item.Rarity == rank && item.ItemID.Length > 0).Select(static item =>
-                    KeyValuePair.Create(item.ItemID, new InventoryItemDto { Id = item.ItemID, Level = item.UpgradeMaxLv, IsEquip = true })));
+                var itemsOfRank = items.Where(item => item.Rarity == rank && item.ItemID.Length > 0)
+                    .Select(static item => new InventoryItemDto { Id = item.ItemID, Level = item.UpgradeMaxLv, IsEquip = true });
+                savedGame.InventoryItems = new(itemsOfRank.Select(static item => KeyValuePair.Create(item.Id, item)));
                 var hits = (int)MathF.Ceiling(objects.Find(row => row.ObjectID == target)!.Health / DamageOf(tool, index));
                 if (hits >= previous)
                 {

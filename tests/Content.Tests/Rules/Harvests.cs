@@ -12,7 +12,11 @@ public sealed class Harvests : ContentRule
     {
         var rows = gameData.GetDataBase<InteractiveObjectsData>().TableData.ConvertAll(static row => row.ObjectID);
         foreach (var name in Harvestables.Names.Except(rows))
-            errors.Add(nameof(InteractiveObjectsData), rows.Count, nameof(InteractiveObjectScheme.ObjectID), $"needs a row for '{name}'");
+        {
+            errors.Add(nameof(InteractiveObjectsData), rows.Count, nameof(InteractiveObjectScheme.ObjectID),
+                $"needs a row for '{name}'");
+        }
+
         foreach (var name in rows.Except(Harvestables.Names))
         {
             errors.Add(nameof(InteractiveObjectsData), rows.IndexOf(name) + 1, nameof(InteractiveObjectScheme.ObjectID),

@@ -14,15 +14,15 @@ public sealed class Ladders : ContentRule
     {
         var buildings = gameData.GetDataBase<BuildingsData>();
         var levels = buildings.BuildingTable.ToLookup(static row => row.BuildingID, static row => row.BuildLV);
-        Climb("BuildingsFullData", levels);
-        Climb("ConvertersData", gameData.GetDataBase<ConvertersData>().Data
+        CheckLevels("BuildingsFullData", levels);
+        CheckLevels("ConvertersData", gameData.GetDataBase<ConvertersData>().Data
             .ToLookup(static row => row.Id, static row => row.Level));
-        Climb("HousesData", gameData.GetDataBase<HousesData>().HousesTableData
+        CheckLevels("HousesData", gameData.GetDataBase<HousesData>().HousesTableData
             .ToLookup(static row => row.BuildingID, static row => row.Lv));
-        Climb("MarketsData", gameData.GetDataBase<MarketsData>().MarketsTableData
+        CheckLevels("MarketsData", gameData.GetDataBase<MarketsData>().MarketsTableData
             .Where(static row => row.BuildingID.Length > 0)
             .ToLookup(static row => row.BuildingID, static row => row.BuildLV));
-        Climb("ItemsUpgradeData", gameData.GetDataBase<ItemsData>().TableDataItemUpgrade
+        CheckLevels("ItemsUpgradeData", gameData.GetDataBase<ItemsData>().TableDataItemUpgrade
             .ToLookup(static _ => "items", static row => row.Level));
 
         foreach (var building in gameData.GetBuildingData().Where(building => !levels.Contains(building.Id)))
@@ -30,27 +30,30 @@ public sealed class Ladders : ContentRule
         foreach (var (row, number) in buildings.BuildingTable.Select(static (row, index) => (row, index + 1)))
         {
             foreach (var need in row.Requirements.Where(static need => need.Building.Length > 0))
-                Exists("BuildingsFullData", number, "ReqLV", need.Building, need.Level);
+                CheckLevel("BuildingsFullData", number, "ReqLV", need.Building, need.Level);
         }
 
         foreach (var (row, number) in gameData.ConfigTableData.Select(static (row, index) => (row, index + 1)))
         {
             if (row.FeatureUnlock.Length > 0)
-                Exists("GameData", number, "ReqBuildingLv", row.ReqBuilding, row.ReqBuildingLv);
+                CheckLevel("GameData", number, "ReqBuildingLv", row.ReqBuilding, row.ReqBuildingLv);
         }
 
-        void Exists(string table, int row, string column, string building, int level)
+        void CheckLevel(string table, int row, string column, string building, int level)
         {
             if (!levels[building].Contains(level))
                 errors.Add(table, row, column, $"{building} has no level {level}");
         }
 
-        void Climb(string table, ILookup<string, int> ladders)
+        void CheckLevels(string table, ILookup<string, int> ladders)
         {
             foreach (var ladder in ladders)
             {
-                if (!ladder.SequenceEqual(Enumerable.Range(1, ladder.Count())))
-                    errors.Add(table, 0, "", $"the levels of {ladder.Key} must be 1, 2, 3..., but are {string.Join(", ", ladder)}");
+                if (ladder.SequenceEqual(Enumerable.Range(1, ladder.Count())))
+                    continue;
+
+                errors.Add(table, 0, "",
+                    $"the levels of {ladder.Key} must be 1, 2, 3..., but are {string.Join(", ", ladder)}");
             }
         }
     }

@@ -26,25 +26,33 @@ public sealed class MissionChain : ContentRule
                 errors.Add("MissionsData", i + 1, "Number", "must be the number of the row");
             if (mission.MissionType == MissionTypes.GetLevelX)
                 level = Math.Max(level, int.Parse(mission.ParamX));
-            if (NeededLevel(gameData, mission) is var needed && needed > level)
-                errors.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}, but the missions before it only lead to {level}");
-            if (mission.MissionType == MissionTypes.UpgradeSequenceXToLevelY && int.Parse(mission.ParamY)
-                >= gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX].Length)
+            var neededLevel = NeededLevel(gameData, mission);
+            if (neededLevel > level)
             {
-                learned.Add(mission.ParamX);
+                errors.Add("MissionsData", i + 1, "ParamX",
+                    $"needs level {neededLevel}, but the missions before it only lead to {level}");
             }
 
-            if (mission.MissionType == MissionTypes.GetXResOfTypeY
-                && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
+            switch (mission.MissionType)
             {
-                errors.Add("MissionsData", i + 1, "ParamY", $"needs all levels of {missing}, which no mission before it asks for");
-            }
+                case MissionTypes.UpgradeSequenceXToLevelY:
+                    var levels = gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX];
+                    if (int.Parse(mission.ParamY) >= levels.Length)
+                        learned.Add(mission.ParamX);
+                    break;
+                case MissionTypes.GetXResOfTypeY:
+                    if (NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
+                    {
+                        errors.Add("MissionsData", i + 1, "ParamY",
+                            $"needs all levels of {missing}, which no mission before it asks for");
+                    }
 
-            if (mission.MissionType == MissionTypes.SpendXResOfTypeYInZ
-                && missions.Skip(i + 1).Take(MissionsController.MissionsToSaveFor).SelectMany(next => Prices(gameData, next))
-                    .Any(price => price.Id == mission.ParamY))
-            {
-                errors.Add("MissionsData", i + 1, "ParamY", $"sells {mission.ParamY}, which the next missions cost");
+                    break;
+                case MissionTypes.SpendXResOfTypeYInZ:
+                    var nextMissions = missions.Skip(i + 1).Take(MissionsController.MissionsToSaveFor);
+                    if (nextMissions.SelectMany(next => Prices(gameData, next)).Any(price => price.Id == mission.ParamY))
+                        errors.Add("MissionsData", i + 1, "ParamY", $"sells {mission.ParamY}, which the next missions cost");
+                    break;
             }
         }
     }

@@ -13,8 +13,10 @@ public sealed class Progress : ContentRule
 {
     private const string Castle = BuildingData.CastleId;
 
-    /// <summary>Players below this castle level are new, and never have to wait longer than the time below, in seconds.</summary>
+    /// <summary>Players below this castle level are new, and never have to wait long.</summary>
     private const int FirstWaitingLevel = 4;
+
+    /// <summary>Longest construction time for new players, in seconds.</summary>
     private const int MaxFirstWait = 30;
 
     public override void Check(GameData gameData, KnownNames names, TableErrors errors)
@@ -46,14 +48,18 @@ public sealed class Progress : ContentRule
             if (id == Castle || built[id] >= gameData.GetBuildingData(id)!.MaxLevel)
                 return false;
 
-            var (prices, needs, rewards, seconds) = Next(gameData, id, built[id]);
+            var (prices, needs, rewards, seconds) = GetNextLevel(gameData, id, built[id]);
             if (needs.Any(need => built[need.BuildingId] < need.Level))
                 return false;
 
             foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
                 errors.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id}, which isn't unlocked by then");
             if (built[Castle] < FirstWaitingLevel && seconds > MaxFirstWait)
-                errors.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} takes {seconds} s; the maximum for new players is {MaxFirstWait} s");
+            {
+                errors.Add("BuildingsFullData", 0, id,
+                    $"level {built[id] + 1} takes {seconds} s; the maximum for new players is {MaxFirstWait} s");
+            }
+
             built[id]++;
             experience += rewards.Where(static reward => reward.Currency!.IsXp).Sum(static reward => reward.Amount);
             return true;
@@ -61,7 +67,7 @@ public sealed class Progress : ContentRule
     }
 
     private static (IReadOnlyList<CurrencyAmount> Prices, IReadOnlyList<RequiredBuildingData> Needs,
-        IReadOnlyList<CurrencyAmount> Rewards, int Seconds) Next(GameData gameData, string id, int level)
+        IReadOnlyList<CurrencyAmount> Rewards, int Seconds) GetNextLevel(GameData gameData, string id, int level)
     {
         if (level == 0)
         {

@@ -31,24 +31,24 @@ public sealed class Rewards : ContentRule
         }
 
         var missions = gameData.GetDataBase<DailyMissionsData>();
-        Lines("DailyMissionsData", missions.DailyRewardDataStruct);
-        Given("DailyMissionsData", missions.TableData.Select(static row => row.ChestSequence), missions.DailyRewardDataStruct);
+        CheckContents("DailyMissionsData", missions.DailyRewardDataStruct);
+        CheckIds("DailyMissionsData", missions.TableData.Select(static row => row.ChestSequence), missions.DailyRewardDataStruct);
 
         var gifts = gameData.GetDataBase<DailyRewardsData>();
-        Lines("DailyRewardsData", gifts.DailyRewardDataStruct);
-        Given("DailyRewardsData", gifts.TableData.SelectMany(static row => new[] { row.IdByDayNumber, row.ChestSequence }),
+        CheckContents("DailyRewardsData", gifts.DailyRewardDataStruct);
+        CheckIds("DailyRewardsData", gifts.TableData.SelectMany(static row => new[] { row.IdByDayNumber, row.ChestSequence }),
             gifts.DailyRewardDataStruct);
         var days = gifts.TableData.Where(static row => row.DayNumber > 0).Select(static row => row.DayNumber).ToArray();
         if (!days.SequenceEqual(Enumerable.Range(1, days.Length)) || days.Length < 14 || days.Length % 7 != 0)
             errors.Add("DailyRewardsData", 0, "DayNumber", "must count whole weeks without gaps, at least two");
 
-        void Lines(string table, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
+        void CheckContents(string table, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
         {
             foreach (var (id, lines) in rewards)
                 lines.ForEach(line => Check(table, 0, id, line.Type, line.Content));
         }
 
-        void Given(string table, IEnumerable<string> ids, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
+        void CheckIds(string table, IEnumerable<string> ids, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
         {
             foreach (var id in ids.Where(id => id.Length > 0 && !rewards.ContainsKey(id)))
                 errors.Add(table, 0, "", $"there is no reward '{id}'");
@@ -57,13 +57,13 @@ public sealed class Rewards : ContentRule
         void Check(string table, int row, string column, string type, string content)
         {
             if (!Enum.TryParse<ERewardsType>(type, ignoreCase: true, out var kind)
-                || !Kinds.TryGetValue(kind, out var to))
+                || !Kinds.TryGetValue(kind, out var reference))
             {
                 errors.Add(table, row, column, $"there is no reward type '{type}'");
             }
-            else if (!names.Has(to, content))
+            else if (!names.Has(reference, content))
             {
-                errors.Add(table, row, column, $"there is no {to} '{content}'");
+                errors.Add(table, row, column, $"there is no {reference} '{content}'");
             }
         }
     }

@@ -18,22 +18,22 @@ internal static class Rows
         var goods = gameData.GetDataBase<CurrenciesData>().TableData;
 
         // Currencies that turn into coins when they are collected have no value of their own.
-        Need(nameof(CurrenciesData), gameData.CurrencyData.Values.Where(static currency => !currency.ConvertOnPickup),
+        CheckDefinitions(nameof(CurrenciesData), gameData.CurrencyData.Values.Where(static currency => !currency.ConvertOnPickup),
             goods.Select(static row => row.CurrencyID));
-        Need(nameof(CharactersData), assets.GetAll<CharacterData>("Game/Characters"),
+        CheckDefinitions(nameof(CharactersData), assets.GetAll<CharacterData>("Game/Characters"),
             gameData.GetDataBase<CharactersData>().TableData.Select(static row => row.CharacterID));
-        NeedAll(Made(gameData), nameof(CurrenciesData), "can't be produced or harvested anywhere");
-        NeedAll(Wanted(gameData), nameof(MarketsData), "isn't bought by any customer");
-        NeedAll(gameData.GetDataBase<ResDisposeData>().ResDisposeTableData.Select(static row => row.ResourceDisposeCur),
+        CheckGoods(GetProducedGoods(gameData), nameof(CurrenciesData), "can't be produced or harvested anywhere");
+        CheckGoods(GetBoughtGoods(gameData), nameof(MarketsData), "isn't bought by any customer");
+        CheckGoods(gameData.GetDataBase<ResDisposeData>().ResDisposeTableData.Select(static row => row.ResourceDisposeCur),
             nameof(ResDisposeData), "can't be sold at the market");
 
-        void NeedAll(IEnumerable<string> known, string table, string problem)
+        void CheckGoods(IEnumerable<string> known, string table, string problem)
         {
             foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(known))
                 errors.Add(table, 0, good, problem);
         }
 
-        void Need(string table, IEnumerable<DefinitionWithIcon> definitions, IEnumerable<string> rows)
+        void CheckDefinitions(string table, IEnumerable<DefinitionWithIcon> definitions, IEnumerable<string> rows)
         {
             foreach (var definition in definitions)
             {
@@ -45,10 +45,10 @@ internal static class Rows
         }
     }
 
-    private static IEnumerable<string> Wanted(GameData gameData) => gameData.GetDataBase<MarketsData>().MarketsTableData
+    private static IEnumerable<string> GetBoughtGoods(GameData gameData) => gameData.GetDataBase<MarketsData>().MarketsTableData
         .SelectMany(static row => row.Slots.Select(static slot => slot.Currency).Append(row.AllowedCurrencies));
 
-    private static IEnumerable<string> Made(GameData gameData)
+    private static IEnumerable<string> GetProducedGoods(GameData gameData)
     {
         var recipes = gameData.GetDataBase<RecipesData>().TableData;
         return

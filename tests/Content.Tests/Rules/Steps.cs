@@ -26,35 +26,47 @@ public sealed class Steps : ContentRule
         {
             if (line.Sequence.Count == 0 && line.RequiredBuilding.Length > 0)
                 errors.Add("UpgradeSequenceData", 0, line.Id, "has no levels, but a building announces it");
-            var own = hero.GetValue(line.Type, out _);
-            Climb("UpgradeSequenceData", line.Id, own, line.Sequence.Select(step =>
-                step.Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? own : 0)),
+            var initialValue = hero.GetValue(line.Type, out _);
+            var values = line.Sequence.Select(step =>
+                step.Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? initialValue : 0));
+            CheckIncreases("UpgradeSequenceData", line.Id, initialValue, values,
                 line.Type is EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health ? MinBattleIncrease : MinIncrease);
         }
 
         foreach (var (id, steps) in gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData)
         {
-            if (Own(gameData, steps[0]) is not { } own)
+            if (GetInitialValue(gameData, steps[0]) is not { } initialValue)
                 continue;
 
-            var sum = own;
-            Climb("TechnologyLevels", id, own, steps.Select(step =>
-                sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX()), MinIncrease);
+            var sum = initialValue;
+            var values = new List<float>();
+            foreach (var step in steps)
+            {
+                sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX();
+                values.Add(sum);
+            }
+
+            CheckIncreases("TechnologyLevels", id, initialValue, values, MinIncrease);
         }
 
-        void Climb(string table, string line, float value, IEnumerable<float> steps, float least)
+        void CheckIncreases(string table, string line, float value, IEnumerable<float> steps, float minIncrease)
         {
             foreach (var (next, number) in steps.Select(static (next, index) => (next, index + 1)))
             {
-                if (next < value * (1 + least))
-                    errors.Add(table, number, line, FormattableString.Invariant($"only goes from {value} to {next}; the minimum is {value * (1 + least)}"));
+                var minimum = value * (1 + minIncrease);
+                if (next < minimum)
+                {
+                    errors.Add(table, number, line,
+                        FormattableString.Invariant($"only goes from {value} to {next}; the minimum is {minimum}"));
+                }
+
                 value = next;
             }
         }
     }
 
     /// <summary>Returns the value without any upgrade, or null if there is none or if it depends on the building.</summary>
-    private static float? Own(GameData gameData, TechnoSequencesData step) => step.Type switch
+    private static float? GetInitialValue(GameData gameData, TechnoSequencesData step) => step.Type switch
     {
         "Sellprice_X_plus_Y" => gameData.GetDataBase<CurrenciesData>().GetDataById(step.ValueX)!.BasePrice,
         "Characterspeed_plus_X" => gameData.GetCharacterDataById("Hero")!.SpeedMove,

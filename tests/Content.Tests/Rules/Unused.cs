@@ -30,26 +30,26 @@ public sealed class Unused : ContentRule
 
     public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
-        var found = Find().ToArray();
-        var listed = File.ReadAllLines(List());
+        var found = FindUnused().ToArray();
+        var listed = File.ReadAllLines(GetListPath());
         foreach (var name in found.Except(listed).Order(StringComparer.Ordinal))
             errors.Add("Unused.txt", 0, "", $"the game never uses {name}: use it or remove it");
         foreach (var name in listed.Except(found))
             errors.Add("Unused.txt", 0, "", $"{name} is used now, or doesn't exist any more: remove this line");
     }
 
-    private static IEnumerable<string> Find()
+    private static IEnumerable<string> FindUnused()
     {
         var types = Owners.SelectMany(static owner => owner.Assembly.GetTypes()).ToHashSet();
-        var used = Used([typeof(SceneComponent).Assembly, typeof(GameContent).Assembly,
+        var used = FindUsed([typeof(SceneComponent).Assembly, typeof(GameContent).Assembly,
             .. Owners.Select(static owner => owner.Assembly)]);
 
         // The type of an option may have options of its own.
-        var left = new Stack<Type>(types.Where(static type => Authored.Any(type.IsAssignableTo)));
-        while (left.TryPop(out var type))
+        var pending = new Stack<Type>(types.Where(static type => Authored.Any(type.IsAssignableTo)));
+        while (pending.TryPop(out var type))
         {
             foreach (var part in type.HasElementType ? [type.GetElementType()!] : type.GetGenericArguments())
-                left.Push(part);
+                pending.Push(part);
             if (!types.Remove(type.IsGenericType ? type.GetGenericTypeDefinition() : type)
                 || !type.IsClass || type.IsAssignableTo(typeof(DataContainerBase)))
             {
@@ -57,31 +57,32 @@ public sealed class Unused : ContentRule
             }
 
             var name = type.IsNested ? $"{type.DeclaringType!.Name}.{type.Name}" : type.Name;
-            if (!used.Contains(Key(type)))
+            if (!used.Contains(GetKey(type)))
             {
                 if (!type.IsAbstract)
                     yield return name;
                 continue;
             }
 
-            foreach (var option in Options(type))
+            foreach (var option in GetOptions(type))
             {
-                left.Push(option.PropertyType);
-                if (!used.Contains(Key(option.SetMethod!)))
+                pending.Push(option.PropertyType);
+                if (!used.Contains(GetKey(option.SetMethod!)))
                     yield return $"{name}.{option.Name}";
             }
         }
     }
 
     /// <summary>Parameters are left out: without a value they are read from the blackboard.</summary>
-    private static IEnumerable<PropertyInfo> Options(Type type) => type.GetProperties(Own).Where(option =>
+    private static IEnumerable<PropertyInfo> GetOptions(Type type) => type.GetProperties(Own).Where(option =>
         option.SetMethod is { } set
         && set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
         && option.PropertyType.Name != typeof(Parameter<>).Name
-        && !type.GetConstructors(Own).Any(made => made.GetParameters().Any(given => given.Name == option.Name)));
+        && !type.GetConstructors(Own).SelectMany(static constructor => constructor.GetParameters())
+            .Any(parameter => parameter.Name == option.Name));
 
     /// <summary>Returns everything that the code of the game calls or creates.</summary>
-    private static HashSet<(Module Module, int Token)> Used(IEnumerable<Assembly> assemblies)
+    private static HashSet<(Module Module, int Token)> FindUsed(IEnumerable<Assembly> assemblies)
     {
         var used = new HashSet<(Module, int)>();
         foreach (var assembly in assemblies)
@@ -90,13 +91,16 @@ public sealed class Unused : ContentRule
             foreach (var method in assembly.GetTypes().SelectMany(static type =>
                          type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))))
             {
-                foreach (var (code, token) in Calls(method).Where(seen.Add))
+                foreach (var (code, token) in GetCalls(method).Where(seen.Add))
                 {
                     var called = method.Module.ResolveMethod(token, method.DeclaringType!.GetGenericArguments(),
                         method.IsGenericMethod ? method.GetGenericArguments() : null)!;
-                    used.Add(Key(called));
-                    for (var made = code == OpCodes.Newobj ? called.DeclaringType : null; made is not null; made = made.BaseType)
-                        used.Add(Key(made));
+                    used.Add(GetKey(called));
+                    if (code != OpCodes.Newobj)
+                        continue;
+
+                    for (var type = called.DeclaringType; type is not null; type = type.BaseType)
+                        used.Add(GetKey(type));
                 }
             }
         }
@@ -104,7 +108,7 @@ public sealed class Unused : ContentRule
         return used;
     }
 
-    private static IEnumerable<(OpCode Code, int Token)> Calls(MethodBase method)
+    private static IEnumerable<(OpCode Code, int Token)> GetCalls(MethodBase method)
     {
         var body = method.GetMethodBody()?.GetILAsByteArray() ?? [];
         for (var at = 0; at < body.Length;)
@@ -125,7 +129,7 @@ public sealed class Unused : ContentRule
         }
     }
 
-    private static (Module, int) Key(MemberInfo member) => (member.Module, member.MetadataToken);
+    private static (Module, int) GetKey(MemberInfo member) => (member.Module, member.MetadataToken);
 
-    private static string List([CallerFilePath] string here = "") => Path.ChangeExtension(here, ".txt");
+    private static string GetListPath([CallerFilePath] string here = "") => Path.ChangeExtension(here, ".txt");
 }

@@ -49,26 +49,17 @@ public sealed class GameScenesTests : IDisposable
     [InlineData("atlantis")]
     public void A_journey_to_a_level_that_cannot_be_built_ends_at_home(string level)
     {
-        Log.ToConsole = false;
         var project = GameScenes.Begin(_loop);
         _loop.RunVirtual(3);
-        var errors = new List<string>();
-        void Note(LogRecord record)
-        {
-            if (record.Level >= LogLevel.Error)
-                errors.Add(record.Text);
-        }
-
-        Log.Written += Note;
         _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
+        using var log = new LogRecorder();
 
         project.Get<ISceneController>().LoadLevel(level);
         _loop.RunVirtual(4);
-        Log.Written -= Note;
 
         Assert.Equal("game_level_expand", _loop.Stage.Active.Name);
         Assert.False(AreCloudsShown);
-        Assert.Single(errors);
+        Assert.Single(log.Records, static record => record.Level >= LogLevel.Error);
     }
 
     /// <summary>
@@ -82,8 +73,10 @@ public sealed class GameScenesTests : IDisposable
         _loop.Stage.MakePersistent(new SceneObject("Guest") { Components = { guest } });
         var project = GameScenes.Begin(_loop);
         _loop.RunVirtual(3);
+
         var home = guest.Level;
-        LookAround();
+        CreateReferencesToLevel();
+
         project.Get<ISceneController>().LoadTravelLevel(0);
         _loop.RunVirtual(3);
         GC.Collect();
@@ -91,7 +84,7 @@ public sealed class GameScenesTests : IDisposable
     }
 
     /// <summary>The result of the last search and the selected button are references to the level, too.</summary>
-    private void LookAround()
+    private void CreateReferencesToLevel()
     {
         var people = _loop.Stage.FindAll<CharacterView>();
         Assert.NotEmpty(CharactersHelper.GetNearestTargets(people[0], float.MaxValue, people, out _));

@@ -62,13 +62,14 @@ public sealed class HudAreaTests : IDisposable
         var size = new Vector2(260, 120);
         var sign = new Rect(_screen * new Vector2(x, y) - size / 2, size);
 
-        var way = _areas.FindFreeOffset(sign);
+        var offset = _areas.FindFreeOffset(sign);
 
-        Assert.NotNull(way);
-        Assert.Equal(hasToMove, way != Vector2.Zero);
-        var seen = sign with { Min = sign.Min + way.Value };
-        Assert.False(_areas.Covers(seen));
-        Assert.Equal(seen, seen.Overlap(new Rect(Vector2.Zero, _screen)));
+        Assert.NotNull(offset);
+        Assert.Equal(hasToMove, offset != Vector2.Zero);
+
+        var movedSign = sign with { Min = sign.Min + offset.Value };
+        Assert.False(_areas.Covers(movedSign));
+        Assert.Equal(movedSign, movedSign.Overlap(new Rect(Vector2.Zero, _screen)));
         Assert.Null(_areas.FindFreeOffset(sign with { Size = _screen * 0.95f }));
 
         // An arrow to the exact centre of the screen has no direction, and therefore no position.
@@ -85,9 +86,9 @@ public sealed class HudAreaTests : IDisposable
         Rect[] taken = [new(middle - size, size), new(middle - size with { X = 0 }, size)];
         var sign = taken[0] with { Min = taken[0].Min + size / 2 };
 
-        var seen = sign with { Min = sign.Min + _areas.FindFreeOffset(sign, taken)!.Value };
+        var movedSign = sign with { Min = sign.Min + _areas.FindFreeOffset(sign, taken)!.Value };
 
-        Assert.False(_areas.Covers(seen));
-        Assert.All(taken, other => Assert.True(other.Overlap(seen).IsEmpty));
+        Assert.False(_areas.Covers(movedSign));
+        Assert.All(taken, other => Assert.True(other.Overlap(movedSign).IsEmpty));
     }
 }

@@ -25,13 +25,15 @@ public sealed class HudButtonRowTests : IDisposable
         var gifts = Add<UiDailyRewardsButtonView>().Button;
         var warehouse = Add<UiRewardedKeepsButtonView>().ButtonSelect;
         _loop.RunVirtual(0.5);
-        var places = Places();
+        var positions = Places();
 
         _loop.RunVirtual(20);
-        Assert.Equal((1, 1), (AlphaOf(gifts), AlphaOf(warehouse)));
+        Assert.Equal(1, AlphaOf(gifts));
+        Assert.Equal(1, AlphaOf(warehouse));
+
         hand.MoveTo(_loop.Module<Screen>().Size * Vector2.UnitX + new Vector2(-30, 30));
         _loop.RunVirtual(1);
-        Assert.Equal(places, Places());
+        Assert.Equal(positions, Places());
 
         (Vector3, Vector3) Places() => (gifts.Transform.Position, warehouse.Transform.Position);
     }
@@ -43,12 +45,12 @@ public sealed class HudButtonRowTests : IDisposable
         var goods = Add<UiOfferResourcesButtonView>().Button;
         var warehouse = Add<UiRewardedKeepsButtonView>().ButtonSelect;
         _loop.RunVirtual(0.5);
-        var place = warehouse.Transform.Position;
-        Assert.True(place.X < goods.Transform.Position.X);
+        var position = warehouse.Transform.Position;
+        Assert.True(position.X < goods.Transform.Position.X);
 
         goods.Object.Active = false;
         _loop.RunVirtual(0.5);
-        Assert.Equal(place, warehouse.Transform.Position);
+        Assert.Equal(position, warehouse.Transform.Position);
     }
 
     [Fact]
@@ -61,9 +63,9 @@ public sealed class HudButtonRowTests : IDisposable
         _loop.RunVirtual(0.5);
         Faults.None(
             from button in _loop.Stage.FindAll<Button>()
-            group button.Object.Path by button.Transform.Position into place
-            where place.Count() > 1
-            select $"these need different orders in their line: {string.Join(", ", place)}");
+            group button.Object.Path by button.Transform.Position into position
+            where position.Count() > 1
+            select $"these need different orders in their line: {string.Join(", ", position)}");
     }
 
     [Fact]

@@ -74,6 +74,7 @@ public sealed class ListWindowTests : IDisposable
 
         buttons[2].OnEnter(null!);
         Assert.Equal(2, Foremost());
+
         buttons[2].OnExit(null!);
         Assert.Equal(2, Foremost());
 

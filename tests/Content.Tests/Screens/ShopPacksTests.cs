@@ -16,14 +16,17 @@ public sealed class ShopPacksTests
         var gameData = assets.Get<GameData>(GameData.AssetPath);
         var rows = gameData.GetDataBase<IapData>().ConfigIAPTableData;
         rows.Add(rows.Find(static row => row.ShopItemCurrency == "Gem")! with { ShopItemProductId = "paid later" });
+
         var bought = new List<string>();
         var purchases = Fake.For<IPurchaseController>(
-            (nameof(IPurchaseController.GetProductById), (string id) => new StoreProduct(id, "") { IsAvailable = id != "paid later" }),
+            (nameof(IPurchaseController.GetProductById),
+                (string id) => new StoreProduct(id, "") { IsAvailable = id != "paid later" }),
             (nameof(IPurchaseController.GetLocalizedPriceString), "1 EUR"),
             (nameof(IPurchaseController.Purchase),
                 (string id, Action<PurchaseStatus> _, Action<PurchaseFailureStatus> _) => bought.Add(id)));
-        var shop = assets.GetAll<Template>("Screens").Select(static screen => screen.Sample.Get<UiShopView>()).OfType<UiShopView>()
-            .Single();
+
+        var shop = assets.GetAll<Template>("Screens").Select(static screen => screen.Sample.Get<UiShopView>())
+            .OfType<UiShopView>().Single();
         new ShopPacks(shop, purchases, Fake.For<IModalWindowController>(), gameData, Fake.For<ILocalizationProvider>())
             .ShowItemsCurrency();
 

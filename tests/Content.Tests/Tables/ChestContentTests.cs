@@ -40,6 +40,7 @@ public sealed class ChestContentTests : IDisposable
         var rows = gameData.GetDataBase<LootCollectionsData>().TableData;
         var expected = Expected(rows, collection);
         Assert.Equal(expected.Keys.Order(), found.Keys.Order());
+
         foreach (var (id, amount) in expected)
             Assert.InRange(found[id] / amount, 0.85, 1.15);
     }

@@ -28,6 +28,7 @@ public sealed class RemoteTables : IDisposable
         Assert.True(config.IsValid(out _));
         Assert.False((config with { markets_data = "", converters_data = "" }).IsValid(out var missing));
         Assert.Equal(["markets_data"], missing);
+
         _gameData.ApplyRemoteConfigs(config);
         Assert.Equal(before, Export());
     }
@@ -65,12 +66,17 @@ public sealed class RemoteTables : IDisposable
         {
             levels_data = """{"list": [{"XPLevels": "5", "from_a_newer_game": 1}]}""",
             houses_data = """{"list": []}""",
-            buildings_data = """{"list": [{"Id": "Castle", "MaxLevel": 3, "PricesBuild": [{"_id": "Wood", "amount": 4}, {"_id": "Gold", "amount": 1}]}]}""",
+            buildings_data = """
+                {"list": [{"Id": "Castle", "MaxLevel": 3, "PricesBuild":
+                [{"_id": "Wood", "amount": 4}, {"_id": "Gold", "amount": 1}]}]}
+                """,
         });
         Assert.Equal([0, 5], _gameData.GetDataBase<LevelsData>().XpLevels);
         Assert.Equal(houses, _gameData.GetDataBase<HousesData>().HousesTableData.Count);
+
         var castle = _gameData.GetBuildingData("Castle")!;
-        Assert.Equal((3, "Wood : 4"), (castle.MaxLevel, castle.PricesBuild.Single().ToString()));
+        Assert.Equal(3, castle.MaxLevel);
+        Assert.Equal("Wood : 4", castle.PricesBuild.Single().ToString());
     }
 
     [Fact]
@@ -84,7 +90,9 @@ public sealed class RemoteTables : IDisposable
                 {"Key": "ballistaCooldown", "Value": "7"}]}
                 """,
         });
-        Assert.Equal((EBuildType.Release, default(EStoreType), 7), (_gameData.buildType, _gameData.storeType, _gameData.ballistaCooldown));
+        Assert.Equal(EBuildType.Release, _gameData.buildType);
+        Assert.Equal(default, _gameData.storeType);
+        Assert.Equal(7, _gameData.ballistaCooldown);
     }
 
     private Dictionary<string, string> Export() =>

@@ -55,13 +55,13 @@ public sealed class SaveMigrationsTests : IDisposable
     [InlineData("1.3.0", 184, "UpgradeEquipment_X_Times 5")]
     public void A_saved_game_goes_on_with_the_first_task_that_it_lacks(string version, int done, string task)
     {
-        var record = new GameDataVo { ApplicationVersion = version, MissionIndex = done };
+        var savedGame = new GameDataVo { ApplicationVersion = version, MissionIndex = done };
 
-        _level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        _level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), savedGame)));
 
-        Correct<MissionMigrationRange>(record);
+        Correct<MissionMigrationRange>(savedGame);
 
-        var next = _gameData.GetDataBase<MissionsData>().MissionsDatas[record.MissionIndex];
+        var next = _gameData.GetDataBase<MissionsData>().MissionsDatas[savedGame.MissionIndex];
         Assert.Equal(task, $"{next.MissionType} {next.ParamX}");
     }
 
@@ -85,7 +85,7 @@ public sealed class SaveMigrationsTests : IDisposable
         Assert.InRange(held, levels.GetTotalExperienceForLevel(level), levels.GetTotalExperienceForLevel(level + 1) - 1);
     }
 
-    private void Correct<T>(GameDataVo record) where T : ABalanceMigrationStrategy =>
+    private void Correct<T>(GameDataVo savedGame) where T : ABalanceMigrationStrategy =>
         new BalanceMigrationService(_level, _corrections.OfType<T>().ToArray(), new AppVersionService().Version)
-            .Migrate(record, isDefaultProfile: false);
+            .Migrate(savedGame, isDefaultProfile: false);
 }

@@ -50,12 +50,12 @@ public sealed class BattleTests : IDisposable
         _island.Play(2);
         Assert.All(_island.Soldiers, soldier => Assert.True(soldier.Transform.Position.Z > -16));
 
-        var place = _island.Hero.Transform.Position;
+        var position = _island.Hero.Transform.Position;
         _island.StartBattle();
         _island.March(squad);
         _island.Play(20);
         Assert.False(raider.Exists());
-        Assert.Equal(place, _island.Hero.Transform.Position);
+        Assert.Equal(position, _island.Hero.Transform.Position);
         Assert.Equal(4, _island.Soldiers.Count);
         Assert.Equal([true], _results);
     }
@@ -65,6 +65,7 @@ public sealed class BattleTests : IDisposable
     {
         var soldier = _island.Place("SoldierMilitia", 0, -14);
         _island.Place("EnemyRaider", 0, -34);
+
         _island.StartBattle();
         _island.Play(1);
         _island.Steer(0, 0, 0.1, framesPerSecond: 10);
@@ -94,6 +95,7 @@ public sealed class BattleTests : IDisposable
         var unit = _island.Place(soldier, 0, -15);
         _island.Place("EnemyRaider", -1, -17);
         _island.Place("EnemyCaptain", 1, -18);
+
         _island.StartBattle();
         _island.Play(0.6);
         Assert.Equal(target, unit.AttackedUnit?.CharacterDataId);
@@ -120,6 +122,7 @@ public sealed class BattleTests : IDisposable
     {
         var friend = _island.Place("EnemyRaider", 0, -14);
         var raider = _island.Place("EnemyRaider", 0, -14 - distance);
+
         _island.StartBattle();
         _island.Play(2);
         Assert.True(!friend.Exists() || friend.Health.Value < friend.MaxHealth);
@@ -132,15 +135,16 @@ public sealed class BattleTests : IDisposable
         var squad = _island.Squad("SoldierArcher", 3, 0, -14);
         var characters = _island.Container.Get<ICharactersController>();
         squad.Reset();
+
         var archer = Join("SoldierArcher");
         var militia = Join("SoldierMilitia");
         var knight = Join("SoldierKnight");
         var late = Join("SoldierKnight");
-        Assert.Equal([militia, knight, archer], squad.CharactersIndicators.Select(static place => place.Character));
+        Assert.Equal([militia, knight, archer], squad.CharactersIndicators.Select(static slot => slot.Character));
         Assert.Equal(squad.Transform, PlaceOf(late));
 
         squad.FreeIndicator(militia);
-        Assert.Equal([knight, archer, null], squad.CharactersIndicators.Select(static place => place.Character));
+        Assert.Equal([knight, archer, null], squad.CharactersIndicators.Select(static slot => slot.Character));
         Assert.Equal(squad.CharactersIndicators[0].Indicator, PlaceOf(knight));
 
         CharacterView Join(string kind) =>
@@ -217,10 +221,12 @@ public sealed class BattleTests : IDisposable
         var brute = _island.Place("EnemyBrute", 0, -17);
         var player = new Vector3(0, 4, 0);
         hero.Loop.Module<MainCamera>().Show(player, Rotations.Euler(0, 180, 0), 40);
+
         _island.StartBattle();
         _island.Play(4);
 
         Assert.True(brute.Health.Value < brute.MaxHealth);
+
         var head = Figure.PartOf(hero.Object, Figure.Head).Transform;
         Assert.InRange(Turning.Angle(head.Forward, player - head.Position), 0, 60);
     }

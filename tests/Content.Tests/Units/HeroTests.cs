@@ -17,10 +17,10 @@ public sealed class HeroTests : IDisposable
     {
         var hero = _holm.HeroAt(0, -12);
 
-        var way = _holm.Steer(0.2f, 0, 0.5);
+        var path = _holm.Steer(0.2f, 0, 0.5);
 
-        Assert.All(Steps(way), step => Assert.Equal(hero.SpeedMove / 30, step.X, 3));
-        Assert.All(Steps(way), step => Assert.Equal(0, step.Z, 3));
+        Assert.All(Steps(path), step => Assert.Equal(hero.SpeedMove / 30, step.X, 3));
+        Assert.All(Steps(path), step => Assert.Equal(0, step.Z, 3));
         Assert.True(hero.CurrentNormalizedSpeed > 0.9f && Vector3.Dot(hero.Transform.Forward, Vector3.UnitX) > 0.97f);
         Assert.All(Steps(_holm.Steer(0.05f, 0, 0.2)), step => Assert.Equal(0, step.Length()));
         Assert.True(hero.CurrentNormalizedSpeed < 0.05f);
@@ -43,14 +43,15 @@ public sealed class HeroTests : IDisposable
 
         var steps = Steps(_holm.Steer(x, z, 14)).ToList();
 
-        var most = hero.SpeedMove / 30 * 1.05f;
-        Assert.All(steps, step => Assert.True(Flat(step).Length() <= most));
+        var maxStep = hero.SpeedMove / 30 * 1.05f;
+        Assert.All(steps, step => Assert.True(Flat(step).Length() <= maxStep));
 
         // He never moves backwards, or back and forth.
         Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
 
         // He only loses speed suddenly where he meets the wall or the shore.
-        Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
+        var changes = steps.Zip(steps.Skip(1), static (first, second) => (Flat(second) - Flat(first)).Length());
+        Assert.Equal(borders, changes.Count(change => change > 0.4f * maxStep));
     }
 
     [Fact]
@@ -83,6 +84,7 @@ public sealed class HeroTests : IDisposable
         }
 
         Assert.True(hero.Stack.Count >= most);
+
         var hips = Figure.PartOf(hero.Object, Figure.Body).Transform;
         var corners = hero.Stack.SelectMany(static item => item.Object.GetAllInChildren<MeshRenderer>()).SelectMany(static part =>
             part.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex.Position, part.Transform.WorldMatrix)))
@@ -99,6 +101,7 @@ public sealed class HeroTests : IDisposable
         var hero = Figures.Warden.Build();
         Figures.Knight.Dress(hero);
         Assert.Same(CapeOf(Figures.Knight.Build()).Get<MeshRenderer>()!.Mesh, CapeOf(hero).Get<MeshRenderer>()!.Mesh);
+
         Figures.Fisher.Dress(hero);
         Assert.False(CapeOf(hero).Active);
 
@@ -113,6 +116,7 @@ public sealed class HeroTests : IDisposable
         var away = Vector2.Normalize(Flat(hero.Transform.Position - eye));
         var neck = Figure.PartOf(hero.Object, Figure.Neck).Transform;
         var turns = new List<float>();
+
         _holm.Steer(away.X, away.Y, 0.5);
         for (var i = 0; i < 50; i++)
         {
@@ -123,6 +127,7 @@ public sealed class HeroTests : IDisposable
 
         Assert.InRange(turns.Max(), 120, 140);
         Assert.InRange(turns.Min(), -140, -120);
+
         _holm.Play(0.5);
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
@@ -138,9 +143,9 @@ public sealed class HeroTests : IDisposable
         Put(new NavigationObstacle { Size = new Vector2(0.4f, width) }, 2.5f, -12);
         hero.Loop.Module<WalkableGround>().Bake();
 
-        var way = _holm.Steer(1, aside, 3);
+        var path = _holm.Steer(1, aside, 3);
 
-        Assert.Equal(passes, way[^1].X > 4);
+        Assert.Equal(passes, path[^1].X > 4);
     }
 
     /// <param name="passes">Whether the hero gets past the obstacles.</param>
@@ -168,16 +173,16 @@ public sealed class HeroTests : IDisposable
             hero.Transform.Position = new Vector3(0, 0, -12);
             _holm.Play(0.1);
 
-            var way = _holm.Steer(x, z, 3, framesPerSecond);
+            var path = _holm.Steer(x, z, 3, framesPerSecond);
 
-            var steps = Steps(way).Where(static step => step != default).ToList();
+            var steps = Steps(path).Where(static step => step != default).ToList();
             Assert.All(steps, step => Assert.InRange(Flat(step).Length(), 0, hero.SpeedMove / 30 * 1.15f));
 
             // Around a post, he turns by little more than a right angle.
             Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.InRange(Turning.Angle(pair.First, pair.Second), 0, 110));
-            var progress = Vector2.Dot(Flat(way[^1] - way[0]), Vector2.Normalize(new Vector2(x, z)));
+            var progress = Vector2.Dot(Flat(path[^1] - path[0]), Vector2.Normalize(new Vector2(x, z)));
             Assert.True(progress > 6 == passes,
-                $"At {framesPerSecond} frames per second, he got {progress:0.0} far, to {way[^1] - way[0]:0.0}");
+                $"At {framesPerSecond} frames per second, he got {progress:0.0} far, to {path[^1] - path[0]:0.0}");
         }
     }
 
@@ -190,8 +195,8 @@ public sealed class HeroTests : IDisposable
         var house = Put(new NavigationObstacle { Size = new Vector2(4, 9) }, 0.5f, -12);
         ground.RequestUpdate();
         _holm.Play(1);
-        var place = hero.Transform.Position;
-        Assert.True(ground.IsOnGround(place) && place.X < -1.5f, $"He stands at {place}");
+        var position = hero.Transform.Position;
+        Assert.True(ground.IsOnGround(position) && position.X < -1.5f, $"He stands at {position}");
 
         house.Destroy();
         Assert.True(_holm.Steer(1, 0, 2)[^1].X > 4, "It still bars his way");
@@ -206,18 +211,21 @@ public sealed class HeroTests : IDisposable
         var hero = _holm.HeroAt(0, -12);
         hero.ApplyDamage(new(100, null), isBaseTarget: true);
         Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
+
         _holm.Play(2.5);
         Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
+
         _holm.Play(11.5);
         Assert.Equal(hero.MaxHealth, hero.Health.Value);
 
         hero.ApplyDamage(new(hero.MaxHealth, null), isBaseTarget: true);
         Assert.False(hero.IsDeath);
+
         _holm.Play(0.1);
         Assert.False(hero.Exists());
     }
 
     private static Vector2 Flat(Vector3 step) => new(step.X, step.Z);
 
-    private static IEnumerable<Vector3> Steps(List<Vector3> way) => way.Zip(way.Skip(1), static (from, to) => to - from);
+    private static IEnumerable<Vector3> Steps(List<Vector3> path) => path.Zip(path.Skip(1), static (from, to) => to - from);
 }

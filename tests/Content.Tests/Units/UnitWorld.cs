@@ -79,10 +79,10 @@ public sealed class UnitWorld : IDisposable
 
     public CharacterView Place(string unit, float x, float z)
     {
-        var made = _loop.Module<Assets>().Get<Template<CharacterView>>("Prefabs/Characters/" + unit).Build();
-        _loop.Stage.Add(made.Object);
-        _characters.AddCharacterInLogic(made, new Vector3(x, 0, z), spendResources: false);
-        return made;
+        var character = _loop.Module<Assets>().Get<Template<CharacterView>>("Prefabs/Characters/" + unit).Build();
+        _loop.Stage.Add(character.Object);
+        _characters.AddCharacterInLogic(character, new Vector3(x, 0, z), spendResources: false);
+        return character;
     }
 
     /// <summary>Creates a squad in rows of two.</summary>
@@ -117,15 +117,15 @@ public sealed class UnitWorld : IDisposable
     /// <summary>Holds the stick, and returns the hero's position in each frame.</summary>
     public List<Vector3> Steer(float x, float z, double seconds, int framesPerSecond = 30)
     {
-        var way = new List<Vector3> { Hero.Transform.Position };
+        var path = new List<Vector3> { Hero.Transform.Position };
         _stick = new Vector3(x, 0, z);
         for (var left = seconds; left > 0; left -= 1.0 / framesPerSecond)
         {
             _loop.RunFrame(1.0 / framesPerSecond);
-            way.Add(Hero.Transform.Position);
+            path.Add(Hero.Transform.Position);
         }
 
         _stick = Vector3.Zero;
-        return way;
+        return path;
     }
 }

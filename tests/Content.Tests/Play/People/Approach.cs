@@ -15,9 +15,10 @@ public static class Approach
         if (player.CanReach(target, within: 1.2f))
             return target;
 
-        return Enumerable.Range(0, 8).Select(step => MathF.SinCos(step * MathF.PI / 4))
-            .Select(way => target + new Vector3(way.Sin, 0, way.Cos) * ArmsLength)
-            .Where(place => player.CanReach(place, within: 0.5f))
-            .OrderBy(place => Vector3.Distance(place, player.Hero.Transform.Position)).FirstOrDefault(target);
+        return Enumerable.Range(0, 8).Select(static step => MathF.SinCos(step * MathF.PI / 4))
+            .Select(direction => target + new Vector3(direction.Sin, 0, direction.Cos) * ArmsLength)
+            .Where(position => player.CanReach(position, within: 0.5f))
+            .OrderBy(position => Vector3.Distance(position, player.Hero.Transform.Position))
+            .FirstOrDefault(target);
     }
 }

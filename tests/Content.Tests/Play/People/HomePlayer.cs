@@ -7,10 +7,7 @@ using Game.App;
 using Game.Battle;
 using Game.Buildings;
 using Game.Controls;
-using Game.Goods;
 using Game.Harvest;
-using Game.Missions;
-using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.Trade;
@@ -24,9 +21,6 @@ namespace Content.Tests.Play;
 /// <summary>Plays the complete game as a new player does: with the movement stick, in virtual time.</summary>
 public sealed class HomePlayer : IDisposable
 {
-    /// <summary>Every window that can be closed has a button with one of these names.</summary>
-    private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
-
     /// <summary>
     /// With FRAMES=uneven, each frame has one of these rates at random, as on a real computer. This shows faults that even frames
     /// hide, such as goods that fly past their goal. Only for simulated players: some tests need frames of equal length.
@@ -35,7 +29,7 @@ public sealed class HomePlayer : IDisposable
 
     private static readonly string? Frames = Environment.GetEnvironmentVariable("FRAMES");
 
-    private readonly Random? _uneven = Frames == "uneven" ? new Random(1) : null;
+    private readonly Random? _frameRateRandom = Frames == "uneven" ? new Random(1) : null;
     private readonly GameLoop _loop;
     private readonly Container _project;
     private readonly Walker _walker;
@@ -57,207 +51,78 @@ public sealed class HomePlayer : IDisposable
     /// <summary>The rules of the game count seconds, so the tests pass at other frame rates, too: FRAMES=60 ./test</summary>
     public int FramesPerSecond { get; set; } = Frames is null or "uneven" ? 30 : int.Parse(Frames, CultureInfo.InvariantCulture);
 
-    public List<string> Errors { get; } = [];
-
-    /// <summary>For accidental input. Everything else has a method here.</summary>
-    public ScriptedInput Input => _walker.Finger;
-
-    /// <summary>False while the hero is defeated.</summary>
-    public bool HasHero => _walker.Hero is not null;
-
-    public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
-
-    /// <summary>Text of the current mission.</summary>
-    public string? Task => _loop.Stage.Find<UiMissionActiveView>()?.TextCaption.Value;
-
-    /// <summary>Collects the reward of a completed mission.</summary>
-    public void TakeReward() => Press<UiMissionDoneView>(static reward => reward.ButtonGetReward, atMost: 25);
-
-    public Vector3 Camera => _loop.Module<MainCamera>().View.Position;
-
-    /// <summary>Where the hero is and what is on the screen, for failure messages.</summary>
-    public string Situation => $"The hero is at {_walker.Hero?.Transform.Position}, target {_walker.Goal}, arrow {Arrow}, views "
-        + string.Join(", ", _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().Name).Distinct());
-
-    /// <summary>Returns null while the view isn't visible.</summary>
-    public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
-
-    /// <summary>Presses the button with this name or caption.</summary>
-    public void Press(string button, double atMost = 2) => Run(UiTest.Press(button, atMost));
-
-    /// <summary>Presses a button that has an icon instead of a caption.</summary>
-    public void Press<T>(Func<T, Selectable?> choose, double atMost = 2,
-        [CallerArgumentExpression(nameof(choose))] string name = "") where T : UiView =>
-        Run(UiTest.Press(new ButtonAccessible($"{typeof(T).Name}: {name}",
-            () => Screen<T>() is { } screen ? choose(screen) : null), atMost));
-
-    /// <summary>
-    /// Presses the main button of a popup, the button that a hand points at, or else the one that closes the window.
-    /// </summary>
-    /// <returns>Whether there was anything to press.</returns>
-    public bool CloseMessage()
-    {
-        LookAround();
-        Selectable?[] choices =
-        [
-            .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsDefaultButton && !IsInWorld(button)).Reverse(),
-            // This view pays its reward to players who wait, so it stays open.
-            .. from view in _loop.Stage.FindAll<UiView>().Where(static view => view is not UiBreakView)
-               from name in CloseButtons
-               select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
-        ];
-        if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible("", () => choice))
-            .FirstOrDefault(static button => button.Satisfied()) is not { } button)
-        {
-            return false;
-        }
-
-        Run(UiTest.Press(button, timeout: 0));
-        return true;
-    }
-
-    /// <summary>Prices in the world don't block the player, so they need no answer.</summary>
-    private static bool IsInWorld(Selectable button) => button.Object.GetInParents<Canvas>() is { IsInWorld: true };
-
-    /// <summary>
-    /// Closes all popups and windows. The hero can't walk before that, and is hidden while a new building is presented.
-    /// </summary>
-    public void CloseAllMessages()
-    {
-        while (CloseMessage() || !HasHero)
-            Play(0.5);
-    }
-
-    /// <summary>
-    /// Closes everything that opens in this time, and waits until the camera has shown everything that was unlocked.
-    /// </summary>
-    public void CloseMessagesFor(double seconds)
-    {
-        Until(() => CloseMessage() && false, seconds);
-
-        // What a message announces is only shown a moment after it was closed.
-        while (Until(IsBusy, atMost: 0.5) && Until(() => !IsBusy(), atMost: 60))
-        {
-        }
-
-        bool IsBusy() => CloseMessage() || GetService<ITargetCameraController>().IsBlockFollowToLeader;
-    }
-
-    /// <summary>Whether the button can be pressed without scrolling or waiting.</summary>
-    public bool CanPress(Selectable button)
-    {
-        LookAround();
-        var accessible = new ButtonAccessible("", () => button);
-
-        // A price that has just appeared doesn't react to clicks yet.
-        return button.Interactable && (accessible.Satisfied()
-            || (button is { IsPayButton: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClickSeconds)));
-    }
-
-    /// <summary>Waits until views that have just opened can be used.</summary>
-    private void LookAround() => Until(() => !_loop.Module<Canvases>().ClickDelays.IgnoresClicks, atMost: 1);
-
-    /// <summary>Waits until the text is visible.</summary>
-    public void Read(string words, double atMost = 25) =>
-        Run(UiTest.WaitFor(new LabelTextAppeared("", words), atMost));
-
-    /// <summary>Closes the message about a new feature and opens its window, with the button that is pointed out then.</summary>
-    public void MeetNewFeature()
-    {
-        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
-        Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
-    }
-
-    /// <summary>Closes the window of the technologies, which are unlocked with the second level of the castle.</summary>
-    public void MeetLessons()
-    {
-        MeetNewFeature();
-        Press<UiUpgradesCastleView>(static window => window.ButtonClose, atMost: 5);
-    }
-
-    public void WaitForScreen<T>(double atMost = 20) where T : UiView =>
-        Run(UiTest.AssertViewActive<T>(projectScope: null, atMost));
-
-    public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>
-        Run(UiTest.AssertViewInactive<T>(projectScope: null, atMost));
-
-    public void WaitUntil(Func<bool> predicate, double atMost,
-        [CallerArgumentExpression(nameof(predicate))] string text = "") =>
-        Run(UiTest.WaitUntil(predicate, atMost, text));
-
-    /// <summary>Runs a test step to its end.</summary>
-    public void Run(IEnumerable step) => UiTest.Run(step, Play);
-
-    /// <summary>Position of the arrow that the player sees, or null.</summary>
-    public Vector3? Arrow => _loop.Module<ArrowPriority>().Visible?.Transform.Position;
-
-    /// <summary>Amount that the player owns, including goods on the hero's back.</summary>
-    public long this[string currency]
-    {
-        get
-        {
-            var record = _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo;
-            return record.Currencies.GetValueOrDefault(currency) + record.LevelVo.HeroLoad.GetValueOrDefault(currency);
-        }
-    }
-
-    /// <summary>Number of customers in all queues.</summary>
-    public int Customers => _loop.Stage.FindAll<CharacterFormation>().Sum(static queue => queue.Character.Count);
-
-    public void Dispose()
-    {
-        _loop.Quit();
-        SaveCheck.Compare(_project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo, _loop.Module<DataFolder>());
-        Log.Written -= NoteError;
-        _loop.Dispose();
-    }
-
-    /// <summary>Returns a service of the current level, for everything that a player can't do.</summary>
-    public T GetService<T>() where T : class => _services.Level.Get<T>();
-
-    /// <summary>
-    /// Starts the first mission of this type with all these parameters. Its number would change with each mission that is added
-    /// before it.
-    /// </summary>
-    public void BeginMission(string type, params string[] parameters)
-    {
-        var rows = GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas;
-        GetService<IMissionsController>().SetNewMissionIndexDebug(rows.IndexOf(rows.First(row => row.MissionType == type
-            && !parameters.Except([row.ParamX, row.ParamY, row.ParamZ]).Any())));
-    }
-
-    /// <summary>Adds goods that the test doesn't want to work for.</summary>
-    public void Give(string currency, long amount) => GetService<ICurrencyController>().AddCurrency(
-        new CurrencyAmount(GetService<ICurrencyController>().GetCurrencyDataById(currency), amount), skipConverted: true);
-
-    /// <summary>Gives the player what the next level of a building costs.</summary>
-    public void GivePriceOf(BuildingView building)
-    {
-        foreach (var price in building.Level == 0
-            ? building.BuildingData.PricesBuild
-            : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices)
-        {
-            Give(price.Id, price.Amount);
-        }
-    }
-
-    /// <summary>Removes everything that the player has of a currency.</summary>
-    public void Spend(string currency) => GetService<ICurrencyController>().SpendCurrency(
-        new CurrencyAmount(GetService<ICurrencyController>().GetCurrencyDataById(currency), this[currency]));
-
-    /// <summary>Time played, in seconds.</summary>
-    public double Now => _loop.Clock.Time;
-
     /// <summary>
     /// When the player leaves the game, in seconds. Whatever he does then ends with an <see
     /// cref="OperationCanceledException"/>.
     /// </summary>
     public double LeavesAt { get; set; } = double.MaxValue;
 
+    public List<string> Errors { get; } = [];
+
+    /// <summary>For accidental input. Everything else has a method here.</summary>
+    public ScriptedInput Input => _walker.Finger;
+
+    public GameLoop Loop => _loop;
+
+    /// <summary>What the camera shows.</summary>
+    public CameraView View => _loop.Module<MainCamera>().View;
+
+    /// <summary>Time played, in seconds.</summary>
+    public double Now => _loop.Clock.Time;
+
+    /// <summary>False while the hero is defeated.</summary>
+    public bool HasHero => _walker.Hero is not null;
+
+    public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
+
+    /// <summary>All units that are neither enemies nor the hero. At home, they include villagers.</summary>
+    public List<CharacterView> Soldiers =>
+        All<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false });
+
+    public List<CharacterView> Raiders =>
+        All<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: true });
+
+    public Vector3 Camera => View.Position;
+
+    /// <summary>Text of the current mission.</summary>
+    public string? Task => _loop.Stage.Find<UiMissionActiveView>()?.TextCaption.Value;
+
+    /// <summary>Position of the arrow that the player sees, or null.</summary>
+    public Vector3? Arrow => _loop.Module<ArrowPriority>().Visible?.Transform.Position;
+
+    /// <summary>Number of customers in all queues.</summary>
+    public int Customers => _loop.Stage.FindAll<CharacterFormation>().Sum(static queue => queue.Character.Count);
+
+    /// <summary>Where the hero is and what is on the screen, for failure messages.</summary>
+    public string Situation => $"The hero is at {_walker.Hero?.Transform.Position}, target {_walker.Goal}, arrow {Arrow}, views "
+        + string.Join(", ", _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().Name).Distinct());
+
+    private GameDataVo SavedGame => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo;
+
+    /// <summary>Amount of all goods, without those on the hero's back.</summary>
+    private long Goods => SavedGame.Currencies.Where(static good => good.Key != "RegularCoins").Sum(static good => good.Value);
+
+    /// <summary>Amount that the player owns, including goods on the hero's back.</summary>
+    public long this[string currency]
+    {
+        get
+        {
+            var savedGame = SavedGame;
+            return savedGame.Currencies.GetValueOrDefault(currency) + savedGame.LevelVo.HeroLoad.GetValueOrDefault(currency);
+        }
+    }
+
+    public void Dispose()
+    {
+        _loop.Quit();
+        SaveCheck.Compare(SavedGame, _loop.Module<DataFolder>());
+        Log.Written -= NoteError;
+        _loop.Dispose();
+    }
+
     public void Play(double seconds)
     {
-        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now),
-            () => 1.0 / (_uneven is null ? FramesPerSecond : UnevenRates[_uneven.Next(UnevenRates.Length)]));
+        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now), GetFrameSeconds);
         if (Now >= LeavesAt - 0.001)
             throw new OperationCanceledException();
     }
@@ -266,25 +131,148 @@ public sealed class HomePlayer : IDisposable
     public void Sleep(double seconds) => _loop.RunFrame(seconds);
 
     /// <summary>Runs an action in the course of a frame, as the code of the game does.</summary>
-    public void RunInFrame(Action what)
+    public void RunInFrame(Action action)
     {
-        _loop.Timers.NextFrame(what);
+        _loop.Timers.NextFrame(action);
         Play(0.1);
     }
 
+    /// <summary>Runs a test step to its end.</summary>
+    public void Run(IEnumerable step) => UiTest.Run(step, Play);
+
+    /// <summary>Fails if the condition isn't satisfied in time.</summary>
+    public void WaitUntil(Func<bool> predicate, double atMost,
+        [CallerArgumentExpression(nameof(predicate))] string text = "") =>
+        Run(UiTest.WaitUntil(predicate, atMost, text));
+
+    /// <summary>Also ends in time while the game is paused.</summary>
+    /// <returns>False if the condition wasn't satisfied in time.</returns>
+    public bool Until(Func<bool> isDone, double atMost)
+    {
+        var end = _loop.Clock.UnscaledTime + atMost;
+        while (!isDone())
+        {
+            // No time passes after the game was quit.
+            if (_loop.Clock.UnscaledTime > end || _loop.IsQuitting)
+                return false;
+
+            Play(0.1);
+        }
+
+        return true;
+    }
+
+    /// <summary>Waits until views that have just opened can be used.</summary>
+    public void WaitForNewViews() => Until(() => !_loop.Module<Canvases>().ClickDelays.IgnoresClicks, atMost: 1);
+
+    /// <summary>Returns null while the view isn't visible.</summary>
+    public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
+
+    /// <summary>Returns a view or a part of one, or null while it isn't visible.</summary>
+    public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
+
+    public void WaitForScreen<T>(double atMost = 20) where T : UiView =>
+        Run(UiTest.AssertViewActive<T>(projectScope: null, atMost));
+
+    public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>
+        Run(UiTest.AssertViewInactive<T>(projectScope: null, atMost));
+
+    /// <summary>Waits until the text is visible.</summary>
+    public void Read(string words, double atMost = 25) =>
+        Run(UiTest.WaitFor(new LabelTextAppeared("", words), atMost));
+
+    /// <summary>Presses the button with this name or caption.</summary>
+    public void Press(string button, double atMost = 2) => Run(UiTest.Press(button, atMost));
+
+    /// <summary>Presses a button that has an icon instead of a caption.</summary>
+    public void Press<T>(Func<T, Selectable?> choose, double atMost = 2,
+        [CallerArgumentExpression(nameof(choose))] string name = "") where T : UiView
+    {
+        var button = new ButtonAccessible($"{typeof(T).Name}: {name}", () => Screen<T>() is { } screen ? choose(screen) : null);
+        Run(UiTest.Press(button, atMost));
+    }
+
+    /// <summary>Clicks on the control even if something covers it.</summary>
+    public void Tap(SceneComponent control)
+    {
+        _walker.Finger.Click(control);
+        Until(() => _walker.Finger.IsDone, atMost: 1);
+    }
+
+    /// <summary>Clicks on the point of the screen at which a position in the world is visible.</summary>
+    public void ClickAt(Vector3 position) => Input.Click(ToScreen(position));
+
+    /// <summary>Returns the point of the screen at which a position in the world is visible.</summary>
+    public Vector2 ToScreen(Vector3 position)
+    {
+        var point = View.WorldToScreen(position);
+        return new Vector2(point.X, point.Y);
+    }
+
+    /// <summary>
+    /// Whether the button can be pressed without scrolling. Time passes while a view or price that has just appeared doesn't
+    /// react to clicks yet.
+    /// </summary>
+    public bool CanPress(Selectable button)
+    {
+        WaitForNewViews();
+        if (!button.Interactable)
+            return false;
+
+        var accessible = new ButtonAccessible("", () => button);
+        return accessible.Satisfied()
+            || (button is { IsPayButton: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClickSeconds));
+    }
+
+    /// <summary>Turns the mouse wheel over the list until the button can be pressed.</summary>
+    public void ScrollTo(Selectable button)
+    {
+        var list = button.Object.GetInParents<ScrollView>();
+        for (var i = 0; i < 40 && list is not null && !CanPress(button); i++)
+        {
+            var direction = ScriptedInput.PositionOf(button) - ScriptedInput.PositionOf(list);
+            var isFurtherOn = list.Axes == Axes.Horizontal ? direction.X > 0 : direction.Y < 0;
+            _walker.Finger.MoveTo(list).Wheel(isFurtherOn ? -1 : 1);
+            Play(0.2);
+        }
+    }
+
+    /// <summary>Returns a service of the current level, for everything that a player can't do.</summary>
+    public T GetService<T>() where T : class => _services.Level.Get<T>();
+
+    public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
+
     public BuildingView Building(string id) =>
         _loop.Stage.FindAll<BuildingView>().First(building => building.BuildingData.Id == id);
+
+    /// <summary>Returns what the next level of a building costs.</summary>
+    public static IReadOnlyList<CurrencyAmount> PricesOf(BuildingView building) => building.Level == 0
+        ? building.BuildingData.PricesBuild
+        : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices;
+
+    public static Vector3 Zone(BuildingView building, string name) => building.Object.Find(name)!.Transform.Position;
 
     public bool Has(string name) => _loop.Stage.FindObject(name).Exists();
 
     public Vector3 PositionOf(string name) => _loop.Stage.FindObject(name)!.Transform.Position;
 
-    public static Vector3 Zone(BuildingView building, string name) => building.Object.Find(name)!.Transform.Position;
+    /// <summary>Returns the distance between the hero and a position.</summary>
+    public float DistanceTo(Vector3 position) => Vector3.Distance(Hero.Transform.Position, position);
+
+    /// <summary>Returns a tree or another object from which the good can be harvested now.</summary>
+    public InteractiveObject FindResource(string currency) => All<InteractiveObject>()
+        .First(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency);
+
+    public bool CanReach(Vector3 position) => _loop.Module<WalkableGround>().HasPath(Hero.Transform.Position, position);
+
+    /// <param name="within">Maximum distance from the position, in world units.</param>
+    public bool CanReach(Vector3 position, float within) => CanReach(position)
+        && _loop.Module<WalkableGround>().TryFindNearest(position, within, WalkableGround.AllAreas, out _);
 
     /// <returns>False if the hero didn't arrive in time.</returns>
-    public bool WalkTo(Vector3 place, double atMost = 40)
+    public bool WalkTo(Vector3 position, double atMost = 40)
     {
-        _walker.Goal = place;
+        _walker.Goal = position;
         return Until(() => _walker.Goal is null, atMost);
     }
 
@@ -295,55 +283,49 @@ public sealed class HomePlayer : IDisposable
     public void Pay(BuildingView building) => WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
 
     /// <summary>Walks to where goods are delivered, and stays there until no more are taken.</summary>
-    public void DeliverTo(Vector3 place)
+    public void DeliverTo(Vector3 position)
     {
-        WalkTo(place);
+        WalkTo(position);
         Play(1.5);
-        for (var before = long.MaxValue; Goods < before; Play(1))
-            before = Goods;
+        var previousGoods = long.MaxValue;
+        while (Goods < previousGoods)
+        {
+            previousGoods = Goods;
+            Play(1);
+        }
     }
-
-    private long Goods => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
-        .Where(static good => good.Key != "RegularCoins").Sum(static good => good.Value);
 
     /// <summary>Walks to a position just in front of an object that can be picked up.</summary>
-    public bool WalkToPickup(string thing) => WalkTo(PositionOf(thing) + new Vector3(0, 0, -1.2f));
+    public bool WalkToPickup(string name) => WalkTo(PositionOf(name) + new Vector3(0, 0, -1.2f));
 
-    public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
-
-    /// <param name="within">Maximum distance from the position, in world units.</param>
-    public bool CanReach(Vector3 place, float within) => CanReach(place)
-        && _loop.Module<WalkableGround>().TryFindNearest(place, within, WalkableGround.AllAreas, out _);
-
-    public bool CanReach(Vector3 place) => _loop.Module<WalkableGround>().HasPath(Hero.Transform.Position, place);
-
-    /// <summary>Returns a view or a part of one, or null while it isn't visible.</summary>
-    public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
-
-    /// <summary>
-    /// Starts the battle on an island, at its trigger zone. Depending on the tables, no button has to be pressed there.
-    /// </summary>
-    public void StartBattle()
+    /// <summary>Harvests the nearest resources, one after the other.</summary>
+    public void Harvest(string currency, long amount, double atMost = 240)
     {
-        if (HasBattleBegun)
-            return;
+        var end = _loop.Clock.UnscaledTime + atMost;
+        while (HasHero && this[currency] < amount && _loop.Clock.UnscaledTime < end)
+        {
+            var position = Hero.Transform.Position;
+            var resource = _loop.Stage.FindAll<InteractiveObject>()
+                .Where(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency
+                    && thing.CheckApplyDamageCondition(Hero, isBaseTarget: false))
+                .OrderBy(thing => Vector3.Distance(position, thing.Transform.Position))
+                .FirstOrDefault(thing => CanReach(thing.Transform.Position));
+            if (resource is null)
+                return;
 
-        WalkTo(PositionOf("Battle zone"));
-        Until(() => HasBattleBegun || Screen<UiBattleActivateView>() is { } offer && CanPress(offer.ButtonBattleActivateBattle), 5);
-        if (!HasBattleBegun)
-            Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 0);
+            WalkTo(HarvestPosition.Find(resource, position, View, _loop.Module<WalkableGround>()));
+            Until(() => !resource.Exists() || !resource.CanCollect, 12);
+        }
     }
-
-    private bool HasBattleBegun => GetService<ICharactersController>().HasBattleBegun;
 
     /// <summary>Aims with the ballista at which the hero stands.</summary>
     /// <returns>False if the position is out of range.</returns>
-    public bool AimAt(Vector3 place)
+    public bool AimAt(Vector3 position)
     {
         _walker.Marker = Shown<BallistaTargetIndicator>()?.Transform;
 
         // The fire button only appears after the marker has been moved.
-        var isAimed = WalkTo(place + Vector3.UnitX, atMost: 4) && WalkTo(place, atMost: 4);
+        var isAimed = WalkTo(position + Vector3.UnitX, atMost: 4) && WalkTo(position, atMost: 4);
         _walker.Marker = null;
         _walker.Goal = null;
 
@@ -352,81 +334,8 @@ public sealed class HomePlayer : IDisposable
         return isAimed;
     }
 
-    /// <summary>Walks to a position, where the hero attacks everything near him, and waits until he has healed.</summary>
-    public void FightAt(Vector3 place)
-    {
-        WalkTo(place);
-        Play(9);
-
-        // The hero doesn't heal while he is being shot at, so waiting ends if he loses health.
-        var health = 0f;
-        Until(() =>
-        {
-            var before = health;
-            var max = _walker.Hero?.MaxHealth;
-            health = _walker.Hero?.Health.Value ?? 0;
-            return health < before || health >= max;
-        }, 25);
-    }
-
-    /// <summary>Harvests the nearest resources, one after the other.</summary>
-    public void Harvest(string currency, long amount, double atMost = 240)
-    {
-        var end = _loop.Clock.UnscaledTime + atMost;
-        while (HasHero && this[currency] < amount && _loop.Clock.UnscaledTime < end)
-        {
-            var place = Hero.Transform.Position;
-            var next = _loop.Stage.FindAll<InteractiveObject>()
-                .Where(thing => thing.CanCollect && thing.CollectedCurrency?.Id == currency
-                    && thing.CheckApplyDamageCondition(Hero, isBaseTarget: false))
-                .OrderBy(thing => Vector3.Distance(place, thing.Transform.Position))
-                .FirstOrDefault(thing => CanReach(thing.Transform.Position));
-            if (next is null)
-                return;
-
-            WalkTo(HarvestPosition.Find(next, place, _loop.Module<MainCamera>().View, _loop.Module<WalkableGround>()));
-            Until(() => !next.Exists() || !next.CanCollect, 12);
-        }
-    }
-
-    /// <summary>Removes everything that has to be harvested before the building can be built.</summary>
-    public void ClearPlot(BuildingView building)
-    {
-        foreach (var thicket in building.Entity.UnlockBuildingByDestroyResources.Value.Resources)
-            RunInFrame(() => thicket.ApplyDamage(1000, Hero, isBaseTarget: true));
-    }
-
-    /// <summary>Turns the mouse wheel over the list until the button can be pressed.</summary>
-    public void ScrollTo(Selectable button)
-    {
-        var list = button.Object.GetInParents<ScrollView>();
-        for (var i = 0; i < 40 && list is not null && !CanPress(button); i++)
-        {
-            var way = ScriptedInput.PositionOf(button) - ScriptedInput.PositionOf(list);
-            _walker.Finger.MoveTo(list).Wheel((list.Axes == Axes.Horizontal ? way.X > 0 : way.Y < 0) ? -1 : 1);
-            Play(0.2);
-        }
-    }
-
-    /// <summary>Clicks on the control even if something covers it.</summary>
-    public void Tap(SceneComponent control)
-    {
-        _walker.Finger.Click(control);
-        Until(() => _walker.Finger.IsDone, atMost: 1);
-    }
-
-    /// <summary>Also ends in time while the game is paused.</summary>
-    public bool Until(Func<bool> isDone, double atMost)
-    {
-        for (var end = _loop.Clock.UnscaledTime + atMost; !isDone(); Play(0.1))
-        {
-            // No time passes after the game was quit.
-            if (_loop.Clock.UnscaledTime > end || _loop.IsQuitting)
-                return false;
-        }
-
-        return true;
-    }
+    private double GetFrameSeconds() =>
+        1.0 / (_frameRateRandom is null ? FramesPerSecond : UnevenRates[_frameRateRandom.Next(UnevenRates.Length)]);
 
     private void NoteError(LogRecord record)
     {

@@ -2,11 +2,13 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
+using Game.Tables;
 using Game.Trade;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
 using Game.Workshops;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -21,7 +23,7 @@ public sealed class Newcomer(HomePlayer player)
     private const int HarvestAmount = 9;
 
     /// <summary>Positions of the signs that he has reacted to, the latest one at the end.</summary>
-    private readonly List<Vector3> _answered = [];
+    private readonly List<Vector3> _visitedSigns = [];
 
     /// <summary>Everything that he has done, for failure messages.</summary>
     public List<string> Diary { get; } = [];
@@ -38,10 +40,10 @@ public sealed class Newcomer(HomePlayer player)
             player.TakeReward();
         else if (player.Shown<UiMissionActiveView>() is not { } card)
             Fight();
-        else if (Search(card) is { } search)
+        else if (FindSearchButton(card) is { } search)
             LookFor(search);
-        else if ((player.Shown<UiTimerMissionView>() is not null || IsStuck) && FindSign() is { } call)
-            GoToSign(call);
+        else if ((player.Shown<UiTimerMissionView>() is not null || IsStuck) && FindSign() is { } sign)
+            GoToSign(sign);
         else if (player.Arrow is { } place)
             GoTo(place);
         else if (player.CanPress(card.ButtonFlyToTarget))
@@ -51,26 +53,28 @@ public sealed class Newcomer(HomePlayer player)
     }
 
     /// <summary>Returns the search button of a missing good.</summary>
-    private Button? Search(UiMissionActiveView card) => card.UiMissionResourcesView.CollectionItemMissionResource.GetItems()
-        .Select(static item => item.Button).FirstOrDefault(player.CanPress);
+    private Button? FindSearchButton(UiMissionActiveView card) =>
+        card.UiMissionResourcesView.CollectionItemMissionResource.GetItems()
+            .Select(static item => item.Button).FirstOrDefault(player.CanPress);
 
-    private void GoToSign(Vector3 call)
+    private void GoToSign(Vector3 sign)
     {
-        _answered.Remove(call);
-        _answered.Add(call);
-        GoTo(call);
+        _visitedSigns.Remove(sign);
+        _visitedSigns.Add(sign);
+        GoTo(sign);
     }
 
     /// <summary>Returns the position of a full pile or an empty counter: the one that he hasn't visited for longest.</summary>
     private Vector3? FindSign()
     {
-        var counters = player.All<OcTradeTent>().Where(stall => IsEmpty(stall)
-            && stall.Stock.SpaceLeft.Any(good => AmountOf(good.Id) > 0)).Select(static stall => stall.CollectTriggerZone!);
+        var counters = player.All<OcTradeTent>()
+            .Where(stall => IsEmpty(stall) && stall.Stock.SpaceLeft.Any(good => AmountOf(good.Id) > 0))
+            .Select(static stall => stall.CollectTriggerZone!);
         var piles = player.All<OcCollectionZone>()
             .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
             .Select(static pile => pile.CollectTriggerZone!);
         return counters.Concat(piles).Select(static zone => (Vector3?)zone.Transform.Position)
-            .MinBy(place => _answered.IndexOf(place!.Value));
+            .MinBy(position => _visitedSigns.IndexOf(position!.Value));
     }
 
     private void LookFor(Button search)
@@ -88,41 +92,41 @@ public sealed class Newcomer(HomePlayer player)
         if (!player.HasHero)
             return;
 
-        if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place) < 1)
-                ?.CollectedCurrency is { } good)
-        {
+        var resource = player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place) < 1);
+        if (resource?.CollectedCurrency is { } good)
             player.Harvest(good.Id, player[good.Id] + HarvestAmount, atMost: 40);
-        }
         else
-        {
             GoTo(place);
-        }
     }
 
     /// <summary>If the pile that he was sent to is empty, brings the goods that the sign beside it asks for.</summary>
     private void Supply(Vector3 place)
     {
-        var zone = player.All<OcCollectionZone>().Find(pile => pile.StockZone is { IsEmpty: true }
-            && Vector3.Distance(pile.CollectTriggerZone!.Transform.Position, place) < 1);
-        var (wanted, sign) = zone?.Object switch
-        {
-            { } building when building.Get<OcTradeTent>() is { } stall && IsEmpty(stall) => (stall.Stock.SpaceLeft, stall.CollectTriggerZone),
-            { } building when building.Get<OcResourceConverter>() is { } workshop => (workshop.Stock.SpaceLeft, workshop.DropTriggerZone),
-            _ => ([], null),
-        };
-        if (sign is null)
+        var building = player.All<OcCollectionZone>().Find(pile => pile.StockZone is { IsEmpty: true }
+            && Vector3.Distance(pile.CollectTriggerZone!.Transform.Position, place) < 1)?.Object;
+        if (building?.Get<OcTradeTent>() is { } stall && IsEmpty(stall))
+            Bring(stall.Stock.SpaceLeft, stall.CollectTriggerZone);
+        else if (building?.Get<OcResourceConverter>() is { } workshop)
+            Bring(workshop.Stock.SpaceLeft, workshop.DropTriggerZone);
+    }
+
+    private void Bring(IEnumerable<CurrencyAmount> goods, TriggerZone? zone)
+    {
+        if (zone is null)
             return;
 
-        foreach (var good in wanted.Where(good => AmountOf(good.Id) < HarvestAmount))
+        foreach (var good in goods.Where(good => AmountOf(good.Id) < HarvestAmount))
             Fetch(good.Id);
-        Walk(sign.Transform.Position);
+        Walk(zone.Transform.Position);
     }
 
     /// <summary>Collects a good from a pile, or harvests it.</summary>
     private void Fetch(string good)
     {
         Diary.Add($"fetches {good}");
-        if (player.All<OcCollectionZone>().Find(pile => pile.HasEntity && pile.IsFor(good) && pile.StockZone is { IsEmpty: false }) is { } pile)
+        var pile = player.All<OcCollectionZone>()
+            .Find(pile => pile.HasEntity && pile.IsFor(good) && pile.StockZone is { IsEmpty: false });
+        if (pile is not null)
             Walk(pile.CollectTriggerZone!.Transform.Position);
         else
             player.Harvest(good, player[good] + HarvestAmount, atMost: 40);
@@ -167,15 +171,18 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(2);
         var recipes = player.Shown<UiCraftView>()?.CollectionItemCraft.GetItems() ?? [];
         var recipe = recipes.FirstOrDefault(recipe => recipe.UiCurrencyResourceOut.Icon.Picture == wanted);
-        if (recipes.Select(static recipe => recipe.ButtonClaim).Append(recipe?.ButtonCraft).OfType<Button>()
-                .FirstOrDefault(player.CanPress) is { } button)
+        var button = recipes.Select(static recipe => recipe.ButtonClaim).Append(recipe?.ButtonCraft).OfType<Button>()
+            .FirstOrDefault(player.CanPress);
+        if (button is not null)
         {
             player.Tap(button);
         }
-        else if (recipe?.CollectionCurrencyView.GetItems()
-                     .FirstOrDefault(need => AmountOf(need.CurrencyId) < need.Wallet.Amount)?.Button is { } ingredient)
+        else
         {
-            LookFor(ingredient);
+            var missingIngredient = recipe?.CollectionCurrencyView.GetItems()
+                .FirstOrDefault(ingredient => AmountOf(ingredient.CurrencyId) < ingredient.Wallet.Amount);
+            if (missingIngredient?.Button is { } search)
+                LookFor(search);
         }
 
         player.Play(1);
@@ -185,23 +192,18 @@ public sealed class Newcomer(HomePlayer player)
     private void Fight()
     {
         if (!player.HasHero)
-        {
             player.Play(1);
-        }
         else if (player.Arrow is { } place)
-        {
             GoTo(player.Beside(place));
-        }
-        else if (player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
-                     .MinBy(unit => Vector3.Distance(unit.Transform.Position, player.Hero.Transform.Position)) is { } foe)
-        {
-            player.FightAt(foe.Transform.Position);
-        }
+        else if (FindNearestEnemy() is { } enemy)
+            player.FightAt(enemy.Transform.Position);
         else
-        {
             player.Play(1);
-        }
     }
+
+    private CharacterView? FindNearestEnemy() => player.All<CharacterView>()
+        .Where(static unit => unit is { HasInit: true, IsEnemy: true })
+        .MinBy(unit => Vector3.Distance(unit.Transform.Position, player.Hero.Transform.Position));
 
     /// <summary>Presses the main button at the pier, on the map, or on the enemy beach.</summary>
     private bool SetOut()
@@ -210,8 +212,13 @@ public sealed class Newcomer(HomePlayer player)
         var map = player.Shown<UiBattleActivateMapView>();
         Selectable?[] choices =
         [
-            map?.HomeBtn, map is { RootAlone.IsActiveInHierarchy: true } ? map.ButtonClose : null, map?.ButtonBattleActivateMap, map?.ButtonTickets, map?.ButtonReward.Button,
-            offer?.ButtonBattleActivateTravel, offer?.ButtonBattleActivateBattle,
+            map?.HomeBtn,
+            map is { RootAlone.IsActiveInHierarchy: true } ? map.ButtonClose : null,
+            map?.ButtonBattleActivateMap,
+            map?.ButtonTickets,
+            map?.ButtonReward.Button,
+            offer?.ButtonBattleActivateTravel,
+            offer?.ButtonBattleActivateBattle,
         ];
         if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
             return false;
@@ -229,17 +236,31 @@ public sealed class Newcomer(HomePlayer player)
     private bool PressBadge()
     {
         // In a long list the item may be off screen.
-        if (player.Shown<UiCharacterItemMergeView>() is { } row && !player.CanPress(row.ButtonMerge) && NextToMerge(row) is { } next)
-            player.ScrollTo(next);
-        Selectable?[] choices = player.Shown<UiCharacterItemInfoView>() is { } card ? [card.ButtonEquip, card.ButtonUpgrade]
-            : player.Shown<UiCharacterItemMergeView>() is { } merging ? [merging.ButtonMerge, NextToMerge(merging)]
-            : player.Shown<UiCharacterUpgradeView>() is { } bag ? [BadgeIn(bag), MergeIn(bag), TabOf(bag)] : [];
-        if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
+        if (player.Shown<UiCharacterItemMergeView>() is { } merging && !player.CanPress(merging.ButtonMerge)
+            && NextToMerge(merging) is { } item)
+        {
+            player.ScrollTo(item);
+        }
+
+        if (FindEquipmentButtons().OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
             return false;
 
         Diary.Add("presses a badge");
         player.Tap(button);
         return true;
+    }
+
+    /// <summary>Returns the buttons that he would press in the topmost window for equipment, the best one first.</summary>
+    private Selectable?[] FindEquipmentButtons()
+    {
+        if (player.Shown<UiCharacterItemInfoView>() is { } card)
+            return [card.ButtonEquip, card.ButtonUpgrade];
+        if (player.Shown<UiCharacterItemMergeView>() is { } merging)
+            return [merging.ButtonMerge, NextToMerge(merging)];
+        if (player.Shown<UiCharacterUpgradeView>() is { } bag)
+            return [BadgeIn(bag), MergeIn(bag), TabOf(bag)];
+
+        return [];
     }
 
     /// <summary>Returns the next item to merge: first one with a badge, then those that still fit to it.</summary>

@@ -7,9 +7,11 @@ namespace Content.Tests.Play;
 internal static class Ranks
 {
     /// <summary>Gives a new player the experience that a level needs.</summary>
-    public static void Deserve(this HomePlayer player, int level) =>
-        player.Give("Xp",
-            player.GetService<GameData>().GetDataBase<LevelsData>().GetTotalExperienceForLevel(level) - player["Xp"]);
+    public static void Deserve(this HomePlayer player, int level)
+    {
+        var neededExperience = player.GetService<GameData>().GetDataBase<LevelsData>().GetTotalExperienceForLevel(level);
+        player.Give("Xp", neededExperience - player["Xp"]);
+    }
 
     /// <summary>Gives the experience for a level, and closes the message of each level up to it.</summary>
     public static void RiseTo(this HomePlayer player, int level)

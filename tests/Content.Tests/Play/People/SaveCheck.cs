@@ -15,23 +15,28 @@ internal static class SaveCheck
     private static readonly string[] IgnoredProperties = [nameof(GameDataVo.UtcTime), nameof(GameDataVo.PlayedSeconds)];
 
     /// <summary>Compares the saved game with its file after the game has ended, and logs the differences as an error.</summary>
-    public static void Compare(GameDataVo? record, DataFolder folder)
+    public static void Compare(GameDataVo? savedGame, DataFolder folder)
     {
         var file = folder.Combine(GameDataDao.FileName);
-        if (record is null || !File.Exists(file) || VersionedBytes.ConvertFromBytes(File.ReadAllBytes(file)) is not { } saved)
+        if (savedGame is null || !File.Exists(file)
+            || VersionedBytes.ConvertFromBytes(File.ReadAllBytes(file)) is not { } content)
+        {
             return;
+        }
 
-        var written = JObject.Parse(Encoding.UTF8.GetString(saved.Data));
-        var differences = Differences(JObject.Parse(record.ToJson()), written).ToList();
+        var written = JObject.Parse(Encoding.UTF8.GetString(content.Data));
+        var differences = Differences(JObject.Parse(savedGame.ToJson()), written).ToList();
         if (differences.Count > 0)
             Log.Error($"These changes were made without requesting a save: {string.Join("; ", differences)}");
     }
 
-    private static IEnumerable<string> Differences(JObject record, JObject file) =>
-        from property in record.Properties()
-        let now = property.Value
-        let saved = file[property.Name]
-        where !IgnoredProperties.Contains(property.Name) && !JToken.DeepEquals(now, saved)
-        from difference in now is JObject part && saved is JObject old ? Differences(part, old) : [$"{now}, in the file {saved}"]
+    private static IEnumerable<string> Differences(JObject current, JObject written) =>
+        from property in current.Properties()
+        let currentValue = property.Value
+        let writtenValue = written[property.Name]
+        where !IgnoredProperties.Contains(property.Name) && !JToken.DeepEquals(currentValue, writtenValue)
+        from difference in currentValue is JObject currentPart && writtenValue is JObject writtenPart
+            ? Differences(currentPart, writtenPart)
+            : [$"{currentValue}, in the file {writtenValue}"]
         select $"{property.Name} {difference}";
 }

@@ -64,8 +64,10 @@ public sealed class Settler(HomePlayer player)
         if (offers.Length == 0)
             return false;
 
-        var (building, zone, prices) = offers.OrderByDescending(offer => offer.Building.BuildingData.Id == wanted)
-            .ThenBy(offer => IsRich ? Distance(offer.Zone) : offer.Prices.Sum(Effort)).First();
+        var (building, zone, prices) = offers
+            .OrderByDescending(offer => offer.Building.BuildingData.Id == wanted)
+            .ThenBy(offer => IsRich ? Distance(offer.Zone) : offer.Prices.Sum(Effort))
+            .First();
         if (prices.FirstOrDefault(price => player[price.Id] < price.Amount) is { } missing)
             Fetch(missing);
         else
@@ -101,9 +103,7 @@ public sealed class Settler(HomePlayer player)
         where zone.Object is { IsActiveInHierarchy: true, Name: "Build zone" or "Upgrade zone" }
         let building = zone.Object.GetInParents<BuildingView>()
         where building is not null && _refused.GetValueOrDefault(building) <= player.Now
-        select (building, zone, building.Level == 0
-            ? building.BuildingData.PricesBuild
-            : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices);
+        select (building, zone, HomePlayer.PricesOf(building));
 
     private void Buy(BuildingView building, TriggerZone zone)
     {
@@ -136,9 +136,7 @@ public sealed class Settler(HomePlayer player)
         {
             Sell();
         }
-        else if (pile is not null
-            && (workshop is null || pile.IsFull
-                || Trade.AmountOf(pile) >= Math.Min(missing.Amount - player[missing.Id], Trade.Plenty)))
+        else if (pile is not null && (workshop is null || IsWorthCollecting(pile)))
         {
             Go($"collects {missing.Id}", pile.CollectTriggerZone!.Transform.Position);
             Wait(() => Trade.AmountOf(pile) == 0, 6);
@@ -149,11 +147,14 @@ public sealed class Settler(HomePlayer player)
         }
         else
         {
-            Cut(missing);
+            Harvest(missing);
         }
+
+        bool IsWorthCollecting(OcCollectionZone goods) => goods.IsFull
+            || Trade.AmountOf(goods) >= Math.Min(missing.Amount - player[missing.Id], Trade.Plenty);
     }
 
-    private void Cut(CurrencyAmount wanted)
+    private void Harvest(CurrencyAmount wanted)
     {
         Diary.Add($"harvests {wanted.Id}");
         var before = player[wanted.Id];
@@ -162,17 +163,17 @@ public sealed class Settler(HomePlayer player)
             player.Play(5);
     }
 
-    private OcResourceConverter? Workshop(string good) => player.All<OcProductionCurrency>().Find(made =>
-        made.Object.IsActiveInHierarchy && Trade.LevelOf(made) is > 0 and var level
-        && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
+    private OcResourceConverter? Workshop(string good) => player.All<OcProductionCurrency>().Find(production =>
+        production.Object.IsActiveInHierarchy && Trade.LevelOf(production) is > 0 and var level
+        && production.ProduceValue(level)?.Id == good)?.ResourceConverter;
 
     /// <summary>Brings material to a workshop. While it has enough, does something else.</summary>
-    private void Supply(OcResourceConverter workshop, string made)
+    private void Supply(OcResourceConverter workshop, string product)
     {
         var material = workshop.Stock.SpaceLeft.FirstOrDefault();
         if (material is null || material.Amount <= workshop.Stock[material.Id].AccumulatedProgressAmount)
         {
-            Sell(kept: made);
+            Sell(kept: product);
         }
         else if (player[material.Id] < Math.Min(MaterialAmount, material.Amount))
         {
@@ -196,7 +197,7 @@ public sealed class Settler(HomePlayer player)
         }
         else if (_trade.BestHarvest() is { } wanted)
         {
-            Cut(new CurrencyAmount(wanted.Currency, player[wanted.Id] + wanted.Amount));
+            Harvest(new CurrencyAmount(wanted.Currency, player[wanted.Id] + wanted.Amount));
         }
         else
         {
@@ -207,14 +208,14 @@ public sealed class Settler(HomePlayer player)
     /// <summary>Empties the nearest full pile so that work there can continue, even if another errand would bring more.</summary>
     public void EmptyFullPile()
     {
-        if (player.All<OcCollectionZone>().Where(static pile => pile is { IsFull: true, Object.IsActiveInHierarchy: true })
-                .MinBy(pile => Distance(pile.CollectTriggerZone!)) is not { } full)
-        {
+        var fullPile = player.All<OcCollectionZone>()
+            .Where(static pile => pile is { IsFull: true, Object.IsActiveInHierarchy: true })
+            .MinBy(pile => Distance(pile.CollectTriggerZone!));
+        if (fullPile is null)
             return;
-        }
 
-        Go($"empties {full.Object.Name}", full.CollectTriggerZone!.Transform.Position);
-        Wait(() => !full.IsFull, 4);
+        Go($"empties {fullPile.Object.Name}", fullPile.CollectTriggerZone!.Transform.Position);
+        Wait(() => !fullPile.IsFull, 4);
     }
 
     /// <summary>Whether he has the good, or can have it made or harvest it.</summary>

@@ -34,14 +34,15 @@ public sealed class Trade(HomePlayer player)
     {
         var here = player.Hero.Transform.Position;
         var shops = Shops()
-            .Where(shop => kept is null || player[kept] == 0 || shop.Stock.SpaceLeft.All(room => room.Id != kept)).ToArray();
+            .Where(shop => kept is null || player[kept] == 0 || shop.Stock.SpaceLeft.All(space => space.Id != kept))
+            .ToArray();
         return Takings().Concat(Services()).Concat(Deliveries(shops)).Concat(Supplies(shops))
             .MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + StopDistance));
     }
 
     /// <summary>Returns the good that the shops need most and that can be harvested.</summary>
     public CurrencyAmount? BestHarvest() => Shops().SelectMany(static shop => shop.Stock.SpaceLeft)
-        .Where(room => room.Amount > Plenty && Grows(room.Id)).MaxBy(room => room.Amount * PriceOf(room.Id));
+        .Where(space => space.Amount > Plenty && Grows(space.Id)).MaxBy(space => space.Amount * PriceOf(space.Id));
 
     public bool Grows(string currency) => player.All<InteractiveObject>().Exists(thing =>
         thing is { CanCollect: true, Object.IsActiveInHierarchy: true } && thing.CollectedCurrency?.Id == currency);
@@ -71,22 +72,23 @@ public sealed class Trade(HomePlayer player)
 
     private IEnumerable<Errand> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
-        let worth = shop.Stock.SpaceLeft.Sum(room => Need(shop, room) * Math.Min(InHand(room.Id), room.Amount) * PriceOf(room.Id))
+        let worth = shop.Stock.SpaceLeft.Sum(space =>
+            Need(shop, space) * Math.Min(InHand(space.Id), space.Amount) * PriceOf(space.Id))
         where worth > WorthTheWay
         select new Errand("sells", shop.CollectTriggerZone!, worth);
 
     private IEnumerable<Errand> Supplies(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
-        from room in shop.Stock.SpaceLeft
-        where InHand(room.Id) < room.Amount
-        from pile in Piles(room.Id)
-        let amount = Math.Min(AmountOf(pile), room.Amount - InHand(room.Id))
-        select new Errand($"collects {room.Id}", pile.CollectTriggerZone!,
-            Need(shop, room) * amount * PriceOf(room.Id) / 2);
+        from space in shop.Stock.SpaceLeft
+        where InHand(space.Id) < space.Amount
+        from pile in Piles(space.Id)
+        let amount = Math.Min(AmountOf(pile), space.Amount - InHand(space.Id))
+        select new Errand($"collects {space.Id}", pile.CollectTriggerZone!,
+            Need(shop, space) * amount * PriceOf(space.Id) / 2);
 
     /// <summary>Full shelves don't sell faster.</summary>
-    private static double Need(ICurrencyGroupDataProvider shop, CurrencyAmount room) =>
-        room.Amount / (double)Math.Max(1, room.Amount + shop.Stock[room.Id].AccumulatedProgressAmount);
+    private static double Need(ICurrencyGroupDataProvider shop, CurrencyAmount space) =>
+        space.Amount / (double)Math.Max(1, space.Amount + shop.Stock[space.Id].AccumulatedProgressAmount);
 
     private IEnumerable<ICurrencyGroupDataProvider> Shops() => player.All<ObjectComponent>()
         .Where(static part => part is ICurrencyGroupDataProvider && part.Object.IsActiveInHierarchy && LevelOf(part) > 0)

@@ -97,7 +97,8 @@ public abstract class UiTest
 
     public static IEnumerable AssertObjectInactive(string id) => WaitFor(new ObjectDisappeared(id), DefaultTimeout);
 
-    public static IEnumerable AssertObjectArrayActive(params IEnumerable<string> ids) => ids.Select(AssertObjectActive).Append(null);
+    public static IEnumerable AssertObjectArrayActive(params IEnumerable<string> ids) =>
+        ids.Select(AssertObjectActive).Append(null);
 
     public static IEnumerable AssertObjectArrayInactive(params IEnumerable<string> ids) =>
         ids.Select(AssertObjectInactive).Append(null);
@@ -151,5 +152,5 @@ public abstract class UiTest
     }
 
     private static T? Find<T>(string name) where T : Selectable => Stage.FindObject(name)?.Get<T>()
-        ?? Stage.FindAll<T>().Find(found => ButtonAccessible.Caption(found) == name);
+        ?? Stage.FindAll<T>().Find(control => ButtonAccessible.Caption(control) == name);
 }

@@ -20,17 +20,17 @@ public abstract class ComponentAccessible<T>(string name, Func<T?> find) : Fault
         if (!Found.IsUsable)
             return $"{Param} '{ObjectName}' is locked";
 
-        var place = ScriptedInput.PositionOf(Found);
-        var touched = GameLoop.Current.Module<Canvases>().ObjectAt(place);
-        for (var at = touched; at is not null; at = at.Parent)
+        var position = ScriptedInput.PositionOf(Found);
+        var clickedObject = GameLoop.Current.Module<Canvases>().ObjectAt(position);
+        for (var ancestor = clickedObject; ancestor is not null; ancestor = ancestor.Parent)
         {
-            if (at == Found.Object)
+            if (ancestor == Found.Object)
                 return "";
         }
 
-        return touched is null
-            ? $"{Param} '{ObjectName}' lies at {place}, where no finger finds it"
-            : $"{Param} '{ObjectName}' is covered by {touched.Path}";
+        return clickedObject is null
+            ? $"{Param} '{ObjectName}' lies at {position}, where no finger finds it"
+            : $"{Param} '{ObjectName}' is covered by {clickedObject.Path}";
     }
 
     private static string Describe(T control) => Caption(control) is { } words ? $"'{words}'" : control.Object.Name;

@@ -14,8 +14,12 @@ public sealed class EntityMatch<TEntity>(string conditionName) : ICondition wher
     {
         var entities = Contexts.SharedInstance.AllContexts.OfType<Context<TEntity>>().FirstOrDefault()?.GetEntities()
             ?? throw new InvalidOperationException($"[EntityMatch] Cannot find context for entity {typeof(TEntity).Name}");
-        _notMatchCase = !Array.TrueForAll(entities, _entityMatchCondition) ? "Unexpected entity match case"
-            : !_countCondition(entities.Length) ? $"Unexpected count case, actual count: {entities.Length}" : "";
+        if (!Array.TrueForAll(entities, _entityMatchCondition))
+            _notMatchCase = "Unexpected entity match case";
+        else if (!_countCondition(entities.Length))
+            _notMatchCase = $"Unexpected count case, actual count: {entities.Length}";
+        else
+            _notMatchCase = "";
         return _notMatchCase.Length == 0;
     }
 

@@ -20,7 +20,11 @@ public class ObjectAppeared(string path) : Condition<string>(path)
 
     public SceneObject? Obj { get; private set; }
 
-    public override bool Satisfied() => (Obj = Stage.FindObject(Path)) is not null;
+    public override bool Satisfied()
+    {
+        Obj = Stage.FindObject(Path);
+        return Obj is not null;
+    }
 
     public override string ToString() => $"{GetType().Name}({Path})";
 }

@@ -32,8 +32,11 @@ public sealed class ToggleValueAppeared(string name, bool value) : ValueConditio
     "Toggle", "value expected", name, value, static toggle => toggle.IsOn);
 
 public sealed class AssertSliderValue(string name, float value) : ValueCondition<Slider, float>(
-    "Slider", "value expected", name, value, static slider => slider.Value, actual => MathF.Abs(value - (float)actual)
-        < MathF.Max(0.000001f * MathF.Max(MathF.Abs(value), MathF.Abs((float)actual)), 8 * float.Epsilon));
+    "Slider", "value expected", name, value, static slider => slider.Value, actual => AreNearlyEqual(value, (float)actual))
+{
+    private static bool AreNearlyEqual(float a, float b) =>
+        MathF.Abs(a - b) < MathF.Max(0.000001f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+}
 
 public sealed class ObjectAnimationPlaying(string name, string clip) : ValueCondition<ZindleAnimator, string>(
     "Animation", "clip expected", name, clip, static animator =>
@@ -58,7 +61,7 @@ public sealed class LabelTextAppeared(string name, string text) : ValueCondition
         if (ObjectName.Length > 0)
             return base.Fault();
 
-        var read = Stage.FindAll<Text>().Select(static text => text.Value).Where(static value => value.Length > 0).Distinct();
-        return read.Contains(Param) ? "" : $"'{Param}' can't be read, but {string.Join(" | ", read)}";
+        var texts = Stage.FindAll<Text>().Select(static text => text.Value).Where(static value => value.Length > 0).Distinct();
+        return texts.Contains(Param) ? "" : $"'{Param}' can't be read, but {string.Join(" | ", texts)}";
     }
 }

@@ -12,12 +12,13 @@ public sealed class WaitCondition(ICondition condition, double timeout) : IEnume
     /// </exception>
     public IEnumerator GetEnumerator()
     {
-        for (; !condition.Satisfied(); _time += GameLoop.Current.Clock.UnscaledDelta)
+        while (!condition.Satisfied())
         {
             if (_time > timeout)
                 throw new TimeoutException(FormattableString.Invariant($"Operation timed out ({timeout}s): {condition}"));
 
             yield return null;
+            _time += GameLoop.Current.Clock.UnscaledDelta;
         }
     }
 }
