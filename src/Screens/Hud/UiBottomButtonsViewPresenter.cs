@@ -163,8 +163,9 @@ public sealed class UiBottomButtonsViewPresenter(
             entry.View.TextWaiting?.Value = text ?? "";
         }
 
-        var hasEquipmentMission = missionsController.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true };
-        PlayAccentInventoryAnimation(_inventoryEntry.IsVisible && hasEquipmentMission);
+        var shouldHighlightInventory = _inventoryEntry.IsVisible
+            && missionsController.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true };
+        PlayAccentInventoryAnimation(shouldHighlightInventory);
     }
 
     private void PlayAccent(Entry entry, bool isHighlighted)

@@ -43,8 +43,9 @@ public sealed class TechnologyCards(
             item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
         item.ButtonUpgrade.Interactable = technologyPurchases.CanPay(item.Type);
 
-        var canBeBought = item.ButtonUpgrade.Object.Active && technologyPurchases.IsOffered(item.Type);
-        sourceVisits.Offer(item.ButtonMissing, price is not null && canBeBought ? [price] : []);
+        // IsOffered comes last, since it can update the level of the technology.
+        var isForSale = price is not null && item.ButtonUpgrade.Object.Active && technologyPurchases.IsOffered(item.Type);
+        sourceVisits.Offer(item.ButtonMissing, isForSale ? [price!] : []);
 
         var isOtherRunning = runningId is not null && runningId != item.Type;
         item.ShowWaiting(isOtherRunning && item.ButtonUpgrade.Interactable);
