@@ -33,8 +33,8 @@ public sealed class GoodsForTask(Clock clock)
     {
         if (_nextPricesFrame != clock.Frame)
         {
-            _nextPricesFrame = clock.Frame;
             _nextPrices = [.. GetNextPrices()];
+            _nextPricesFrame = clock.Frame;
         }
 
         return _price.Concat(_nextPrices).Where(part => part.Id == currencyId).Sum(static part => part.Amount);

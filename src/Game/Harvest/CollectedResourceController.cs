@@ -114,13 +114,14 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     /// <summary>Removes the objects that are gone for good, according to the saved game.</summary>
     private void CheckCollectedResourceDestroyed(HashSet<string> destroyedGuids)
     {
-        var goneResources = _resources.FindAll(IsGone);
-        _resources.RemoveAll(IsGone);
-        foreach (var resource in goneResources)
-            resource.Object.Destroy();
+        foreach (var resource in _resources)
+        {
+            if (resource.HasGuid && destroyedGuids.Contains(resource.Guid))
+                resource.Object.Destroy();
+        }
 
-        bool IsGone(CollectedResource resource) =>
-            !resource.Exists() || (resource.HasGuid && destroyedGuids.Contains(resource.Guid));
+        // Objects below a destroyed one are gone as well.
+        _resources.RemoveAll(static resource => !resource.Exists());
     }
 
     /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>

@@ -41,6 +41,17 @@ public sealed class HarvestRegistryTests : IDisposable
     }
 
     [Fact]
+    public void What_belongs_to_a_cleared_object_is_gone_too()
+    {
+        var clearedBush = AddBush(1, "a");
+        AddBush(2, "b").Object.SetParent(clearedBush.Object, keepWorldPlace: true);
+        _record.LevelVo.CollectedResourceDestroyed.Add("a");
+
+        StartLevel();
+        Assert.Empty(_level.CollectedResources);
+    }
+
+    [Fact]
     public void The_nearest_one_that_bears_something_is_found()
     {
         var near = AddBush(1, "a");
