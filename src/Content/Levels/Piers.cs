@@ -14,6 +14,9 @@ public static class Piers
     /// <summary>Half the width of the ramp, in world units.</summary>
     private const float HalfRampWidth = 1.3f;
 
+    /// <summary>Minimum height of the ramp above the beach, in world units.</summary>
+    private const float RampClearance = 0.02f;
+
     /// <summary>
     /// Returns the surfaces of the pier and its ramp, on which units walk. The pier begins at (x, z) and leads south.
     /// <see cref="AddPier"/> adds the models.
@@ -31,7 +34,7 @@ public static class Piers
         var rise = Height - level.Land.GroundHeightAt(x, z + RampLength);
         var lift = Height + FindMaxBulge(level.Land, x, z, rise);
         var tilt = MathF.Asin(rise / RampLength) * 180 / MathF.PI;
-        level.Put(Props.PierSlope, x, z, 0, 1, lift, tilt: new(tilt, 0), onSea: true);
+        level.Put(Props.PierSlope, x, z, lift: lift, tilt: new(tilt, 0), onSea: true);
     }
 
     /// <summary>
@@ -43,7 +46,11 @@ public static class Piers
         for (var along = 0.1f; along < RampLength; along += 0.4f)
         {
             for (var across = -HalfRampWidth; across <= HalfRampWidth; across += HalfRampWidth / 2)
-                bulge = MathF.Max(bulge, land.GroundHeightAt(x + across, z + along) - Height + rise * along / RampLength + 0.02f);
+            {
+                var heightAbovePier = land.GroundHeightAt(x + across, z + along) - Height;
+                var rampDescent = rise * along / RampLength;
+                bulge = MathF.Max(bulge, heightAbovePier + rampDescent + RampClearance);
+            }
         }
 
         return bulge;

@@ -32,15 +32,15 @@ public sealed class Flinch : SceneComponent
 
     public Color Glow { get; init; } = Theirs;
 
-    /// <param name="push">Offset by which the unit is pushed back, in world space.</param>
-    public void Take(Vector3 push)
+    /// <param name="pushOffset">Offset by which the unit is pushed back, in world space.</param>
+    public void Play(Vector3 pushOffset)
     {
         _model ??= Object.Find(Figure.Lean)!.Transform;
 
         // The unit may have changed its weapon.
         _parts.Clear();
         Object.GetAllInChildren(_parts);
-        _pushOffset = Transform.InverseTransformDirection(push);
+        _pushOffset = Transform.InverseTransformDirection(pushOffset);
         _time = 0;
         Enabled = true;
     }
@@ -49,10 +49,11 @@ public sealed class Flinch : SceneComponent
     {
         _time = MathF.Min(_time + Clock.Delta, Seconds);
         var progress = _time / Seconds;
-        var offset = progress < PushFraction
+        var pushProgress = progress < PushFraction
             ? progress / PushFraction
             : 1 - (progress - PushFraction) / (1 - PushFraction);
-        _model!.LocalPosition = _pushOffset * (offset * (2 - offset));
+        _model!.LocalPosition = _pushOffset * (pushProgress * (2 - pushProgress));
+
         var glow = _time < GlowSeconds ? Glow : Color.Clear;
         foreach (var part in _parts)
             part.Glow = glow;

@@ -50,7 +50,7 @@ public static class HitEffects
     public static void ShowHit(SceneObject body, Vector3 from, float weight = 1)
     {
         var direction = DirectionTo(from, body.Transform.Position);
-        body.Get<Flinch>()?.Take(direction * (0.5f * weight));
+        body.Get<Flinch>()?.Play(direction * (0.5f * weight));
 
         // The flash is between both units, but in front of neither, or it would cover a face.
         var right = Vector3.Transform(Vector3.UnitX, body.Stage.Loop.Module<MainCamera>().View.Heading);
@@ -104,7 +104,7 @@ public static class HitEffects
         {
             var direction = other.Transform.Position - position;
             if (other.Object != brute && direction.Length() < QuakeRadius)
-                other.Take(Vector3.Normalize(direction + Vector3.UnitY * 1.6f) * 0.75f);
+                other.Play(Vector3.Normalize(direction + Vector3.UnitY * 1.6f) * 0.75f);
         }
     }
 

@@ -28,7 +28,7 @@ internal static class LotLine
             Gain = [arrow.Object, coinCell.Object],
         };
 
-        var fullText = Labels.Number("", 62).Localized(view, "indicator_full");
+        var fullText = Labels.Bright("", 62).Localized(view, "indicator_full");
         fullText.Color = Tone.Lacking;
         var line = WorldBoards.Strip(WorldBoards.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
             new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coinCell, fullText), WorldBoards.Over(button));

@@ -72,7 +72,7 @@ internal static class Motions
         {
             {
                 clip, Moves.Size(seconds, new() { { 0, 0.7f }, { PopAnimations.SecondsIn / seconds, 1, Ease.OutBack } },
-                    new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0, Ease.InQuad } })
+                    alpha: new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0, Ease.InQuad } })
             },
         },
     };
@@ -111,11 +111,11 @@ internal static class Motions
     public static ZindleAnimator Breathing() => Always(1.2f, new ScaleXYZNode { CurveOverall = Moves.Swing(1, 0.96f) });
 
     /// <summary>An animation that rocks an image as if it were floating on water.</summary>
-    /// <param name="beginning">Phase of the movement, as in <see cref="Moves.Swing"/>.</param>
+    /// <param name="phase">Starting point of the movement, as in <see cref="Moves.Swing"/>.</param>
     /// <param name="rest">Vertical position around which the image moves, relative to the centre of its parent.</param>
-    public static ZindleAnimator Afloat(float beginning, float height = 5, float rest = 0) => Always(3.6f,
-        new PositionCurveXYZNode { CurveY = Moves.Swing(rest - height, rest + height, beginning) },
-        new RotationXYZNode { CurveZ = Moves.Swing(-2, 2, beginning + 0.25f) });
+    public static ZindleAnimator Afloat(float phase, float height = 5, float rest = 0) => Always(3.6f,
+        new PositionCurveXYZNode { CurveY = Moves.Swing(rest - height, rest + height, phase) },
+        new RotationXYZNode { CurveZ = Moves.Swing(-2, 2, phase + 0.25f) });
 
     /// <inheritdoc cref="Moves.Always"/>
     public static ZindleAnimator Always(float seconds, params List<IZindleAnimationNode?> nodes) =>

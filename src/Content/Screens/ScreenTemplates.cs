@@ -79,8 +79,8 @@ public static class ScreenTemplates
         Add(Messages.Question);
         Add(Messages.NotSaved);
         Add(Effects.Canvas);
-        Add(Arrows.Tutorial);
-        Add(Arrows.Common);
+        Add(TargetArrows.Tutorial);
+        Add(TargetArrows.Common);
 
         void Add<T>(Func<T> create) where T : SceneComponent => assets.Add(ScreenPath.Of<T>(),
             new Template<T>(typeof(T).Name, () => create().Object));

@@ -72,8 +72,10 @@ public static class Pictures
     public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
     {
         var lidObject = Put(lid);
-        var treasureObjects = new List<SceneObject>();
         lidObject.Transform.LocalPosition = Props.ChestHinge;
+
+        // Rows of five pieces, each behind and above the one before. The remainders make heights and angles look random.
+        var treasureObjects = new List<SceneObject>();
         for (var i = 0; i < treasure.Length; i++)
         {
             var column = i % 5 - 2;
@@ -81,9 +83,9 @@ public static class Pictures
             var x = column * 0.2f + row * 0.07f;
             var y = 0.5f + row * 0.1f + 0.05f * (i * 7 % 3);
             var z = 0.18f - row * 0.2f;
-            var sceneObject = Put(treasure[i], x, y, z);
-            sceneObject.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
-            treasureObjects.Add(sceneObject);
+            var piece = Put(treasure[i], x, y, z);
+            piece.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
+            treasureObjects.Add(piece);
         }
 
         var chestLid = new ChestLid(lidObject, treasureObjects);

@@ -16,6 +16,7 @@ internal static class Anatomy
 
     private const float HeadRadius = 0.34f;
 
+    /// <summary>Position of the joint of the right leg, relative to the ground between the feet.</summary>
     public static readonly Vector3 Hip = new(0.15f, 0.4f, 0);
 
     /// <summary>Position of the right shoulder, relative to the hips.</summary>
@@ -32,8 +33,12 @@ internal static class Anatomy
     {
         // The top is left out, since it is always covered by hair or a hat.
         Skull.Open(0, 1, 0).Paint(skin.Shade(0.94f), skin),
+
+        // The eyes and the light reflected in them.
         OnSkull(Dot(0.055f, 1.45f).Scale(1, 1, 0.3f).At(0, 0, 0.004f).Paint(Palette.Ink), 21, 1).BothSides(),
         OnSkull(Dot(0.02f, sides: 4).Scale(1, 1, 0.3f).At(0, 0, 0.013f).Paint(Color.White), 23, -3).BothSides(),
+
+        // The nose and the cheeks.
         OnFace(Icosphere(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
         OnFace(Dot(0.055f, 0.7f, 5).Paint(Color.Lerp(skin, Color.Hex("#F0705E"), 0.35f)), 40, 18).BothSides(),
     }.Up(HeadMiddle);

@@ -98,7 +98,7 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
         _raisesWeapon ??= Get<RaisesWeapon>();
         _workSecondsLeft = _activity.IsHarvesting ? MaxWorkPause : _workSecondsLeft - Clock.Delta;
 
-        var isInDuel = _raisesWeapon is { IsStruckByHero: true };
+        var isInDuel = _raisesWeapon is { IsAttackedByHero: true };
         var isBusy = isInDuel || _activity.IsFighting || IsWorking;
         var isStriking = isBusy && _unit?.CurrentNormalizedSpeed < (IsWorking ? MaxWorkSpeed : MaxFightSpeed);
         if (!isStriking && _turnedFraction <= 0)
@@ -134,6 +134,6 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
         if (isInDuel)
             return DuelAngle;
 
-        return _raisesWeapon is { IsAtWall: true } ? WallAngle : FightAngle;
+        return _raisesWeapon is { IsAttackingBuilding: true } ? WallAngle : FightAngle;
     }
 }

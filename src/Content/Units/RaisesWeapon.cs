@@ -17,10 +17,9 @@ internal sealed class RaisesWeapon : SceneComponent
     private Posture? _opponentPosture;
 
     /// <summary>Whether the hero is attacking this unit.</summary>
-    public bool IsStruckByHero { get; private set; }
+    public bool IsAttackedByHero { get; private set; }
 
-    /// <summary>Whether the unit attacks a building.</summary>
-    public bool IsAtWall => _opponent is OcBuildingTarget;
+    public bool IsAttackingBuilding => _opponent is OcBuildingTarget;
 
     /// <summary>
     /// Vector from the unit to its opponent. Both positions are the visible ones, as people step aside. Null without an
@@ -42,7 +41,7 @@ internal sealed class RaisesWeapon : SceneComponent
         var opponent = charactersController is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
             ? FindOpponent(_unit, charactersController)
             : null;
-        IsStruckByHero = opponent is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
+        IsAttackedByHero = opponent is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
         if (opponent != _opponent)
         {
             _opponent = opponent;

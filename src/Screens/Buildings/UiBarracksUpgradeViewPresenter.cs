@@ -124,7 +124,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
         if (_entity is not { } entity)
             return;
 
-        // There is none after the last level.
+        // After the last level, there is no price.
         currencyController.HasUpgradePrice(entity, out var price);
         var visibleButton = PriceButtons.FirstOrDefault(static button => button.Object.Active);
         if (price is not null)

@@ -19,7 +19,7 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
     public RectTransform Magnet { get; set; } = null!;
 
     /// <summary>Everything except the icon. Hidden during the flight.</summary>
-    public IReadOnlyList<SceneObject> HiddenRoots { get; set; } = [];
+    public IReadOnlyList<SceneObject> Surroundings { get; set; } = [];
 
     /// <summary>Needs the clips "close" and "fly".</summary>
     public ZindleAnimator Animator { get; set; } = null!;
@@ -28,7 +28,7 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
 
     public void PlayFlyToMagnetInventor(Vector3 target, Action complete)
     {
-        ShowHidden(false);
+        ShowSurroundings(false);
         Magnet.Position = target;
         Animator.PlayFor("fly", complete);
     }
@@ -36,12 +36,12 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
     public void Reset()
     {
         Item.LocalScale = Vector3.One;
-        ShowHidden(true);
+        ShowSurroundings(true);
     }
 
-    private void ShowHidden(bool areVisible)
+    private void ShowSurroundings(bool areVisible)
     {
-        foreach (var root in HiddenRoots)
-            root.Active = areVisible;
+        foreach (var sceneObject in Surroundings)
+            sceneObject.Active = areVisible;
     }
 }

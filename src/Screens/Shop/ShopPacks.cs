@@ -75,12 +75,12 @@ public sealed class ShopPacks(
 
         pack.ButtonBuy.Interactable = false;
         var id = pack.ProductId;
-        pack.ButtonBuy.PlayPress(UiShopView.PurchaseClip, () => Buy(id, pack));
+        pack.ButtonBuy.PlayPress(UiShopView.PurchaseClip, () => Purchase(id, pack));
     }
 
-    private void Buy(string id, UiShopItemsView pack)
+    private void Purchase(string id, UiShopItemsView pack)
     {
-        // Another pack was clicked just before.
+        // Another pack may have been bought during the animation.
         if (purchaseController.IsPurchasing || purchaseController.GetProductById(id) is not { IsAvailable: true })
         {
             ShowPrice(pack);

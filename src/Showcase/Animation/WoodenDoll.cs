@@ -3,7 +3,9 @@ using static Engine.Modelling.Shapes;
 
 namespace Showcase.Animation;
 
-/// <summary>A simple doll, as an example of how clips and animation states are defined.</summary>
+/// <summary>
+/// A simple doll, as an example of how clips and animation states are defined. <see cref="ClipPart"/> explains the keys.
+/// </summary>
 public sealed class WoodenDoll : Exhibit
 {
     private static readonly Clip Idle = new("Idle", 2.4f, loops: true)

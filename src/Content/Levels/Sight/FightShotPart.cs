@@ -118,7 +118,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
 
         return new FightFraming(now.Hero, toOpponent, toRoof, size.X, toCamera, toSide)
         {
-            IsSiege = toOpponent != default && _heroOnGuard is { IsAtWall: true },
+            IsSiege = toOpponent != default && _heroOnGuard is { IsAttackingBuilding: true },
             Guard = _guard.Exists() ? _guard.Transform.Position + ToHead - now.Hero : null,
         };
     }

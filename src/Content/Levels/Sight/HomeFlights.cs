@@ -12,18 +12,21 @@ public static class HomeFlights
     /// </summary>
     private static readonly string[] Excluded = ["Castle", "BuildingBlacksmithUnlock", "BuildingCashier", "BuildingScales"];
 
+    /// <summary>
+    /// Each view is given by the point that the camera looks at, the distance from it, the pitch and the direction.
+    /// </summary>
     public static IReadOnlyList<CameraFlight> Wide { get; } =
     [
         // The castle over the roofs of its village.
-        new(new(new Vector3(0, 4, 4), 50, 21, -24), new(new Vector3(0, 5.5f, 4), 40, 14, 6)),
+        new(new CameraOrbit(new(0, 4, 4), 50, 21, -24), new CameraOrbit(new(0, 5.5f, 4), 40, 14, 6)),
         // Coming home from the sea.
-        new(new(new Vector3(2, 1, -37), 30, 21, -34), new(new Vector3(0, 3, -30), 27, 13, -8)),
+        new(new CameraOrbit(new(2, 1, -37), 30, 21, -34), new CameraOrbit(new(0, 3, -30), 27, 13, -8)),
         // The western fields.
-        new(new(new Vector3(-14, 1, 2), 33, 30, -62), new(new Vector3(-18, 1, 8), 28, 19, -34)),
+        new(new CameraOrbit(new(-14, 1, 2), 33, 30, -62), new CameraOrbit(new(-18, 1, 8), 28, 19, -34)),
         // The castle from the west.
-        new(new(new Vector3(16, 1, 4), 36, 24, 62), new(new Vector3(8, 2, 4), 32, 17, 34)),
+        new(new CameraOrbit(new(16, 1, 4), 36, 24, 62), new CameraOrbit(new(8, 2, 4), 32, 17, 34)),
         // The whole home island.
-        new(new(new Vector3(0, 0, -4), 78, 36, 28), new(new Vector3(0, 0, 0), 66, 27, 4)),
+        new(new CameraOrbit(new(0, 0, -4), 78, 36, 28), new CameraOrbit(new(0, 0, 0), 66, 27, 4)),
     ];
 
     /// <summary>Alternates between wide views and single buildings.</summary>

@@ -26,7 +26,7 @@ internal static class BattleScreens
             Panels.Ribbon(Tone.Wood, view.TextCaption = RewardLayouts.Title(40), Stars(view)), parts));
 
         // The advice is at the top of the screen, where it doesn't cover the hero.
-        stage.With(RewardLayouts.Plate(0, (view.TextAdvice = Labels.Number("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
+        stage.With(RewardLayouts.Plate(0, (view.TextAdvice = Labels.Bright("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
         return view;
     }
 

@@ -36,7 +36,7 @@ internal static class CelebrationScreen
 
         static Text Story()
         {
-            var text = Labels.Number("", 30);
+            var text = Labels.Bright("", 30);
             text.Wraps = true;
             return text;
         }

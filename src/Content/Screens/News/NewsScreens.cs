@@ -85,7 +85,7 @@ internal static class NewsScreens
         var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(surroundings, view.Item, view.Magnet));
         stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => continueButton.Confirm());
         view.Body = stage.Body;
-        view.HiddenRoots = [surroundings.Object];
+        view.Surroundings = [surroundings.Object];
         var fade = new FadeGroup();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = continueButton, AllowsWalking = true })
             .With(stage.Root.And(fade, new HidesDuringShow(fade)));

@@ -151,7 +151,7 @@ public static class WorldSigns
     {
         var view = new UiBuildingFullWarningView();
         return view.Sized(WorldBoards.Width, 150).And(Motions.Pop()).With(
-            WorldBoards.Strip([.. icon, Labels.Number("", 56).Localized(view, text)]).At(Side.Bottom));
+            WorldBoards.Strip([.. icon, Labels.Bright("", 56).Localized(view, text)]).At(Side.Bottom));
     }
 
     private static UiBotOrderView CreateOrder()

@@ -74,7 +74,7 @@ internal static class UpgradeWindow
         params ReadOnlySpan<UiPart> actions)
     {
         // The hand isn't a child of the highlight, since it stays visible when the highlight is hidden.
-        var hand = Arrows.Hand(60).At(Side.Left, -12, 0).Hidden();
+        var hand = TargetArrows.RightArrow(60).At(Side.Left, -12, 0).Hidden();
         view.IndicatorGo = Elements.CardLight();
         view.Hand = hand.RectOf();
         view.IndicatorGo.HandPointRectTransform = view.Hand;

@@ -11,6 +11,7 @@ public interface IProductionAdvanceCharacterExecuteSystem
     /// <summary>Returns the training progress of the current soldier, from 0 to 1.</summary>
     float GetProgress(GameEntity entity);
 
+    /// <summary>Whether the barracks is built, even if it can't train another soldier now.</summary>
     bool ReadyForProduction(GameEntity entity);
 
     /// <summary>

@@ -9,5 +9,6 @@ public interface IProductionCharacterExecuteSystem
     /// <summary>Returns the training progress of the current soldier, from 0 to 1.</summary>
     float GetProgress(GameEntity entity);
 
+    /// <summary>Whether the barracks is built, even if it can't train another soldier now.</summary>
     bool ReadyForProduction(GameEntity entity);
 }

@@ -7,7 +7,7 @@ using Zindle.Animator.Nodes;
 namespace Content.Screens;
 
 /// <summary>The arrows that point to targets in the level.</summary>
-internal static class Arrows
+internal static class TargetArrows
 {
     private static readonly Template Large = CreateTemplate("Large arrow", 42);
     private static readonly Template Small = CreateTemplate("Small arrow", 34);
@@ -17,7 +17,7 @@ internal static class Arrows
     public static TargetIndicatorUnlockView Common() => AddToObject(new TargetIndicatorUnlockView { Arrow = Small });
 
     /// <summary>An arrow that points to the right. Its origin is at the tip.</summary>
-    public static Box Hand(float size) => new Box().Sized(0, 0)
+    public static Box RightArrow(float size) => new Box().Sized(0, 0)
         .With(Outlined(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
             .And(Nudge()).With(Outlined(size, Tone.Reward.Color, Color.White, 0.09f)));
 
@@ -27,7 +27,7 @@ internal static class Arrows
         return indicator;
     }
 
-    private static Template CreateTemplate(string name, float size) => new(name, () => Hand(size).And(new FadeGroup()).Object);
+    private static Template CreateTemplate(string name, float size) => new(name, () => RightArrow(size).And(new FadeGroup()).Object);
 
     /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
     private static Image Outlined(float size, Color color, Color outlineColor, float width)
