@@ -5,6 +5,7 @@ namespace Content;
 /// <summary>The data tables and translated texts. They are files in this project that are embedded in the assembly.</summary>
 public static class TextFiles
 {
+    /// <summary>Folder of the translated texts among the game's assets.</summary>
     public const string LanguagesFolder = "Languages/";
 
     private const string TextsFolder = "Texts/";

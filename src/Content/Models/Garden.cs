@@ -110,11 +110,10 @@ public static class Garden
             }
         }
 
-        foreach (var (x, z, turn, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 1.62f, 0, 4.2f),
-            (-2.12f, 0, 90, 3.2f), (2.12f, 0, 90, 3.2f)])
-        {
+        ReadOnlySpan<(float X, float Z, float Turn, float Length)> fences =
+            [(0, 1.62f, 0, 4.2f), (-2.12f, 0, 90, 3.2f), (2.12f, 0, 90, 3.2f)];
+        foreach (var (x, z, turn, length) in fences)
             garden.Add(Wattle(length).Turn(turn).At(x, 0, z));
-        }
 
         // At the front. At the back it would hide people who walk by.
         garden.Add(Scarecrow().At(1.16f, 0.1f, 0.64f));

@@ -278,14 +278,16 @@ public static class Harvesters
     private static Shape Weeds()
     {
         var weeds = new Shape();
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)
-                 [(-1.7f, 0.35f), (-0.35f, -1.2f), (0.2f, -0.2f), (0.95f, 0.45f), (1.75f, 0.25f), (1.5f, 1.3f),
-                     (-0.65f, 1.35f), (-1.75f, -1.25f), (1.8f, -1.3f), (-0.5f, 0.3f), (0.75f, 1.35f)])
-        {
+        ReadOnlySpan<(float X, float Z)> tufts =
+        [
+            (-1.7f, 0.35f), (-0.35f, -1.2f), (0.2f, -0.2f), (0.95f, 0.45f), (1.75f, 0.25f), (1.5f, 1.3f),
+            (-0.65f, 1.35f), (-1.75f, -1.25f), (1.8f, -1.3f), (-0.5f, 0.3f), (0.75f, 1.35f),
+        ];
+        foreach (var (x, z) in tufts)
             weeds.Add(Undergrowth.Blades(0.34f, 4).Turn(180).At(x, 0, z));
-        }
 
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(1.3f, 0.85f), (-1.2f, 0.45f)])
+        ReadOnlySpan<(float X, float Z)> flowers = [(1.3f, 0.85f), (-1.2f, 0.45f)];
+        foreach (var (x, z) in flowers)
             weeds.Add(new Shape { Undergrowth.Flowers(kind: 0, count: 4) }.Turn(180).At(x, 0, z));
         return weeds;
     }

@@ -324,11 +324,10 @@ public static class Homestead
         };
 
         // Bows on the tail.
-        foreach (var (x, y, color) in (ReadOnlySpan<(float, float, Color)>)[(0.15f, -1.15f, Palette.Blue),
-            (-0.08f, -1.65f, Palette.Gold), (0.12f, -2.2f, Color.Hex("#F2705F"))])
-        {
+        ReadOnlySpan<(float X, float Y, Color Color)> bows =
+            [(0.15f, -1.15f, Palette.Blue), (-0.08f, -1.65f, Palette.Gold), (0.12f, -2.2f, Color.Hex("#F2705F"))];
+        foreach (var (x, y, color) in bows)
             kite.Add(Extrude([new(0, 0), new(0.17f, 0.09f), new(0.17f, -0.09f)], 0.025f).BothSides().At(x, y, 0).Paint(color));
-        }
 
         return kite;
     }

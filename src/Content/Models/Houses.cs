@@ -77,11 +77,10 @@ public static class Houses
         var leaves =
             new Shape { Icosphere(0.5f).Up(0.35f), Icosphere(0.42f).At(-0.14f, 0.95f, 0), Icosphere(0.32f).At(0.12f, 1.5f, 0) };
         var roses = leaves.Scale(1, 1, 0.4f).Paint(Palette.Leaves.Shade(0.8f), Palette.Leaves);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)
-                 [(-0.26f, 0.4f), (0.24f, 0.62f), (-0.3f, 1.08f), (0.08f, 1.22f), (0.2f, 1.66f)])
-        {
+        ReadOnlySpan<(float X, float Y)> blossoms =
+            [(-0.26f, 0.4f), (0.24f, 0.62f), (-0.3f, 1.08f), (0.08f, 1.22f), (0.2f, 1.66f)];
+        foreach (var (x, y) in blossoms)
             roses.Add(Lathe(5, (0.12f, 0), (0, 0.1f)).Open(0, -1, 0).Turn(90, 0, 0).At(x, y, 0.15f).Paint(Palette.Blossom));
-        }
 
         return roses;
     }

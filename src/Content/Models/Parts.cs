@@ -121,8 +121,9 @@ internal static class Parts
     {
         var merlon = Box(size, size * 1.05f, size * 0.75f, 0).Open(0, -1, 0).Paint(color.Shade(0.94f), color);
         var top = new Shape();
-        foreach (var (length, distance, turn) in (ReadOnlySpan<(float, float, float)>)
-                 [(width, depth, 0), (depth, width, 90), (width, depth, 180), (depth, width, 270)])
+        ReadOnlySpan<(float Length, float Distance, float Turn)> edges =
+            [(width, depth, 0), (depth, width, 90), (width, depth, 180), (depth, width, 270)];
+        foreach (var (length, distance, turn) in edges)
         {
             var count = Math.Max(2, (int)(length / (size * 1.9f)) + 1);
             for (var i = 0; i < count - 1; i++)

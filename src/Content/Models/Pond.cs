@@ -30,8 +30,12 @@ public static class Pond
         }
 
         // Leaves of water lilies, and two blossoms on them.
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-1.1f, 0.6f, 0.3f), (-0.65f, 1, 0.22f),
-            (0.9f, -0.95f, 0.28f), (1.35f, -0.5f, 0.2f), (-1.45f, 0.1f, 0.2f)])
+        ReadOnlySpan<(float X, float Z, float Size)> leaves =
+        [
+            (-1.1f, 0.6f, 0.3f), (-0.65f, 1, 0.22f), (0.9f, -0.95f, 0.28f), (1.35f, -0.5f, 0.2f),
+            (-1.45f, 0.1f, 0.2f),
+        ];
+        foreach (var (x, z, size) in leaves)
         {
             pond.Add(Lathe(7, (size, 0.12f), (0, 0.15f)).Open(0, -1, 0).At(x, 0, z)
                 .Paint(Color.Hex("#5DB356"), Color.Hex("#8FD65A")));

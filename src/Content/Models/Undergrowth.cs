@@ -94,11 +94,10 @@ internal static class Undergrowth
     public static Shape Fringe()
     {
         var fringe = new Shape();
-        foreach (var (x, lean, length) in (ReadOnlySpan<(float, float, float)>)
-            [(-0.24f, -0.1f, 0.3f), (-0.08f, -0.06f, 0.44f), (0.1f, 0.08f, 0.34f), (0.25f, 0.14f, 0.4f)])
-        {
+        ReadOnlySpan<(float X, float Lean, float Length)> blades =
+            [(-0.24f, -0.1f, 0.3f), (-0.08f, -0.06f, 0.44f), (0.1f, 0.08f, 0.34f), (0.25f, 0.14f, 0.4f)];
+        foreach (var (x, lean, length) in blades)
             fringe.Add(Card([new(x - 0.1f, 0.06f), new(x + lean, -length), new(x + 0.1f, 0.06f)]));
-        }
 
         return fringe.Turn(-90, 0, 0).Up(0.03f);
     }

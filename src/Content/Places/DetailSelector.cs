@@ -15,13 +15,16 @@ internal sealed class DetailSelector : LoopModule
     /// </summary>
     private const float LookAheadDistance = 1.5f;
 
+    /// <summary>How fast this point follows when the hero turns: fraction of the remaining distance per second.</summary>
+    private const float LookAheadSpeed = 6;
+
     /// <summary>
     /// Distance by which another sign has to be closer to replace the current one, in world units. This prevents flicker.
     /// </summary>
     private const float SwitchDistance = 0.8f;
 
     /// <summary>
-    /// Distance that is subtracted for signs with a button, and for those of the building at whose stone the hero stands.
+    /// Distance that is subtracted for signs with a button, and for those of the building in whose trigger zone the hero stands.
     /// </summary>
     private const float PriorityDistance = 4;
 
@@ -50,14 +53,14 @@ internal sealed class DetailSelector : LoopModule
         }
 
         UpdateLookAhead(heroPosition);
-        var groundSign = signs.Find(static groundSign => groundSign.IsInUse);
-        if (groundSign is { HasContent: true })
+        var signInUse = signs.Find(static sign => sign.IsInUse);
+        if (signInUse is { HasContent: true })
         {
-            _sign = groundSign;
+            _sign = signInUse;
             return;
         }
 
-        var building = groundSign is null ? null : BuildingOf(groundSign);
+        var building = signInUse is null ? null : BuildingOf(signInUse);
         var bestSign = default(SceneComponent);
         var minDistance = float.MaxValue;
         foreach (var sign in signs)
@@ -76,7 +79,7 @@ internal sealed class DetailSelector : LoopModule
 
         float MaxDistanceOf(GroundSign sign)
         {
-            if (sign.IsPrice && groundSign is null)
+            if (sign.IsPrice && signInUse is null)
                 return MaxDistance;
 
             return _sign == sign ? GroundSignChecks.GoneDistance : GroundSignChecks.NearDistance;
@@ -105,12 +108,12 @@ internal sealed class DetailSelector : LoopModule
 
     private static BuildingView? BuildingOf(SceneComponent part) => part.Object.GetInParents<BuildingView>();
 
-    /// <summary>Updates the direction in which the hero is walking.</summary>
+    /// <summary>Moves the point ahead of the hero gradually into the direction in which he is walking.</summary>
     private void UpdateLookAhead(Vector3 heroPosition)
     {
         var step = heroPosition - _previousHeroPosition;
         _previousHeroPosition = heroPosition;
-        var direction = step.LengthSquared() > 1e-6f ? Vector3.Normalize(step) * LookAheadDistance : Vector3.Zero;
-        _lookAhead = Vector3.Lerp(_lookAhead, direction, MathF.Min(1, 6 * Loop.Clock.UnscaledDelta));
+        var lookAhead = step.LengthSquared() > 1e-6f ? Vector3.Normalize(step) * LookAheadDistance : Vector3.Zero;
+        _lookAhead = Vector3.Lerp(_lookAhead, lookAhead, MathF.Min(1, LookAheadSpeed * Loop.Clock.UnscaledDelta));
     }
 }

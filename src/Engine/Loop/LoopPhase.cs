@@ -10,6 +10,8 @@ public enum LoopPhase
     Continue,
 
     Start,
+
+    /// <summary>Trigger zones notice what has entered or left them.</summary>
     Zones,
 
     /// <summary>Runs as often as fixed steps are due: once, several times or not at all.</summary>
@@ -20,16 +22,22 @@ public enum LoopPhase
 
     /// <summary>Calls for the next frame and timed calls.</summary>
     Timers,
+
+    /// <summary>Timers and frames of reactive streams.</summary>
     Streams,
     Tweens,
 
     /// <summary>Container ticks, in binding order.</summary>
     Tick,
+
+    /// <summary>Units move along their paths on the walkable ground.</summary>
     Agents,
 
     /// <summary>State animators advance and raise their events.</summary>
     Animators,
     LateUpdate,
+
+    /// <summary>Animation clips advance.</summary>
     Clips,
 
     /// <summary>Container late ticks, in binding order.</summary>

@@ -16,6 +16,10 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
     private readonly BucketQueue _queue = new();
     private readonly bool[] _isDone = new bool[graph.Count];
 
+    /// <summary>
+    /// Distance of each block in world units, or the maximum value where the wave hasn't arrived. The caller that
+    /// takes the result sets another array, which the next measurement overwrites.
+    /// </summary>
     public float[] Lengths { get; set; } = new float[graph.Count];
 
     /// <summary>Starts to measure the distances to an end of a path.</summary>
@@ -23,6 +27,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
     {
         var goal = end.Point;
         var block = end.Block;
+
         Array.Fill(Lengths, float.MaxValue);
         Array.Clear(_isDone);
         _queue.Clear();
@@ -37,6 +42,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
         }
 
         Enqueue(block, Vector2.Distance(goal, graph.CenterOf(block)));
+
         var x = block % graph.Width;
         var z = block / graph.Width;
         var area = new GridRect(x - ExactBlocks, z - ExactBlocks, x + ExactBlocks + 1, z + ExactBlocks + 1)
@@ -102,9 +108,11 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
     }
 
     /// <summary>The shorter length of the two neighbours on either side of the wave's direction.</summary>
+    /// <param name="direction">Index in <see cref="WalkGraph.Steps"/>.</param>
     private float ShorterSide(float[] lengths, int links, int block, int direction)
     {
-        var (forth, back, step) = direction < 2
+        var isEastOrWest = direction < 2;
+        var (forth, back, step) = isEastOrWest
             ? (WalkGraph.North, WalkGraph.South, graph.Width)
             : (WalkGraph.East, WalkGraph.West, 1);
         var forthLength = (links & forth) != 0 ? lengths[block + step] : float.MaxValue;

@@ -1,37 +1,46 @@
 namespace Engine.Navigation;
 
 /// <summary>Updates the maps of the walkable ground when surfaces or obstacles change.</summary>
+/// <param name="kinds">The kinds of ground, each for units that need a certain clearance.</param>
 internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 {
     private readonly List<NavigationSurface> _surfaces = [];
     private readonly List<NavigationObstacle> _obstacles = [];
-    private readonly List<(Vector2 Min, Vector2 Max)> _shoreChanges = [];
-    private readonly List<(Vector2 Min, Vector2 Max)> _changes = [];
+
+    /// <summary>Where surfaces were added or removed since the last update.</summary>
+    private readonly List<(Vector2 Min, Vector2 Max)> _surfaceChanges = [];
+
+    /// <summary>
+    /// Where obstacles were removed since the last update. The update itself adds those that are new, have moved or have
+    /// changed.
+    /// </summary>
+    private readonly List<(Vector2 Min, Vector2 Max)> _obstacleChanges = [];
+
     private GroundGrid? _grid;
     private ShoreMap? _shore;
 
     public List<NavigationSurface> Surfaces => _surfaces;
 
-    /// <summary>One for each kind, in the same order; empty while there is no ground.</summary>
+    /// <summary>One area for each kind, in the same order; empty while there is no ground.</summary>
     public WalkArea[] Areas { get; private set; } = [];
 
     /// <summary>
     /// Whether obstacles have disappeared. Their ground opens at once, since nothing invisible should block the way.
     /// If the ground itself has disappeared, there is nothing to open.
     /// </summary>
-    public bool HasLostObstacles => _changes.Count > 0 && _shoreChanges.Count == 0;
+    public bool HasLostObstacles => _obstacleChanges.Count > 0 && _surfaceChanges.Count == 0;
 
     public void Add(NavigationSurface surface)
     {
         _surfaces.Add(surface);
-        _shoreChanges.Add(surface.Ground.Extent);
+        _surfaceChanges.Add(surface.Ground.Extent);
     }
 
     public void Remove(NavigationSurface surface)
     {
         _surfaces.Remove(surface);
         surface.IsBaked = false;
-        _shoreChanges.Add(surface.Ground.Extent);
+        _surfaceChanges.Add(surface.Ground.Extent);
     }
 
     public void Add(NavigationObstacle obstacle) => _obstacles.Add(obstacle);
@@ -78,8 +87,8 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
         foreach (var surface in _surfaces)
             surface.IsBaked = true;
 
-        _shoreChanges.Clear();
-        _changes.Clear();
+        _surfaceChanges.Clear();
+        _obstacleChanges.Clear();
         return hasChanged;
     }
 
@@ -91,17 +100,17 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
             return true;
         }
 
-        foreach (var (min, max) in _shoreChanges)
+        foreach (var (min, max) in _surfaceChanges)
         {
             var rect = RectAround(min, max);
             _shore!.Bake(_surfaces, rect);
             BakeAreas(rect);
         }
 
-        foreach (var (min, max) in _changes)
+        foreach (var (min, max) in _obstacleChanges)
             BakeAreas(RectAround(min, max));
 
-        if (_shoreChanges.Count + _changes.Count == 0)
+        if (_surfaceChanges.Count + _obstacleChanges.Count == 0)
             return false;
 
         foreach (var area in Areas)
@@ -139,14 +148,16 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 
         for (var i = 0; i < Areas.Length; i++)
         {
-            Areas[i].Map.Bake(_shore!, rect);
+            var area = Areas[i];
+            var areaBit = 1 << i;
+            area.Map.Bake(_shore!, rect);
             foreach (var obstacle in _obstacles)
             {
-                if (obstacle.BakedShape is { } baked && (baked.Areas >> i & 1) != 0)
-                    Areas[i].Map.Close(baked.Shape, rect);
+                if (obstacle.BakedShape is { } baked && (baked.Areas & areaBit) != 0)
+                    area.Map.Close(baked.Shape, rect);
             }
 
-            Areas[i].Graph.Bake(rect);
+            area.Graph.Bake(rect);
         }
     }
 
@@ -156,6 +167,6 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     private void AddChange((Footprint Shape, int Areas)? obstacle)
     {
         if (obstacle is { Shape: var shape })
-            _changes.Add((shape.Min, shape.Max));
+            _obstacleChanges.Add((shape.Min, shape.Max));
     }
 }

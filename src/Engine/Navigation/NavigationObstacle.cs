@@ -17,7 +17,7 @@ public sealed class NavigationObstacle : SceneComponent
     /// <summary>Radius of a round obstacle, or of the corners of a box.</summary>
     public float Radius { get; set; }
 
-    /// <summary>The areas that it blocks: a low fence may stop only formations.</summary>
+    /// <summary>The areas that it blocks, with one bit for each. A low fence may stop only formations.</summary>
     public int Areas { get; set; } = WalkableGround.AllAreas;
 
     /// <summary>What the ground was last baked with.</summary>

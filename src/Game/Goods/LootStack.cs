@@ -61,9 +61,10 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
         var (row, indexInRow) = Math.DivRem(_items.Count, columnsInRow * itemsInColumn);
         var column = indexInRow % columnsInRow;
 
-        // Every item below it in the same column.
+        // Adds the items below it. An item is on top of the one that was added a number of columns before it.
         var height = itemHeight;
-        for (var below = _items.Count - columnsInRow; below >= _items.Count - indexInRow; below -= columnsInRow)
+        var firstInRow = _items.Count - indexInRow;
+        for (var below = _items.Count - columnsInRow; below >= firstInRow; below -= columnsInRow)
             height += _items[below].LootData.SizeInStack;
 
         // The root is scaled down for units that have a basket.

@@ -296,9 +296,9 @@ public abstract class Mission : IInitialize, IDisposable
             return;
 
         _resourceTargetProvider.OnShowMissingResources.Where(entity => entity == building && !Errand.IsFetching)
-            .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
+            .Subscribe(_ => _arrow?.SetAdditionalHeight(OfferHeight)).AddTo(Disposable);
         _resourceTargetProvider.OnHideMissingResources.Where(entity => entity == building)
-            .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
+            .Subscribe(_ => _arrow?.SetAdditionalHeight(0)).AddTo(Disposable);
     }
 
     protected void StartTimer(DateTime completeDateTime, int totalTime) =>

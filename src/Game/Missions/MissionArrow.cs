@@ -68,7 +68,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController targetIndicators)
     }
 
     /// <summary>Sets the additional height of the arrow, which leaves space for something below it.</summary>
-    public void Raise(float height)
+    public void SetAdditionalHeight(float height)
     {
         if (!_arrow.Exists())
             return;

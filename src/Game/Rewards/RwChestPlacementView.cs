@@ -13,7 +13,10 @@ public sealed class RwChestPlacementView : SceneComponent
 
     public StateAnimator? Animator { get; init; }
 
-    /// <summary>Plays the opening of the chest, for which this object is replaced.</summary>
+    /// <summary>
+    /// Shows the opening of the chest with objects of its own, while this one disappears at once. If null, an opened chest is
+    /// hidden like any other.
+    /// </summary>
     public Action? OnOpened { get; init; }
 
     public void Hide(bool isOpened)

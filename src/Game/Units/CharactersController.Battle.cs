@@ -240,7 +240,7 @@ public sealed partial class CharactersController
 
         if (attacker == PlayerMain)
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, character.Transform.Position));
-        Comrades.Call(SideOf(character), character, attacker);
+        Comrades.CallForHelp(SideOf(character), character, attacker);
     }
 
     private void OnEnemyDied(CharacterView enemy)

@@ -137,6 +137,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             var candidate = TryLoadState(copy);
             if (candidate is null)
             {
+                // A file that is missing now may be put there before the next save.
                 _objectBytesStorage.Keep(copy.Path, File.Exists(copy.Path) ? "damaged" : "newer");
                 continue;
             }
@@ -188,6 +189,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
     }
 
+    /// <summary>Called after <see cref="Write"/> or, if there was nothing to write, instead of it.</summary>
     private void OnConverted(Result result)
     {
         if (result.Exception is { } exception)
@@ -200,6 +202,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     private void Write(byte[] bytes)
     {
+        // Each handler is only called once, so every save adds its own.
         _objectBytesStorage.SaveCompleted += () =>
         {
             SaveErrorMessage = null;

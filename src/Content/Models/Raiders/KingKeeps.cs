@@ -100,8 +100,9 @@ public static class KingKeeps
         };
 
         // The towers, from the outer ones to the inner ones.
-        foreach (var (x, z, radius, height) in (ReadOnlySpan<(float, float, float, float)>)[(8.4f, 2.2f, 1.15f, 2.4f),
-            (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)])
+        ReadOnlySpan<(float X, float Z, float Radius, float Height)> towers =
+            [(8.4f, 2.2f, 1.15f, 2.4f), (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)];
+        foreach (var (x, z, radius, height) in towers)
         {
             keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f)
                 .At(x < 3 ? x : x * widthFactor, 0, z).BothSides());

@@ -33,15 +33,18 @@ public static class SporeKeeps
             Turret(1.75f).Turn(12).At(5.4f, 0, 5.6f).BothSides(),
         };
 
-        foreach (var (angle, distance, size) in (ReadOnlySpan<(float, float, float)>)[(0, 4.3f, 1), (31, 4.5f, 0.85f),
-            (-31, 4.5f, 0.85f)])
-        {
+        ReadOnlySpan<(float Angle, float Distance, float Size)> dormers =
+            [(0, 4.3f, 1), (31, 4.5f, 0.85f), (-31, 4.5f, 0.85f)];
+        foreach (var (angle, distance, size) in dormers)
             keep.Add(Dormer().Scale(size).At(0, CapBottom + CapHeight * 0.54f, distance).Turn(angle));
-        }
 
         // Smaller mushrooms on the side of the stem.
-        foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(60, 1, 0.85f), (69, 1.7f, 0.65f),
-            (58, 2.3f, 0.5f), (-61, 1.2f, 0.8f), (-70, 1.9f, 0.6f), (98, 1.4f, 0.8f), (-100, 1.5f, 0.8f)])
+        ReadOnlySpan<(float Angle, float Y, float Size)> mushrooms =
+        [
+            (60, 1, 0.85f), (69, 1.7f, 0.65f), (58, 2.3f, 0.5f), (-61, 1.2f, 0.8f), (-70, 1.9f, 0.6f),
+            (98, 1.4f, 0.8f), (-100, 1.5f, 0.8f),
+        ];
+        foreach (var (angle, y, size) in mushrooms)
         {
             keep.Add(Lathe(10, (0.35f, -0.16f), (1, 0), (0.92f, 0.14f), (0.4f, 0.26f), (0, 0.28f)).Smooth(60)
                 .Paint((point, _) => point.Y < 0.02f ? Pale : Color.Lerp(Fungi.DarkTeal, Fungi.Teal, 0.4f + point.Y * 2))

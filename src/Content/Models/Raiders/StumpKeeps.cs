@@ -135,9 +135,12 @@ public static class StumpKeeps
     private static Shape Mushrooms()
     {
         var mushrooms = new Shape();
-        foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(62, 1.1f, 0.75f), (70, 1.75f, 0.6f),
-            (58, 2.3f, 0.45f), (-60, 1.3f, 0.7f), (-70, 1.95f, 0.55f), (-52, 2.45f, 0.4f), (95, 1.5f, 0.7f),
-            (-98, 1.6f, 0.7f)])
+        ReadOnlySpan<(float Angle, float Y, float Size)> placements =
+        [
+            (62, 1.1f, 0.75f), (70, 1.75f, 0.6f), (58, 2.3f, 0.45f), (-60, 1.3f, 0.7f), (-70, 1.95f, 0.55f),
+            (-52, 2.45f, 0.4f), (95, 1.5f, 0.7f), (-98, 1.6f, 0.7f),
+        ];
+        foreach (var (angle, y, size) in placements)
         {
             mushrooms.Add(Lathe(10, (0.35f, -0.16f), (1, 0), (0.92f, 0.14f), (0.4f, 0.26f), (0, 0.28f)).Smooth(60)
                 .Paint((point, _) => point.Y < 0.02f

@@ -54,8 +54,9 @@ public static class TortoiseKeeps
         var plate = new Shape();
 
         // Four rings of six corners, from the edge to the middle, then the middle itself.
-        foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thickness),
-            (0.62f, thickness * 1.3f), (0.56f, thickness * 1.05f)])
+        ReadOnlySpan<(float Size, float Height)> rings =
+            [(1, -0.02f), (0.93f, thickness), (0.62f, thickness * 1.3f), (0.56f, thickness * 1.05f)];
+        foreach (var (size, height) in rings)
         {
             for (var corner = 0; corner < 6; corner++)
             {

@@ -162,8 +162,9 @@ public static class Fleet
             for (var row = 0; row < 4; row++)
             {
                 var piece = new Shape();
-                foreach (var (u, v) in (ReadOnlySpan<(int, int)>)[(strip, row), (strip + 1, row), (strip + 1, row + 1),
-                    (strip, row + 1)])
+                ReadOnlySpan<(int U, int V)> corners =
+                    [(strip, row), (strip + 1, row), (strip + 1, row + 1), (strip, row + 1)];
+                foreach (var (u, v) in corners)
                 {
                     var across = u / 6f * 2 - 1;
                     var down = v / 4f;
@@ -209,11 +210,13 @@ public static class Fleet
         // Eight points around each rib: first the outer side, then the inner one.
         foreach (var (z, width, lift) in ribs)
         {
-            foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(1, 0.62f), (0.62f, -0.1f), (-0.62f, -0.1f),
-                (-1, 0.62f), (-0.84f, 0.62f), (-0.52f, 0.08f), (0.52f, 0.08f), (0.84f, 0.62f)])
-            {
+            ReadOnlySpan<(float X, float Y)> outline =
+            [
+                (1, 0.62f), (0.62f, -0.1f), (-0.62f, -0.1f), (-1, 0.62f), (-0.84f, 0.62f), (-0.52f, 0.08f),
+                (0.52f, 0.08f), (0.84f, 0.62f),
+            ];
+            foreach (var (x, y) in outline)
                 boat.AddPoint(new(x * width, y + lift, z));
-            }
         }
 
         for (var rib = 0; rib + 1 < ribs.Length; rib++)

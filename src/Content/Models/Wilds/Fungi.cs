@@ -17,6 +17,12 @@ public static class Fungi
     /// </summary>
     private static readonly float[] RingRadii = [1, 0.95f, 0.83f, 0.64f, 0.4f, 0.16f];
 
+    /// <summary>
+    /// Height of a point inside the cap that all spots share with it, as a fraction of the cap's height. Otherwise they would
+    /// be loose parts, which fly off when a building collapses.
+    /// </summary>
+    private const float SpotBaseHeight = 0.06f;
+
     /// <summary>A slender mushroom with a single cap.</summary>
     public static Shape Giant(Color low, Color high, int seed, float height, float radius, float girth = 0.34f)
     {
@@ -43,8 +49,9 @@ public static class Fungi
     public static Shape Sprouts(Color low, Color high, int seed)
     {
         var group = new Shape();
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 1),
-            (0.95f, 0.3f, 0.62f), (-0.6f, 0.75f, 0.45f)])
+        ReadOnlySpan<(float X, float Z, float Size)> mushrooms =
+            [(0, 0, 1), (0.95f, 0.3f, 0.62f), (-0.6f, 0.75f, 0.45f)];
+        foreach (var (x, z, size) in mushrooms)
         {
             group.Add(new Shape
             {
@@ -59,6 +66,7 @@ public static class Fungi
     /// <summary>A dome with a wavy edge. It doesn't block people.</summary>
     public static Shape Cap(Color low, Color high, float radius, float height, int seed)
     {
+        // From the middle of the lower side, around the edge, to the top. Small caps have half as many rings.
         var outline = new List<(float, float)> { (0, height * SpotBaseHeight), (radius * 0.9f, -height * 0.2f) };
         outline.AddRange(RingRadii.Where((_, number) => radius > 1 || number % 2 == 0)
             .Select(ring => (radius * ring, height * DomeHeight(ring))));
@@ -113,8 +121,9 @@ public static class Fungi
     public static Shape Puffballs()
     {
         var balls = new Shape();
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-1.25f, 0, 0.95f), (0.2f, 0.15f, 1.2f),
-            (1.5f, -0.05f, 0.85f), (-0.5f, 0.95f, 0.5f), (1, 1, 0.42f)])
+        ReadOnlySpan<(float X, float Z, float Size)> puffballs =
+            [(-1.25f, 0, 0.95f), (0.2f, 0.15f, 1.2f), (1.5f, -0.05f, 0.85f), (-0.5f, 0.95f, 0.5f), (1, 1, 0.42f)];
+        foreach (var (x, z, size) in puffballs)
         {
             balls.Add(Ball(size, 12, 8).Smooth(60).Paint(Color.Hex("#E0783C"), Color.Hex("#FFE680")).At(x, size * 0.72f, z));
             balls.Add(Spots(Magenta, size, size, (int)(x * 10) + 20, 12).At(x, size * 0.72f, z));
@@ -132,11 +141,6 @@ public static class Fungi
             .Paint(FleshShade, Flesh),
         Lathe(6, (0.3f, 0), (0.2f, 0.1f), (0, 0.12f)).Jitter(0.06f, 7).At(0.2f, 0, 0.75f).Paint(DarkMagenta, Magenta),
     }.ToMesh("Shreds");
-
-    /// <summary>
-    /// Height at which the spots are connected to the cap, as a fraction of its height, so that both fall as one piece.
-    /// </summary>
-    private const float SpotBaseHeight = 0.06f;
 
     private static float DomeHeight(float fraction) => MathF.Pow(MathF.Max(0, 1 - fraction * fraction), 0.6f);
 

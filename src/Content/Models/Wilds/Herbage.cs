@@ -67,8 +67,9 @@ public static class Herbage
     public static Shape Mushrooms(Color cap, int seed)
     {
         var group = new Shape();
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 1), (0.42f, 0.2f, 0.65f),
-            (-0.3f, 0.34f, 0.5f)])
+        ReadOnlySpan<(float X, float Z, float Size)> mushrooms =
+            [(0, 0, 1), (0.42f, 0.2f, 0.65f), (-0.3f, 0.34f, 0.5f)];
+        foreach (var (x, z, size) in mushrooms)
         {
             var mushroom = new Shape
             {

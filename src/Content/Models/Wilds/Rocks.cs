@@ -127,8 +127,8 @@ public static class Rocks
     public static Shape Crust()
     {
         var crust = new Shape();
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 0.5f), (0.86f, 0.2f, 0.42f),
-            (0.3f, 0.82f, 0.4f)])
+        ReadOnlySpan<(float X, float Z, float Size)> plates = [(0, 0, 0.5f), (0.86f, 0.2f, 0.42f), (0.3f, 0.82f, 0.4f)];
+        foreach (var (x, z, size) in plates)
         {
             crust.Add(Lathe(6, (size, 0), (size * 0.9f, 0.05f), (0, 0.02f)).Open(0, -1, 0)
                 .Jitter(0.05f, (int)(x * 10)).At(x, 0, z)

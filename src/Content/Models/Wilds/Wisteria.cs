@@ -80,8 +80,12 @@ public static class Wisteria
 
 
         // Lit windows in the trunk.
-        foreach (var (turn, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 3.9f, 0.8f), (-42, 5.9f, 0.62f),
-            (-30, 3.4f, 0.7f), (38, 3, 0.85f), (52, 5.2f, 0.66f), (30, 5.2f, 0.6f), (68, 3.3f, 0.7f)])
+        ReadOnlySpan<(float Turn, float Up, float Size)> windows =
+        [
+            (-58, 3.9f, 0.8f), (-42, 5.9f, 0.62f), (-30, 3.4f, 0.7f), (38, 3, 0.85f), (52, 5.2f, 0.66f),
+            (30, 5.2f, 0.6f), (68, 3.3f, 0.7f),
+        ];
+        foreach (var (turn, up, size) in windows)
         {
             climb.Add(PlaceOnTrunk(new Shape
             {

@@ -37,11 +37,33 @@ internal static class Passage
 
     /// <param name="land">The destination, with its centre at its origin.</param>
     /// <param name="light">Daylight of the level from which the ship comes.</param>
-    public static ScenePicture To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) => new(() =>
+    public static ScenePicture To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) =>
+        new(() => CreateScene(land, hero, sea))
+        {
+            Camera = Camera,
+            Light = new Daylight
+            {
+                // The sun is low and at the side, for long shadows and a bright edge on the sail.
+                ToSun = Vector3.Normalize(new Vector3(0.7f, 0.75f, -0.85f)),
+                Sun = light.Sun,
+                SkyLight = light.SkyLight,
+                GroundLight = light.GroundLight,
+                Shade = light.Shade,
+                Lamps = light.Lamps,
+                FogColor = light.FogColor,
+                SkyTop = light.SkyTop,
+                SkyRise = 0.3f,
+                FogStart = 40,
+                FogEnd = 330,
+            },
+        };
+
+    private static SceneObject CreateScene(SceneObject land, Figure hero, WaterSurface? sea)
     {
         var ship = Pictures.Put(Fleet.Outbound, turn: Course);
         foreach (var (figure, position, turn, arm) in Crew)
             ship.Add(Pose((figure ?? hero).Build(), position, turn, arm));
+
         var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(GetFoamDistance));
         if (sea is not null)
         {
@@ -65,25 +87,7 @@ internal static class Passage
                 Gull(-6, 5.6f, 0, 70), Gull(4, 5.2f, 3, 110), Gull(6.4f, 5.4f, 8, 80),
             },
         };
-    })
-    {
-        Camera = Camera,
-        Light = new Daylight
-        {
-            // The sun is low and at the side, for long shadows and a bright edge on the sail.
-            ToSun = Vector3.Normalize(new Vector3(0.7f, 0.75f, -0.85f)),
-            Sun = light.Sun,
-            SkyLight = light.SkyLight,
-            GroundLight = light.GroundLight,
-            Shade = light.Shade,
-            Lamps = light.Lamps,
-            FogColor = light.FogColor,
-            SkyTop = light.SkyTop,
-            SkyRise = 0.3f,
-            FogStart = 40,
-            FogEnd = 330,
-        },
-    };
+    }
 
     private static SceneObject Cloud(int kind, float x, float y, float size)
     {

@@ -27,6 +27,6 @@ public interface IUiBallistaViewPresenter
 
     void SetInteractableAttackButton(bool isInteractable);
 
-    /// <param name="index">Number of shots before this one was fired.</param>
+    /// <param name="index">Number of shots that were left when this one was fired, including it.</param>
     void RemoveFromBulletStorage(int index);
 }

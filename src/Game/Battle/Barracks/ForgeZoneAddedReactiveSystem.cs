@@ -111,7 +111,7 @@ public sealed class ForgeZoneAddedReactiveSystem(
         price.Wallet.SetMaxProgress(capacity.Amount);
         price.Wallet.SetAccumulatedProgressAmount(forge.CurrencyCurrent?.Amount ?? 0);
 
-        // Islands only show how many coins the player has.
+        // The sign also shows how much the player has, since on islands the screen only shows coins.
         price.UpdateAmount(price.Wallet.Remaining, currencyController.GetAmount(capacity.Id));
     }
 }

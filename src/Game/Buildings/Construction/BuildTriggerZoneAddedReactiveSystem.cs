@@ -197,6 +197,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
             signalBus.Fire(new SignalBuildingBuildPrepare(building));
     }
 
+    /// <summary>Builds it now or, if it is locked, as soon as it is unlocked.</summary>
     private void SubscribeAutoBuild(GameEntity entity)
     {
         var building = entity.Building;

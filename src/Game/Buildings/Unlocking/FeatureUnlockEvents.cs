@@ -45,11 +45,10 @@ public sealed class FeatureUnlockEvents(
     /// </summary>
     public IDisposable OnIntroduce(EFeatureUnlockType feature, Action<FeatureUnlockData> callback)
     {
-        if (featureUnlockController.IsFeatureEnable(feature) && !featureUnlockController.ConditionSubscribe(feature)
-            && !introductions.Contains(feature))
-        {
+        var isUnlocked = featureUnlockController.IsFeatureEnable(feature)
+            && !featureUnlockController.ConditionSubscribe(feature);
+        if (isUnlocked && !introductions.Contains(feature))
             Introduce(featureUnlockController.GetFeatureUnlock(feature)!);
-        }
 
         return OnUnlock(feature, Introduce);
 

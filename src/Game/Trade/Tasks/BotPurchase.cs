@@ -56,7 +56,10 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         }
 
         if (!_isStarted && !TryStart(_order))
+        {
+            WaitForGoods(_order);
             return;
+        }
 
         // If the hero and a seller take turns, the progress is kept.
         var serviceTime = Tent.ServiceTime;
@@ -90,20 +93,23 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
     private bool TryStart(CurrencyAmount order)
     {
-        if (Tent.Stock.TryStart(Agent.Entity, order))
-        {
-            _isStarted = true;
-            _bubble?.ShowOrder(order);
-            Walker.ApplyAnimationTrigger(UnitAnimations.Buy);
-            return true;
-        }
+        if (!Tent.Stock.TryStart(Agent.Entity, order))
+            return false;
 
+        _isStarted = true;
+        _bubble?.ShowOrder(order);
+        Walker.ApplyAnimationTrigger(UnitAnimations.Buy);
+        return true;
+    }
+
+    /// <summary>Called in every frame in which the stall can't serve the order.</summary>
+    private void WaitForGoods(CurrencyAmount order)
+    {
         if (_bubble is { IsErrorRoot.Active: false })
             _bubble.ShowOrder(order, isMissing: true);
         if (Tent.Stock.HasAnyFor(Agent.Entity))
             _waitedSeconds += Clock.Delta;
         if (_waitedSeconds >= MaxWaitSeconds)
             ChooseOrder();
-        return false;
     }
 }

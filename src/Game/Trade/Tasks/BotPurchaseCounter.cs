@@ -50,7 +50,10 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         }
 
         if (!_isStarted && !TryStart(_order))
+        {
+            WaitForGoods();
             return;
+        }
 
         _servedSeconds += Clock.Delta;
         var level = Counter.Entity.Building.Level;
@@ -61,7 +64,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
             return;
 
         Agent.Orders.Take(Counter, Agent, _order);
-        Finish(true);
+        Finish(isSuccess: true);
     }
 
     protected override void OnStop()
@@ -81,31 +84,34 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
 
     private bool TryStart(CurrencyAmount order)
     {
-        if (CounterOrders.TryStart(Counter, Agent, order))
-        {
-            _isStarted = true;
-            Bubble.ShowOrder(order);
-            Walker.ApplyAnimationTrigger(UnitAnimations.Buy);
-            return true;
-        }
+        if (!CounterOrders.TryStart(Counter, Agent, order))
+            return false;
 
+        _isStarted = true;
+        Bubble.ShowOrder(order);
+        Walker.ApplyAnimationTrigger(UnitAnimations.Buy);
+        return true;
+    }
+
+    /// <summary>Called in every frame in which the counter can't serve the order.</summary>
+    private void WaitForGoods()
+    {
         var isOnlyCounterEmpty = Agent.GetCountAvailableCounters() == 1 && !Counter.Stock.HasAnyFor(Agent.Entity);
         if (Counter.Stock.HasActivePurchase() || isOnlyCounterEmpty)
-            return false;
+            return;
 
         _waitedSeconds += Clock.Delta;
         if (_waitedSeconds < MaxPurchaseDuration.Value)
-            return false;
+            return;
 
         if (_hasChangedOrder)
         {
-            Finish(false);
-            return false;
+            Finish(isSuccess: false);
+            return;
         }
 
         _hasChangedOrder = true;
         ChooseOrder();
-        return false;
     }
 
     private void Finish(bool isSuccess)
