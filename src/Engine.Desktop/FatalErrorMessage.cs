@@ -26,9 +26,14 @@ internal static partial class FatalErrorMessage
     public static void Show(string text, bool isWatched)
     {
         Console.Error.WriteLine(text);
-        if (!_hasConsole && isWatched)
+        if (!isWatched)
+            return;
+
+        if (!_hasConsole)
             MessageBox(0, text, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
-        if (OperatingSystem.IsLinux() && Console.IsInputRedirected && Console.IsErrorRedirected && isWatched)
+
+        // A game that was started from the desktop has no terminal to read from or write to.
+        if (OperatingSystem.IsLinux() && Console.IsInputRedirected && Console.IsErrorRedirected)
             ShowLinuxMessageBox(text);
     }
 

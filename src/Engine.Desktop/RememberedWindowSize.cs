@@ -8,9 +8,9 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed class RememberedWindowSize : IDisposable
 {
-    private const string Width = "WindowWidth";
-    private const string Height = "WindowHeight";
-    private const string IsMaximized = "WindowIsMaximized";
+    private const string WidthKey = "WindowWidth";
+    private const string HeightKey = "WindowHeight";
+    private const string IsMaximizedKey = "WindowIsMaximized";
 
     /// <summary>Fraction of the monitor's width or height.</summary>
     private const float DefaultFraction = 0.8f;
@@ -41,7 +41,7 @@ internal sealed class RememberedWindowSize : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         var monitorSize = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = new Vector2(_preferences.GetInt(Width), _preferences.GetInt(Height));
+        var size = new Vector2(_preferences.GetInt(WidthKey), _preferences.GetInt(HeightKey));
 
         // The game may now be on a smaller monitor. The window library crashes if a size isn't positive.
         if (size.X <= 0 || size.Y <= 0 || size.X > monitorSize.X || size.Y > monitorSize.Y)
@@ -50,7 +50,7 @@ internal sealed class RememberedWindowSize : IDisposable
         var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(monitorSize - size, Vector2.Zero) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-        if (_preferences.GetInt(IsMaximized) == 1)
+        if (_preferences.GetInt(IsMaximizedKey) == 1)
             Raylib.MaximizeWindow();
     }
 
@@ -80,11 +80,11 @@ internal sealed class RememberedWindowSize : IDisposable
             return;
 
         var isMaximized = Raylib.IsWindowMaximized();
-        _preferences.Set(IsMaximized, isMaximized ? 1 : 0, changesOften: true);
+        _preferences.Set(IsMaximizedKey, isMaximized ? 1 : 0, changesOften: true);
         if (isMaximized)
             return;
 
-        _preferences.Set(Width, Raylib.GetScreenWidth(), changesOften: true);
-        _preferences.Set(Height, Raylib.GetScreenHeight(), changesOften: true);
+        _preferences.Set(WidthKey, Raylib.GetScreenWidth(), changesOften: true);
+        _preferences.Set(HeightKey, Raylib.GetScreenHeight(), changesOften: true);
     }
 }

@@ -41,18 +41,16 @@ internal static class PorterPost
             assets, Id, model, "Hiring", UiIcons.People, WorldSigns.Board(3).With(hiringView, infoView));
         standingOffer.View.Object.Add(waitingPosition);
 
+        // Workshops have the same role, but also convert goods.
+        var orchards = buildings.Where(static building => building.Object.Get<OcProductionCurrency>() is not null
+            && building.Object.Get<OcResourceConverter>() is null);
+
         return standingOffer.View.And(
             new OcUnlockByCastleLevelUp { RequiredLevel = UnlockLevel },
             new OcProductionTransporterBot
             {
                 Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),
-                CollectionZones =
-                [
-                    .. from building in buildings
-                       where building.Object.Get<OcProductionCurrency>() is not null
-                           && building.Object.Get<OcResourceConverter>() is null
-                       select building.Object.Get<OcCollectionZone>(),
-                ],
+                CollectionZones = [.. orchards.Select(static orchard => orchard.Object.Get<OcCollectionZone>()!)],
                 TradeTents = [.. buildings.Select(static building => building.Object.Get<OcTradeTent>())
                     .OfType<OcTradeTent>()],
             },

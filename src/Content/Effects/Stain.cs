@@ -22,6 +22,7 @@ internal sealed class Stain(Landscape land, Vector2 radii, Color color) : Visual
         const int pointsPerRow = QuadsPerSide + 1;
         for (var index = 0; index < pointsPerRow * QuadsPerSide; index++)
         {
+            // No quad starts at the last point of a row.
             if (index % pointsPerRow == QuadsPerSide)
                 continue;
             if (frame.Soft.AddQuad() is not { IsEmpty: false } quad)

@@ -79,23 +79,23 @@ public static class Harbour
 
     private static Shape WeirShape()
     {
-        const int stakes = 8;
+        const int stakeCount = 8;
         var weir = new Shape();
-        for (var stake = 0; stake < stakes; stake++)
+        for (var i = 0; i < stakeCount; i++)
         {
-            var position = Stake(stake);
-            var next = Stake(stake + 1);
+            var position = GetStakePosition(i);
             weir.Add(Lathe(5, (0.1f, -0.6f), (0.08f, 0.95f), (0, 1.02f)).At(position)
                 .Paint(Palette.DarkWood, Palette.PaleWood));
-            if (stake + 1 == stakes)
+            if (i == stakeCount - 1)
                 break;
 
-            // The net: three ropes along the fence, and three between them.
+            // The net up to the next stake: three ropes along the fence, and three upright ones.
+            var nextPosition = GetStakePosition(i + 1);
             foreach (var height in (float[])[0.25f, 0.5f, 0.75f])
-                weir.Add(Tube(3, (position with { Y = height }, 0.022f), (next with { Y = height }, 0.022f)).Paint(Net));
+                weir.Add(Tube(3, (position with { Y = height }, 0.022f), (nextPosition with { Y = height }, 0.022f)).Paint(Net));
             for (var knot = 1; knot < 4; knot++)
             {
-                var foot = Vector3.Lerp(position, next, knot / 4f);
+                var foot = Vector3.Lerp(position, nextPosition, knot / 4f);
                 weir.Add(Tube(3, (foot with { Y = 0.1f }, 0.018f), (foot with { Y = 0.76f }, 0.018f)).Paint(Net));
             }
         }
@@ -103,10 +103,10 @@ public static class Harbour
         return weir;
 
         // The ends curl inwards.
-        static Vector3 Stake(int number)
+        static Vector3 GetStakePosition(int stake)
         {
-            var (sin, cos) = MathF.SinCos(0.6f + number * 0.7f);
-            return new Vector3(sin, 0, cos) * (number is 0 or stakes - 1 ? 0.9f : 1.7f);
+            var (sin, cos) = MathF.SinCos(0.6f + stake * 0.7f);
+            return new Vector3(sin, 0, cos) * (stake is 0 or stakeCount - 1 ? 0.9f : 1.7f);
         }
     }
 }

@@ -19,27 +19,27 @@ public static class BuildingGrown
 
     /// <param name="building">Renderer of the building, which still shows the old model.</param>
     /// <param name="gain">See <see cref="BuildingFinished.Play"/>.</param>
-    public static void Play(MeshRenderer building, Mesh next, IReadOnlyList<SceneObject> onlookers,
+    public static void Play(MeshRenderer building, Mesh newModel, IReadOnlyList<SceneObject> onlookers,
         Func<SceneObject?>? gain = null)
     {
         var buildingObject = building.Object;
         var position = building.Transform.Position;
-        var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
-        var isLarge = size > 0.6f;
+        var scale = MathF.Min(1, newModel.Bounds.Size.X / CastleWidth);
+        var isLarge = scale > 0.6f;
         var stage = buildingObject.Add(new SceneObject("Growth"));
 
         var oldModel = stage.AddProp(building.Mesh, Vector3.Zero).MakeVisible();
-        var parts = GrowthParts.Of(building.Mesh, next);
+        var parts = GrowthParts.Of(building.Mesh, newModel);
         building.Enabled = false;
-        building.Mesh = next;
+        building.Mesh = newModel;
 
         var moment = new Moment(buildingObject)
-            .At(0).Do(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
-            .At(0.3).Show(MomentEffects.CastleLight, position, size).Sound("BuildingUpgrade")
+            .At(0).Do(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * scale)
+            .At(0.3).Show(MomentEffects.CastleLight, position, scale).Sound("BuildingUpgrade")
             .At(0.44).Call(() => oldModel.Active = false).Do(stage.AddProp(parts.Core), ObjectClips.Puff)
-                .Quake(0.15f * size, 0.4f);
+                .Quake(0.15f * scale, 0.4f);
         if (isLarge)
-            moment.At(0).Call(() => buildingObject.LookAt(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
+            moment.At(0).Call(() => buildingObject.LookAt(position + new Vector3(0, newModel.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
         // The existing towers hop one after the other, from left to right.
         var towers = parts.Old.Select(stage.AddProp).ToArray();
@@ -52,7 +52,7 @@ public static class BuildingGrown
         {
             var part = stage.AddProp(parts.New[i]);
             moment.Do(part, ObjectClips.Rise).Call(() => part.Shine(HighlightColor, 0.6f)).Note("Drum", i)
-                .Show(MomentEffects.Thud, part.Transform.Position, MathF.Max(0.4f, 1.1f * size)).Quake(0.12f * size, 0.25f)
+                .Show(MomentEffects.Thud, part.Transform.Position, MathF.Max(0.4f, 1.1f * scale)).Quake(0.12f * scale, 0.25f)
                 .In(isLarge ? 0.24 : 0.08);
         }
 
@@ -63,12 +63,13 @@ public static class BuildingGrown
             moment.Do(part, clip).Call(() => part.Shine(HighlightColor, 0.5f)).In(0.06);
         }
 
-        moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * size))
+        moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * scale))
             .React(onlookers, UnitAnimations.Victory)
-            .Show(MomentEffects.Celebration, position + new Vector3(-4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size))
-            .Show(MomentEffects.Celebration, position + new Vector3(4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size));
+            .Show(MomentEffects.Celebration, position + new Vector3(-4.4f, 0.6f, -4) * scale, MathF.Max(1, 1.7f * scale))
+            .Show(MomentEffects.Celebration, position + new Vector3(4.4f, 0.6f, -4) * scale, MathF.Max(1, 1.7f * scale));
         if (isLarge)
-            LightFireworks(moment, position, next.Bounds.Max.Y);
+            LightFireworks(moment, position, newModel.Bounds.Max.Y);
+
         moment.In(0.15).Call(() => UpgradeSign.Show(gain?.Invoke())).In(0.4).Call(() =>
         {
             stage.Destroy();
@@ -85,6 +86,7 @@ public static class BuildingGrown
                 .Show(MomentEffects.Firework, position + new Vector3((i - 1) * 4.2f, top * (i == 1 ? 0.95f : 0.72f), -2.5f));
         }
 
+        // What follows doesn't wait for the fireworks.
         moment.At(start);
     }
 }

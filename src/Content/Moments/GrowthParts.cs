@@ -27,12 +27,13 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
 
     private static readonly ConditionalWeakTable<Mesh, GrowthParts> Cache = [];
 
-    public static GrowthParts Of(Mesh old, Mesh next) => Cache.GetValue(next, next => Compare(old, next));
+    public static GrowthParts Of(Mesh oldModel, Mesh newModel) =>
+        Cache.GetValue(newModel, _ => Compare(oldModel, newModel));
 
-    private static GrowthParts Compare(Mesh old, Mesh next)
+    private static GrowthParts Compare(Mesh oldModel, Mesh newModel)
     {
-        var (building, cloths) = MeshPieces.Take(next, ModelPieces.Cloth);
-        var pieces = MeshPieces.Split(building, bodies => GroupBodies(bodies, old));
+        var (building, cloths) = MeshPieces.Take(newModel, ModelPieces.Cloth);
+        var pieces = MeshPieces.Split(building, bodies => GroupBodies(bodies, oldModel));
         var clothPieces = cloths is null ? [] : MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, BodyGroup.GroupTouching);
         return new GrowthParts(
             Core: pieces.First(static piece => piece.Group == CoreGroup),
@@ -51,9 +52,9 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
             : (piece.From(piece.Foot - new Vector3(size.X / 2, 0, 0)), ObjectClips.Unfurl);
     }
 
-    private static int[] GroupBodies(IReadOnlyList<Bounds> bodies, Mesh old)
+    private static int[] GroupBodies(IReadOnlyList<Bounds> bodies, Mesh oldModel)
     {
-        var oldBodies = MeshPieces.BoundsOf(old, MeshPieces.FindBodies(old)).Values;
+        var oldBodies = MeshPieces.BoundsOf(oldModel, MeshPieces.FindBodies(oldModel)).Values;
         var groups = new int[bodies.Count];
         var newParts = new List<BodyGroup>();
         for (var i = 0; i < groups.Length; i++)

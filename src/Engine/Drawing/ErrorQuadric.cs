@@ -44,21 +44,21 @@ internal readonly record struct ErrorQuadric(
         var middle = (a + b) / 2;
 
         // Cofactors of the matrix of the plane equations.
-        var xx = Yy * Zz - Yz * Yz;
-        var xy = Yz * Xz - Xy * Zz;
-        var xz = Xy * Yz - Yy * Xz;
-        var yy = Xx * Zz - Xz * Xz;
-        var yz = Xz * Xy - Xx * Yz;
-        var zz = Xx * Yy - Xy * Xy;
-        var determinant = Xx * xx + Xy * xy + Xz * xz;
+        var cofactorXx = Yy * Zz - Yz * Yz;
+        var cofactorXy = Yz * Xz - Xy * Zz;
+        var cofactorXz = Xy * Yz - Yy * Xz;
+        var cofactorYy = Xx * Zz - Xz * Xz;
+        var cofactorYz = Xz * Xy - Xx * Yz;
+        var cofactorZz = Xx * Yy - Xy * Xy;
+        var determinant = Xx * cofactorXx + Xy * cofactorXy + Xz * cofactorXz;
 
         // If the planes intersect at large enough angles, their intersection is the best position.
         if (determinant > 1e-3 * Area * Area * Area)
         {
             var intersection = new Vector3(
-                (float)(-(xx * Xw + xy * Yw + xz * Zw) / determinant),
-                (float)(-(xy * Xw + yy * Yw + yz * Zw) / determinant),
-                (float)(-(xz * Xw + yz * Yw + zz * Zw) / determinant));
+                (float)(-(cofactorXx * Xw + cofactorXy * Yw + cofactorXz * Zw) / determinant),
+                (float)(-(cofactorXy * Xw + cofactorYy * Yw + cofactorYz * Zw) / determinant),
+                (float)(-(cofactorXz * Xw + cofactorYz * Yw + cofactorZz * Zw) / determinant));
             if (Vector3.DistanceSquared(intersection, middle) < Vector3.DistanceSquared(a, b))
                 return intersection;
         }

@@ -15,9 +15,12 @@ internal static class MeshBaker
 
     public static Mesh Bake(string name, Shape shape, Finish finish, Shape? lowDetail = null)
     {
-        var simpleVersion = lowDetail is null
-            ? null
-            : Assemble($"{name} (light)", lowDetail, finish, lowDetail.Bounds.Size.Length() / MaxPixelsOfSimpleVersion);
+        if (lowDetail is null)
+            return Assemble(name, shape, finish);
+
+        // Levels of detail are used as soon as their error is smaller than a pixel.
+        var pixelSize = lowDetail.Bounds.Size.Length() / MaxPixelsOfSimpleVersion;
+        var simpleVersion = Assemble($"{name} (light)", lowDetail, finish, error: pixelSize);
         return Assemble(name, shape, finish, simpleVersion: simpleVersion);
     }
 
@@ -158,6 +161,8 @@ internal static class MeshBaker
                 }
 
                 var normal = sum.LengthSquared() < 1e-14f ? ownNormal : Vector3.Normalize(sum);
+
+                // At a convex corner, a point closer to the centre is inside the body, so it is raised to the corner's height.
                 var samplePoint = Vector3.Lerp(body.Points[point], moment / area, 0.4f);
                 samplePoint += normal * MathF.Max(0, Vector3.Dot(body.Points[point] - samplePoint, normal));
                 return new Corner(normal, samplePoint);

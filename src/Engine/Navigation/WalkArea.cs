@@ -12,6 +12,9 @@ internal sealed class WalkArea
 {
     private const int MaxCachedEnds = 512;
 
+    /// <summary>Key of cached ends that may lie in any region. The numbers of regions start at 1.</summary>
+    private const int AnyRegion = 0;
+
     /// <summary>
     /// Places farther off the ground than this are inside buildings, which can be approached from several sides. This is
     /// just less than half the width of the smallest ones plus the clearance of units. Places between trees are nearer to
@@ -54,23 +57,25 @@ internal sealed class WalkArea
     {
         if (Map.IsOpen(point))
             return TryGetEndOnGround(point, out end);
-        if (_cachedEnds.TryGetValue((point, 0), out end))
+        if (_cachedEnds.TryGetValue((point, AnyRegion), out end))
             return end.Block >= 0;
 
         end = new PathEnd(point, -1, 0);
-        var isFound = Map.TryFindNearest(point, WalkableGround.MaxEndDistance, out var nearest)
-            && TryGetEndOnGround(nearest, out end);
-        var depth = Vector2.Distance(point, nearest);
+        if (!Map.TryFindNearest(point, WalkableGround.MaxEndDistance, out var nearest)
+            || !TryGetEndOnGround(nearest, out end))
+        {
+            Cache(point, AnyRegion, end);
+            return false;
+        }
 
         // Quick results aren't cached: units that walk close to obstacles would fill the cache.
-        if (isFound && depth <= MinBuildingDepth)
+        var depth = Vector2.Distance(point, nearest);
+        if (depth <= MinBuildingDepth)
             return true;
 
-        if (isFound)
-            end = end with { Sides = FindSides(point, depth, end.Region) };
-
-        Cache(point, 0, end);
-        return isFound;
+        end = end with { Sides = FindSides(point, depth, end.Region) };
+        Cache(point, AnyRegion, end);
+        return true;
     }
 
     /// <summary>The end nearest to a point that can be reached from a region.</summary>

@@ -43,8 +43,13 @@ internal sealed class WalkRegions(WalkGraph graph)
         var (x, z) = graph.PlaceOf(point);
         var shortestDistance = float.MaxValue;
         var nearest = -1;
-        for (var ring = 0; ring < graph.Width + graph.Depth && (ring - 1) * WalkGraph.BlockSize <= shortestDistance; ring++)
+        for (var ring = 0; ring < graph.Width + graph.Depth; ring++)
         {
+            // Even the nearest blocks of this ring are farther away than the one that was found.
+            var minDistance = (ring - 1) * WalkGraph.BlockSize;
+            if (minDistance > shortestDistance)
+                break;
+
             for (var i = -ring; i <= ring; i++)
             {
                 TryBlock(x + i, z - ring);

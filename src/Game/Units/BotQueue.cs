@@ -13,10 +13,12 @@ internal sealed class BotQueue(GameLoop loop) : IDisposable
     public void Add(Action spawn)
     {
         _pendingSpawns.Enqueue(spawn);
-        _timer ??= loop.Timers.After(StartDelay, () => _timer = loop.Timers.EveryFrame(SpawnNext));
+        _timer ??= loop.Timers.After(StartDelay, StartSpawning);
     }
 
     public void Dispose() => _timer?.Kill();
+
+    private void StartSpawning() => _timer = loop.Timers.EveryFrame(SpawnNext);
 
     private void SpawnNext()
     {

@@ -60,6 +60,8 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         var isLast = !barracks.HasNextCharacter;
         var soldier = GetSoldier(barracks, level);
         row.Icon.Picture = soldier.Icon;
+
+        // The level that the player can buy or, if there is none, the last one.
         row.TextLevelNumber.Value = $"{(isLast ? level : level + 1)}";
 
         row.StatsRoot.Active = !isLast;

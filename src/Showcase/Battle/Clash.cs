@@ -11,7 +11,7 @@ public sealed class Clash : OutpostExhibit
     /// <summary>Seconds until the armies have met.</summary>
     public override float PictureAfter => AutomaticSquads.DelaySeconds + 3.2f;
 
-    protected override IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets)
+    protected override IEnumerable<(SceneObject Object, Vector2 Position)> CreateObjects(Assets assets)
     {
         var squads = new AutomaticSquads("SoldierMilitia2", squads: 8, soldierCount: 5);
         yield return (new SceneObject("Army") { Components = { squads } }, new(0, -15));

@@ -23,8 +23,8 @@ public abstract class OutpostExhibit : Exhibit
         Stage = scene.Stage;
         if (!scene.Stage.Catalog.Contains(PrefsKeys.GameLogicSceneName))
             GameScenes.Prepare(scene.Stage.Loop);
-        TestIsland.Build(scene, Objects(scene.Stage.Loop.Module<Assets>()));
+        TestIsland.Build(scene, CreateObjects(scene.Stage.Loop.Module<Assets>()));
     }
 
-    protected abstract IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets);
+    protected abstract IEnumerable<(SceneObject Object, Vector2 Position)> CreateObjects(Assets assets);
 }

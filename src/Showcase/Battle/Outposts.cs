@@ -16,12 +16,16 @@ public sealed class Outposts : OutpostExhibit
         new("Offer recruits", OfferRecruits),
     ];
 
-    protected override IEnumerable<(SceneObject Object, Vector2 Position)> Objects(Assets assets)
+    protected override IEnumerable<(SceneObject Object, Vector2 Position)> CreateObjects(Assets assets)
     {
         var raider = assets.Get<Template<CharacterView>>("Prefabs/Characters/EnemyRaider").Build().Object;
-        var band = new Squad();
-        return [.. Ours(assets), .. Theirs(assets, band),
-            (new SceneObject("Band") { Components = { band }, Children = { raider } }, new(0, 12))];
+        var squad = new Squad();
+        return
+        [
+            .. CreateHelpfulObjects(assets),
+            .. CreateRaiderBuildings(assets, squad),
+            (new SceneObject("Band") { Components = { squad }, Children = { raider } }, new(0, 12)),
+        ];
     }
 
     private void ForgeWeapons()
@@ -36,17 +40,17 @@ public sealed class Outposts : OutpostExhibit
         recruits.ForEach(static unit => unit.ReplaceMaterial(Surfaces.Collectable));
     }
 
-    private static IEnumerable<(SceneObject Object, Vector2 Position)> Theirs(Assets assets, Squad band) =>
+    private static IEnumerable<(SceneObject Object, Vector2 Position)> CreateRaiderBuildings(Assets assets, Squad squad) =>
     [
         (TestIsland.CreateBuilding(Palisades.Watchtower, health: 200, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
         }), new(-8, 11)),
-        (TestIsland.CreateBuilding(CampGear.Infirmary, health: 200, new OcSquadRepair { Squad = band }), new(7, 12)),
+        (TestIsland.CreateBuilding(CampGear.Infirmary, health: 200, new OcSquadRepair { Squad = squad }), new(7, 12)),
         (TestIsland.CreateBuilding(ShipKeeps.ShipKeep, health: 400, new OcCastleMainLevel()), new(0, 18)),
     ];
 
-    private static IEnumerable<(SceneObject Object, Vector2 Position)> Ours(Assets assets) =>
+    private static IEnumerable<(SceneObject Object, Vector2 Position)> CreateHelpfulObjects(Assets assets) =>
     [
         (WeaponStand.Build(assets), new(-5, -7)),
         (RecruitCamp.Build(assets, "SoldierArcher", soldierCount: 2), new(5, -8)),

@@ -83,10 +83,10 @@ public sealed class SquadOrders : PresenterExhibit<UiSquadSelectView, UiSquadSel
                 (GameEntity barracks) => barracks.Building.Level < 3)));
     }
 
-    protected override IEnumerable<BuildingView> Buildings() =>
+    protected override IEnumerable<BuildingView> CreateBuildings() =>
     [
-        Building("BuildingBarracks1", 2, SampleSoldiers.Train(GameData, "SoldierMilitia"), _area),
-        Building("BuildingBarracks2", 1, SampleSoldiers.Train(GameData, "SoldierArcher")),
-        Building("BuildingBarracks3", 3, SampleSoldiers.Train(GameData, "SoldierKnight")),
+        CreateBuilding("BuildingBarracks1", 2, SampleSoldiers.Train(GameData, "SoldierMilitia"), _area),
+        CreateBuilding("BuildingBarracks2", 1, SampleSoldiers.Train(GameData, "SoldierArcher")),
+        CreateBuilding("BuildingBarracks3", 3, SampleSoldiers.Train(GameData, "SoldierKnight")),
     ];
 }

@@ -21,13 +21,13 @@ public sealed class ItemSellWindow : PresenterExhibit<UiItemSellView, UiItemSell
 
     protected override void Bind(Container services) => services.Bind<ExchangeService>();
 
-    protected override IEnumerable<BuildingView> Buildings()
+    protected override IEnumerable<BuildingView> CreateBuildings()
     {
         _market = new OcResourceExchanger
         {
             ResourceExchangeData = [Offer("Wood", 1.5f), Offer("Stone", 2), Offer("Plank", 9), Offer(GameData.CROWN, 100)],
         };
-        yield return Building("BuildingScales", 2, _market);
+        yield return CreateBuilding("BuildingScales", 2, _market);
     }
 
     private ResourceExchangeData Offer(string goods, float rate) =>

@@ -45,7 +45,7 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
         };
         BindGameServices(savedGame);
         Bind(Services);
-        foreach (var building in Buildings())
+        foreach (var building in CreateBuildings())
         {
             scene.Add(building.Object);
             Services.Inject(building);
@@ -87,10 +87,10 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
     {
     }
 
-    protected virtual IEnumerable<BuildingView> Buildings() => [];
+    protected virtual IEnumerable<BuildingView> CreateBuildings() => [];
 
     /// <summary>Creates a building with the data that the window needs. It is invisible.</summary>
-    protected BuildingView Building(string id, int level, params ReadOnlySpan<ObjectComponent> roles)
+    protected BuildingView CreateBuilding(string id, int level, params ReadOnlySpan<ObjectComponent> roles)
     {
         var levelView = new LevelView();
         var view = new BuildingView

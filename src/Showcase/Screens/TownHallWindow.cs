@@ -26,14 +26,16 @@ public sealed class TownHallWindow : PresenterExhibit<UiTownHallUpgradeView, UiT
         new("Open", () => Presenter.ShowWithAnimation()),
     ];
 
-    protected override IEnumerable<BuildingView> Buildings()
+    protected override IEnumerable<BuildingView> CreateBuildings()
     {
-        yield return Building(BuildingData.CastleId, 1, new OcTownHall { ShowFakeItems = true, TargetItemCount = EntryCount });
+        var townHall = new OcTownHall { ShowFakeItems = true, TargetItemCount = EntryCount };
+        yield return CreateBuilding(BuildingData.CastleId, 1, townHall);
+
         var count = 0;
         foreach (var id in HomeLooks.All.Keys.Where(static id => id != BuildingData.CastleId).Take(BuildingCount))
         {
             var zone = new TriggerZone();
-            var plot = Building(id, count < BuiltCount ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });
+            var plot = CreateBuilding(id, count < BuiltCount ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });
             plot.Object.Add(new SceneObject("Build zone")
             {
                 Active = count < BuiltCount + FreePlotCount,

@@ -17,13 +17,13 @@ public sealed class UnitUpgradeWindow : PresenterExhibit<UiUnitUpgradeView, UiUn
 
     protected override void Bind(Container services) => services.Bind<UpgradeSequenceController>();
 
-    protected override IEnumerable<BuildingView> Buildings()
+    protected override IEnumerable<BuildingView> CreateBuildings()
     {
         var militia = SampleSoldiers.Train(GameData, "SoldierMilitia", "SoldierMilitia2", "SoldierMilitia3");
         var masters = SampleSoldiers.Train(GameData, "SoldierMilitia4", "SoldierMilitia5");
         masters.SetUpgradeUnitsLevel(1);
-        yield return Building("BuildingBarracks1", 1, militia);
-        yield return Building("BuildingBarracks2", 1, masters);
-        yield return Building("BuildingWeaponsmith", 1, new OcUnitUpgrade { ProductionCharacters = [militia, masters] });
+        yield return CreateBuilding("BuildingBarracks1", 1, militia);
+        yield return CreateBuilding("BuildingBarracks2", 1, masters);
+        yield return CreateBuilding("BuildingWeaponsmith", 1, new OcUnitUpgrade { ProductionCharacters = [militia, masters] });
     }
 }

@@ -15,9 +15,9 @@ public sealed class UnlockBuildingBanner : PresenterExhibit<UiUnlockBuildingView
 
     protected override void Open() => Presenter.Open(_buildings[0]);
 
-    protected override IEnumerable<BuildingView> Buildings()
+    protected override IEnumerable<BuildingView> CreateBuildings()
     {
-        _buildings.AddRange([Building("BuildingKitchen", 1), Building("BuildingMarketHall", 1)]);
+        _buildings.AddRange([CreateBuilding("BuildingKitchen", 1), CreateBuilding("BuildingMarketHall", 1)]);
         return _buildings;
     }
 }

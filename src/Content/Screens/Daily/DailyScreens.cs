@@ -86,8 +86,9 @@ internal static class DailyScreens
         days.Spacing = 12;
         for (var i = 0; i < RegularDays; i++)
         {
-            view.ArrayDailyRewardDayFrames.Add(Day());
-            days.With(view.ArrayDailyRewardDayFrames[i]);
+            var day = Day();
+            view.ArrayDailyRewardDayFrames.Add(day);
+            days.With(day);
         }
 
         var chests = new Box().Stretched();
