@@ -11,7 +11,7 @@ public sealed class DepartureScene(ICharactersController charactersController,
     private const int MaxPassengers = 5;
 
     /// <summary>
-    /// Input is ignored at the beginning, since it can still belong to the button that started the journey. In seconds.
+    /// Seconds at the beginning in which input is ignored. It can still belong to the button that started the journey.
     /// </summary>
     private const double InputDelaySeconds = 0.5;
 

@@ -66,7 +66,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     {
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
         if (Research.IsDone(record))
-            return new NextUpgrade(0, 0, IsPenultimate: true);
+            return new NextUpgrade(Value: 0, Level: 0, IsPenultimate: true);
 
         var level = record.level + 1;
         var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, level);
@@ -133,5 +133,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     }
 }
 
+/// <summary>The level after the one that is offered.</summary>
+/// <param name="Value">Number that is shown for it. Usually what it adds.</param>
 /// <param name="Level">0 if the technology is done.</param>
+/// <param name="IsPenultimate">Whether there is no such level, since the offered one is the last.</param>
 public readonly record struct NextUpgrade(int Value, int Level, bool IsPenultimate);
