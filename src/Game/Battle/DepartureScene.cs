@@ -34,13 +34,13 @@ public sealed class DepartureScene(ICharactersController charactersController,
         loop.Stage.FindAll<TargetIndicatorBase>().ForEach(static arrow => arrow.Show(false));
 
         var startTime = loop.Clock.Time;
-        var seconds = ship.CastOff([.. crew.Select(static unit => unit.Object)]);
+        var departureSeconds = ship.CastOff([.. crew.Select(static unit => unit.Object)]);
         TimedCall? endCheck = null;
         endCheck = loop.Timers.EveryFrame(() =>
         {
             var elapsedSeconds = loop.Clock.Time - startTime;
             var isSkipped = elapsedSeconds >= InputDelaySeconds && loop.Module<InputDevices>().Now.IsTouched;
-            if (elapsedSeconds < seconds && !isSkipped)
+            if (elapsedSeconds < departureSeconds && !isSkipped)
                 return;
 
             endCheck!.Kill();

@@ -49,6 +49,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         Math.Abs(endValue - startValue) <= MaxShortDifference ? TWEENER_DURATION_MIN : TWEENER_DURATION_DEFAULT;
 
     /// <summary>Fills in the current value, in percent of the base value, and what the next level adds.</summary>
+    /// <param name="applyValue">What the learned levels add to the base value.</param>
+    /// <param name="applyValueUpgrade">What the next level adds.</param>
     protected string FillPercent(string template, string sequenceId, float baseValue, float applyValue,
         float applyValueUpgrade)
     {
@@ -74,6 +76,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
             Research.IsPenultimate(record));
     }
 
+    /// <summary>Counts from the current value to that of the next level.</summary>
     protected Tween GetTweenerPlus(int baseValue, int applyValue, int applyValueUpgrade, string sequenceId,
         string template, Text text, NextUpgrade next)
     {
