@@ -100,6 +100,7 @@ public sealed class BuildTargetAddedReactiveSystem(
     {
         foreach (var amount in target.AddCurrencyOnDestroy.Where(static amount => amount.IsValid))
         {
+            // Ballista experience is ignored: destroyed buildings don't give any.
             if (amount.Currency is { IsXp: true })
                 currencyController.AddCurrency(amount);
             else if (amount.Currency is { HasXp: false })

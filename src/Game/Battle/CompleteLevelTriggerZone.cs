@@ -114,7 +114,7 @@ public class CompleteLevelTriggerZone : BuildingView
             return;
 
         _canActivate = false;
-        _soundController.PlayMusicTrack(false);
+        _soundController.PlayMusicTrack(isPlaying: false);
         TriggerZone?.Object.Active = false;
         NavMeshObstacle?.Enabled = false;
 

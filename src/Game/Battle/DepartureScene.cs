@@ -11,7 +11,7 @@ public sealed class DepartureScene(ICharactersController charactersController,
     private const int MaxPassengers = 5;
 
     /// <summary>
-    /// Input is ignored at the beginning, since it can still belong to the button that started the journey. In seconds.
+    /// Seconds at the beginning in which input is ignored. It can still belong to the button that started the journey.
     /// </summary>
     private const double InputDelaySeconds = 0.5;
 
@@ -34,13 +34,13 @@ public sealed class DepartureScene(ICharactersController charactersController,
         loop.Stage.FindAll<TargetIndicatorBase>().ForEach(static arrow => arrow.Show(false));
 
         var startTime = loop.Clock.Time;
-        var seconds = ship.CastOff([.. crew.Select(static unit => unit.Object)]);
+        var departureSeconds = ship.CastOff([.. crew.Select(static unit => unit.Object)]);
         TimedCall? endCheck = null;
         endCheck = loop.Timers.EveryFrame(() =>
         {
             var elapsedSeconds = loop.Clock.Time - startTime;
             var isSkipped = elapsedSeconds >= InputDelaySeconds && loop.Module<InputDevices>().Now.IsTouched;
-            if (elapsedSeconds < seconds && !isSkipped)
+            if (elapsedSeconds < departureSeconds && !isSkipped)
                 return;
 
             endCheck!.Kill();

@@ -23,9 +23,13 @@ public interface IProgressBattleController
     /// <summary>Returns what the player has gained during the battle. The list is reused by the next call.</summary>
     IReadOnlyList<CurrencyAmount> GetCollectedResources();
 
-    /// <inheritdoc cref="GetCollectedResources"/>
+    /// <summary>
+    /// Returns the rewards for the stars, together with what the player has gained during the battle. The list is reused by the
+    /// next call.
+    /// </summary>
     IReadOnlyList<CurrencyAmount> GetCollectedResourcesWithReward();
 
+    /// <summary>Returns only the rewards for the stars.</summary>
     IReadOnlyList<CurrencyAmount> GetRewardFromLevel();
 
     /// <summary>Stops counting gains, since later ones are rewards.</summary>

@@ -25,7 +25,7 @@ public sealed class RwWeaponAddedReactiveSystem(
     IUiWeaponRewardPresenterFinishIn lastWeaponOffer)
     : ABuildingRoleSystem(gameContext, GameMatcher.RwWeapon), IInitializeSystem
 {
-    private const float GetWeaponSeconds = 2;
+    private const float WeaponEffectSeconds = 2;
 
     public void Initialize()
     {
@@ -99,7 +99,7 @@ public sealed class RwWeaponAddedReactiveSystem(
         AddBonus(hero, EUpgradeSequenceType.Health, OcRwWeapon.HealthIncrementPercent);
         if (stand.WeaponData is { } weapon)
             hero.SetDefaultWeapon(weapon);
-        poolController.Spawn(hero.CharacterData?.GetWeaponVfx, hero.Transform, GetWeaponSeconds);
+        poolController.Spawn(hero.CharacterData?.GetWeaponVfx, hero.Transform, WeaponEffectSeconds);
         poolController.Spawn(hero.CharacterData?.BuffVfx, hero.BuffRoot);
     }
 

@@ -13,6 +13,7 @@ public sealed class BuffVisualData : Definition
 
     public BuffUiSettings IconSettings { get; init; } = new(null);
 
+    /// <summary>Whether the effects aren't shown on islands.</summary>
     public bool HiddenInBattle { get; init; }
 
     public IReadOnlyList<BuffVfxInfo> VfxInfos { get; init; } = [];

@@ -20,7 +20,11 @@ public sealed class StoreBuffSystem(
             var buff = buffContext.CreateEntity();
             buff.AddBuffType(state.Type);
             if (state.Duration is { } seconds)
+            {
+                // Unlike MathF.Min, this also replaces NaN.
                 buff.AddDuration(seconds < MaxLoadedSeconds ? seconds : MaxLoadedSeconds);
+            }
+
             buff.IsLoaded = true;
         }
     }

@@ -7,6 +7,7 @@ namespace Game.Equipment;
 public sealed class EquipmentAnimationService(ICharactersController charactersController,
     IInventoryItemsProvider inventoryItemsProvider, GameData gameData, GameLoop loop) : IEquipmentAnimationService
 {
+    /// <summary>Name of the clip that is started by the trigger <see cref="UnitAnimations.BuffGet"/>.</summary>
     private const string BuffAnimation = "Stavlet Get Buff";
 
     private TimedCall? _animationEnd;

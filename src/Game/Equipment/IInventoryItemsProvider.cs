@@ -38,6 +38,7 @@ public interface IInventoryItemsProvider
 
     ItemsScheme? GetItemSchemeByItemType(string itemType);
 
+    /// <summary>Returns the ids of the types of items that fulfil a condition.</summary>
     List<string> GetItemsDataByPredicate(Func<ItemsScheme, bool> predicate);
 
     List<string> GetItemsIdByType(string itemType);
@@ -89,6 +90,7 @@ public interface IInventoryItemsProvider
     string? GetEquippedWeaponId();
 
     /// <summary>Returns the equipped variant of a tool. Empty if there is none.</summary>
+    /// <param name="defaultId">Id of the tool's basic weapon. All variants of the tool have it as their item type.</param>
     string GetActualWeaponId(string defaultId);
 
     List<CurrencyAmount> GetPriceUpgrade(string id, int level);

@@ -48,8 +48,10 @@ public interface ISkinsController
     /// <summary>Returns the skin of an object with this name.</summary>
     string? GetIdFromModel(string modelName);
 
+    /// <summary>Pays with a ticket, which counts like an advertisement that was watched for the skin.</summary>
     void SkinSpendTicket(string id);
 
+    /// <summary>Counts an advertisement that was watched for the skin. Doesn't unlock it yet.</summary>
     void SkinSpendAdReward(string id);
 
     /// <summary>Unlocks the skin if the player has watched enough advertisements, and returns whether he has.</summary>

@@ -116,7 +116,7 @@ public sealed class DataLoadController(
             || gameDataLoadController.IsCloudResolveGameDataCondition(localSave, cloud);
         gameDataLoadController.IsCloudCopyCompared = !needsChoice;
 
-        // The property stays false while the state of the copy on the server isn't known.
+        // Reads the property instead of needsChoice: it stays false while the state of the copy on the server isn't known.
         if (gameDataLoadController.IsCloudCopyCompared)
             return;
 

@@ -100,6 +100,7 @@ public sealed class PlayerService(
     /// Returns the energy. It is calculated from the time at which the energy is full, so it also increases while the game is
     /// closed.
     /// </summary>
+    /// <param name="leftTimeSeconds">Seconds until there is one more point of energy, or 0 if it is full.</param>
     public int GetBattleEnergy(out int maxEnergy, out double leftTimeSeconds)
     {
         maxEnergy = gameData.battleEnergyMax;
@@ -109,7 +110,8 @@ public sealed class PlayerService(
             return maxEnergy;
 
         var energy = maxEnergy - missingEnergy;
-        leftTimeSeconds = gameData.battleEnergyRepairSeconds * (1 - (energy - Math.Truncate(energy)));
+        var nextPointProgress = energy - Math.Truncate(energy);
+        leftTimeSeconds = gameData.battleEnergyRepairSeconds * (1 - nextPointProgress);
         return (int)energy;
     }
 

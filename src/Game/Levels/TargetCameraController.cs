@@ -25,6 +25,9 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     /// </summary>
     private const float ArcHeight = 1.1f;
 
+    /// <summary>Seconds after a movement until the camera follows the hero with its usual damping again.</summary>
+    private const float DampingRestoreSeconds = 1;
+
     private List<VirtualCamera> _cameras = [];
     private Holds? _followHolds;
     private VirtualCamera? _defaultVirtualCamera;
@@ -197,7 +200,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     private void RestoreDamping()
     {
         _dampingAfterRelease?.Kill();
-        _dampingAfterRelease = loop.Timers.After(1, () =>
+        _dampingAfterRelease = loop.Timers.After(DampingRestoreSeconds, () =>
         {
             if (!IsMoving && !IsBlockFollowToLeader)
                 VirtualCamera?.Lag = _startDamping;

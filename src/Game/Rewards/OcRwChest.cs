@@ -8,6 +8,9 @@ namespace Game.Rewards;
 /// <summary>A chest with a reward that appears on the map for a while.</summary>
 public class OcRwChest : ObjectComponent, IClickable
 {
+    /// <summary>Maximum random offset of the loot along each horizontal axis, in world units.</summary>
+    private const float MaxLootOffset = 0.3f;
+
     /// <summary>The feature that must be unlocked for the chest to appear.</summary>
     public EFeatureUnlockType FeatureType { get; init; }
 
@@ -47,5 +50,5 @@ public class OcRwChest : ObjectComponent, IClickable
     public Vector3 GetLootPosition(Vector3 position) =>
         position + LootSpawnOffset + new Vector3(GetRandomOffset(), 0, GetRandomOffset());
 
-    private float GetRandomOffset() => Loop.Random.NextSingle() * 0.3f;
+    private float GetRandomOffset() => Loop.Random.NextSingle() * MaxLootOffset;
 }

@@ -167,8 +167,8 @@ public sealed class RwCardAddedReactiveSystem(
         }
         else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
         {
-            _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value, () => TakeGoods(entity),
-                () => ReportClick(cart));
+            _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value,
+                complete: () => TakeGoods(entity), onHalfTime: () => ReportClick(cart));
         }
     }
 

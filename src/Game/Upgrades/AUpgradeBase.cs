@@ -49,6 +49,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         Math.Abs(endValue - startValue) <= MaxShortDifference ? TWEENER_DURATION_MIN : TWEENER_DURATION_DEFAULT;
 
     /// <summary>Fills in the current value, in percent of the base value, and what the next level adds.</summary>
+    /// <param name="applyValue">What the learned levels add to the base value.</param>
+    /// <param name="applyValueUpgrade">What the next level adds.</param>
     protected string FillPercent(string template, string sequenceId, float baseValue, float applyValue,
         float applyValueUpgrade)
     {
@@ -66,7 +68,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     {
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
         if (Research.IsDone(record))
-            return new NextUpgrade(0, 0, IsPenultimate: true);
+            return new NextUpgrade(Value: 0, Level: 0, IsPenultimate: true);
 
         var level = record.level + 1;
         var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, level);
@@ -74,6 +76,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
             Research.IsPenultimate(record));
     }
 
+    /// <summary>Counts from the current value to that of the next level.</summary>
     protected Tween GetTweenerPlus(int baseValue, int applyValue, int applyValueUpgrade, string sequenceId,
         string template, Text text, NextUpgrade next)
     {
@@ -133,5 +136,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     }
 }
 
+/// <summary>The level after the one that is offered.</summary>
+/// <param name="Value">Number that is shown for it. Usually what it adds.</param>
 /// <param name="Level">0 if the technology is done.</param>
+/// <param name="IsPenultimate">Whether there is no such level, since the offered one is the last.</param>
 public readonly record struct NextUpgrade(int Value, int Level, bool IsPenultimate);

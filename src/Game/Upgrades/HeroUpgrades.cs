@@ -46,7 +46,7 @@ public sealed class HeroUpgrades(
     }
 
     /// <summary>The hero's stat now and after the next level, both with his equipment.</summary>
-    public (float Now, float Next) GainOf(EUpgradeSequenceType type)
+    public (float Now, float Next) ValuesOf(EUpgradeSequenceType type)
     {
         var hero = Hero!;
         var record = RecordOf(type)!;

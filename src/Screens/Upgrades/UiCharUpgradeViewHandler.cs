@@ -114,7 +114,7 @@ public sealed class UiCharUpgradeViewHandler(
         if (nextLevel is null)
             return;
 
-        var (currentValue, nextValue) = heroUpgrades.GainOf(sequence.Type);
+        var (currentValue, nextValue) = heroUpgrades.ValuesOf(sequence.Type);
         item.TextStatOld.Value = FormatValue(sequence.Type, currentValue, nextValue);
         item.TextStatNew.Value = FormatValue(sequence.Type, nextValue, currentValue);
 

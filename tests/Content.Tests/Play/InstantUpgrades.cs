@@ -38,7 +38,7 @@ internal sealed class InstantUpgrades
     {
         while (_training.NextOf(line.Type) is not null)
         {
-            var promised = _training.GainOf(line.Type).Next;
+            var promised = _training.ValuesOf(line.Type).Next;
             Assert.True(_training.Buy(line), $"can't buy {line.Type}");
             if (_training.TimeOf(line.Type) is { } time)
             {

@@ -20,7 +20,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         MoveMarker(ballista, marker);
         Turn(ballista, marker.Transform.Position);
         DrawTrajectory(entity, marker.Transform.Position);
-        Highlight(marker.Transform.Position, ballista.Shots?.SplashRange ?? 0);
+        Highlight(marker.Transform.Position, ballista.AttackSettings?.SplashRange ?? 0);
     }
 
     public void ResetHighlight() => Highlight(Vector3.Zero, range: 0);
@@ -72,7 +72,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         line.Points.Clear();
         var start = muzzle.Position;
         var length = Vector3.Distance(start, target);
-        var heightCurve = ballista.Shots?.HeightCurve;
+        var heightCurve = ballista.AttackSettings?.HeightCurve;
         for (var i = 0; i <= TrajectorySteps; i++)
         {
             var progress = i / (float)TrajectorySteps;

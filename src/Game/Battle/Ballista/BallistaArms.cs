@@ -32,12 +32,12 @@ public sealed class BallistaArms(
         if (ballista.WeaponSelector is { } selector && !HasActiveWeapon(selector, row.BallistaAttackType))
             SetWeapon(entity, row);
 
-        if (ballista.Shots is not { } shots)
+        if (ballista.AttackSettings is not { } attackSettings)
             return;
 
-        shots.SetBulletsCount(row.BulletsCount);
-        shots.SetScatter(row.Scatter);
-        shots.SetSplashRange(row.SplashRange);
+        attackSettings.SetBulletsCount(row.BulletsCount);
+        attackSettings.SetScatter(row.Scatter);
+        attackSettings.SetSplashRange(row.SplashRange);
     }
 
     /// <summary>
@@ -55,11 +55,11 @@ public sealed class BallistaArms(
         var weapon = ballista.WeaponSelector!.SetWeapon(row.BallistaAttackType);
         ballista.RootRotate = Find(OcBallista.FindRootRotate);
         building.SetBulletSpawnPoint(Find(OcBallista.FindBulletSpawnPoint));
-        if (weapon is null || Find(ballista.FindBombContainer) is not { } container)
+        if (weapon is null || Find(ballista.FindBombContainer) is not { } bombContainer)
             return;
 
-        weapon.Object.SetParent(container.Object, keepWorldPlace: false);
-        weapon.Transform.Forward = container.Forward;
+        weapon.Object.SetParent(bombContainer.Object, keepWorldPlace: false);
+        weapon.Transform.Forward = bombContainer.Forward;
 
         Transform? Find(string name) => building.LevelView.GetTransformInShowGeometryByName(name);
     }

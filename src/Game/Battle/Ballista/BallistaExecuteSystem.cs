@@ -21,7 +21,7 @@ public sealed class BallistaExecuteSystem(
     private readonly Group<GameEntity> _ballistas = gameContext.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.Ballista).NoneOf(GameMatcher.Destroyed));
 
-    private bool _hasSendCustomCtr;
+    private bool _isOfferReported;
     private int _shownSeconds = -1;
 
     public void Initialize()
@@ -30,7 +30,7 @@ public sealed class BallistaExecuteSystem(
             entity.Ballista.Data.CanvasInfo?.Object.Active = false);
         ballistaControl.OnAttackComplete.Subscribe(entity =>
         {
-            _hasSendCustomCtr = false;
+            _isOfferReported = false;
             entity.Ballista.Data.CanvasInfo?.Object.Active = true;
         });
     }
@@ -58,9 +58,9 @@ public sealed class BallistaExecuteSystem(
         if (!isFree)
         {
             ShowTime(sign, remainingTime);
-            if (!_hasSendCustomCtr && !currencyController.HasTickets())
+            if (!_isOfferReported && !currencyController.HasTickets())
             {
-                _hasSendCustomCtr = true;
+                _isOfferReported = true;
                 ballistaControl.CheckShowSendCustomCtr(entity);
             }
         }

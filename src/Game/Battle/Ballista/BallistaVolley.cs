@@ -74,6 +74,8 @@ public sealed class BallistaVolley(
         ballistaViewPresenter.ShowPanel();
 
         PlaceMarker(ballista);
+
+        // Stores the camera's current sway, which is restored at the end.
         ballista.SetCamera(ballista.Camera);
         if (ballista.Camera is { } camera)
             camera.Follow = ballista.TargetIndicator?.Transform ?? entity.Building.LevelView.Transform;

@@ -15,6 +15,7 @@ public sealed class BallistaXpGain(
     /// <summary>Delay of the second progress bar, as a fraction of the time that the sign is visible.</summary>
     private const float SliderDelay = 0.3f;
 
+    /// <summary>Adds the experience for one use. Shows the gain on the sign, with an animation of this duration.</summary>
     public void ShowXp(GameEntity entity, float duration)
     {
         var sign = entity.Ballista.Data.UiBallistaLevelView;

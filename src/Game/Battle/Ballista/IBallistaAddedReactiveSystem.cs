@@ -17,7 +17,7 @@ public interface IBallistaAddedReactiveSystem
     /// <summary>Whether the cooldown is over.</summary>
     bool CheckCooldown(GameEntity entity, out TimeSpan leftTime);
 
-    /// <summary>Does nothing after the battle.</summary>
+    /// <summary>Starts the use of a ballista, wherever the hero is. Does nothing after the battle.</summary>
     void ActivateAnyBallista();
 
     /// <summary>

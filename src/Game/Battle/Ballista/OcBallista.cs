@@ -22,7 +22,7 @@ public class OcBallista : ObjectComponent
 
     public OcWeaponSelector? WeaponSelector { get; init; }
 
-    /// <summary>The player gets to the ballista when the hero stands in this zone.</summary>
+    /// <summary>The hero stands in this zone for a moment to use the ballista.</summary>
     public TriggerZone? ActivateTriggerZone { get; init; }
 
     /// <summary>Active while the player aims. It follows the marker.</summary>
@@ -71,7 +71,7 @@ public class OcBallista : ObjectComponent
     public Transform? RootRotate { get; set; }
 
     /// <summary>Attack settings of the current weapon.</summary>
-    public RangeAttackSettings? Shots => WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings as RangeAttackSettings;
+    public RangeAttackSettings? AttackSettings => WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings as RangeAttackSettings;
 
     /// <summary>Seconds between two free uses.</summary>
     public int CooldownSeconds { get; set; }

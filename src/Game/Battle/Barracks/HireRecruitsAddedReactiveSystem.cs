@@ -88,9 +88,9 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void HireRecruits(GameEntity entity)
     {
-        var recruits = entity.HireRecruits.Data;
-        recruits.IsHire = true;
-        recruits.ActivateTriggerZone?.Object.Active = false;
+        var camp = entity.HireRecruits.Data;
+        camp.IsHire = true;
+        camp.ActivateTriggerZone?.Object.Active = false;
 
         // Recruits count as soldiers at once. Otherwise, the island could be lost while they cheer.
         foreach (var recruit in GetRecruits(entity))
@@ -100,7 +100,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
             recruit.SetCanBattle(_hasBattleBegun);
         }
 
-        loop.Timers.After(CheerDelaySeconds, () => Cheer(entity)).EndWith(recruits);
+        loop.Timers.After(CheerDelaySeconds, () => Cheer(entity)).EndWith(camp);
     }
 
     private void Cheer(GameEntity entity)

@@ -30,9 +30,9 @@ public sealed class AdWarning(
     {
         var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);
         adWarningPopup.Open(adsData.IntersWarningDelayTime, reward);
-        _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () => showAd(isEarned =>
+        _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () => showAd(wasShown =>
         {
-            if (isEarned && reward is not null)
+            if (wasShown && reward is not null)
                 currencyController.AddCurrency(reward);
             onCloseCallback?.Invoke();
             adWarningPopup.Close(reward);

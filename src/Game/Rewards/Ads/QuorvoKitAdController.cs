@@ -25,9 +25,9 @@ public sealed class QuorvoKitAdController(
     private readonly Holds _globalBlocks = new();
     private readonly Holds _criticalBlocks = new();
     private readonly Holds _blocks = new();
-    private readonly SerialDisposable _eventDelay = new();
-    private readonly SerialDisposable _eventDelayCollect = new();
-    private readonly SerialDisposable _featureUnlock = new();
+    private readonly SerialDisposable _delayEventTimer = new();
+    private readonly SerialDisposable _collectEventTimer = new();
+    private readonly SerialDisposable _featureUnlockTimer = new();
     private DisposableBag _disposable;
     private bool _isLockShowInterstitialAndAutoUnLock;
     private bool _hasActiveReward;
@@ -54,9 +54,9 @@ public sealed class QuorvoKitAdController(
 
     public void Initialize()
     {
-        _eventDelay.AddTo(ref _disposable);
-        _eventDelayCollect.AddTo(ref _disposable);
-        _featureUnlock.AddTo(ref _disposable);
+        _delayEventTimer.AddTo(ref _disposable);
+        _collectEventTimer.AddTo(ref _disposable);
+        _featureUnlockTimer.AddTo(ref _disposable);
         signalBus.Subscribe<SignalShowInterstitial>(signal =>
         {
             var delay = adWarning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow;
@@ -127,7 +127,7 @@ public sealed class QuorvoKitAdController(
             return;
 
         _isLockShowInterstitialAndAutoUnLock = true;
-        _featureUnlock.Disposable = loop.Timers.After(adsData.FeatureUnlockAdDelay,
+        _featureUnlockTimer.Disposable = loop.Timers.After(adsData.FeatureUnlockAdDelay,
             () => _isLockShowInterstitialAndAutoUnLock = false);
     }
 
@@ -208,12 +208,13 @@ public sealed class QuorvoKitAdController(
         onCloseCallback(isEarned);
     }
 
+    /// <summary>Restarts the times until the next interstitials: the automatic one, and one for collecting goods.</summary>
     private void UpdateEventDelayTimer()
     {
-        _eventDelay.Disposable = loop.Timers.After(adsData.AdEventDelayTime,
+        _delayEventTimer.Disposable = loop.Timers.After(adsData.AdEventDelayTime,
             () => ShowInterstitial(AdPlacement.AdInterstitialEventDelay));
         HasEventDelayCollectAvailable = false;
-        _eventDelayCollect.Disposable = loop.Timers.After(adsData.AdEventCollectDelayTime,
+        _collectEventTimer.Disposable = loop.Timers.After(adsData.AdEventCollectDelayTime,
             () => HasEventDelayCollectAvailable = true);
     }
 

@@ -17,5 +17,5 @@ public sealed class UpgradeCitizenXOrderSizeByY(string sequenceType, IUpgradeTec
     }
 
     public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
-        FillPercent(template, sequenceId, 100, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY());
+        FillPercent(template, sequenceId, baseValue: 100, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY());
 }

@@ -23,11 +23,13 @@ public sealed class UpgradeRWCoinsMultPlusX(string sequenceType, IUpgradeTechnol
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
         var currentMultiplier = GetUpgradeValue(adsData.RwChestMultiplier);
         var newMultiplier = currentMultiplier + sequenceData.GetFloatParseValueX();
-        var next = new NextUpgrade(0, 0, Research.IsPenultimate(record));
+        var next = new NextUpgrade(Value: 0, Level: 0, Research.IsPenultimate(record));
         if (!Research.IsDone(record))
         {
             var nextLevel = record.level + 1;
             var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, nextLevel);
+
+            // For this technology, the whole new amount is shown instead of the increase.
             next = next with { Level = nextLevel, Value = GetAmount(reward, newMultiplier + row.GetFloatParseValueX()) };
         }
 
