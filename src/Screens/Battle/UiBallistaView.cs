@@ -16,7 +16,7 @@ public sealed class UiBallistaView : UiView
     public Text TextButtonAttack { get; set; } = null!;
 
     /// <summary>Text colour of the button while the ballista is being loaded.</summary>
-    public static Color ColorTextInteractable => Color.White.WithAlpha(0.55f);
+    public static Color ColorTextLoading => Color.White.WithAlpha(0.55f);
 
     public UiCollection<UiAmmoBombItem> CollectionAmmoBombItem { get; set; } = null!;
 }

@@ -76,9 +76,10 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> mainTop) : UiP
     public void SetInteractableAttackButton(bool isInteractable)
     {
         _view.ButtonAttack.Interactable = isInteractable;
-        _view.TextButtonAttack.Color = isInteractable ? _startTextAttackColor : UiBallistaView.ColorTextInteractable;
+        _view.TextButtonAttack.Color = isInteractable ? _startTextAttackColor : UiBallistaView.ColorTextLoading;
     }
 
+    /// <param name="index">Number of bolts left before this shot. The first shot uses the first icon.</param>
     public void RemoveFromBulletStorage(int index)
     {
         var bolts = _view.CollectionAmmoBombItem.GetItems();

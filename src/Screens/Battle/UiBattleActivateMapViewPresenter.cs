@@ -102,12 +102,12 @@ public sealed class UiBattleActivateMapViewPresenter(
             return;
         }
 
-        // After the first islands, the game returns to the town automatically. Later the player can travel on directly.
-        var returnsToTown = gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1;
+        // After the first islands, the game returns home automatically. Later the player can travel on directly.
+        var returnsHome = gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1;
         map.Open(levelIndex);
         map.ShowMapExpandBorder(levelIndex, () =>
         {
-            if (returnsToTown)
+            if (returnsHome)
             {
                 complete?.Invoke();
                 return;

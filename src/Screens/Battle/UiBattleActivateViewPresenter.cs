@@ -10,6 +10,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     IBallistaAddedReactiveSystem ballistaControl)
     : UiWindowPresenter<UiBattleActivateView>, IUiBattleActivateViewPresenter
 {
+    /// <summary>Seconds from closing the view until <see cref="HasActivate"/> is reset.</summary>
     private const double SecondsUntilReset = 3;
 
     private readonly Subject<Unit> _onTravelActivate = new();

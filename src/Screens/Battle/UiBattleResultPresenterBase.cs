@@ -61,7 +61,9 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _view.ButtonClose.Object.Active = false;
         After(UiBattleResultBase.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
         ShowReward();
-        _experience.Show(Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0);
+
+        var experienceGain = Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true });
+        _experience.Show(experienceGain?.Amount ?? 0);
     }
 
     private void SetRewardsButtonsState()

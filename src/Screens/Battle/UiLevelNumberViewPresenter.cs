@@ -21,8 +21,13 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private const float UpdateInterval = 0.3f;
 
     private TimedCall? _noticeTimer;
+
+    /// <summary>A message that is shown until the player has followed it. Other messages can cover it for a moment.</summary>
     private (string Key, Func<bool> IsDone)? _advice;
+
+    /// <summary>Localization key of the latest message.</summary>
     private string? _notice;
+
     private int _shownStars;
 
     /// <summary>Most soldiers at the same time in this battle.</summary>

@@ -25,6 +25,7 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     /// <summary>Shown for the first levels, which can also be had for an advertisement.</summary>
     public UiPriceButton ButtonUpgrade { get; set; } = null!;
 
+    /// <summary>Shown for all later levels that don't give a new rank.</summary>
     public UiPriceButton ButtonUpgradeHugeNormal { get; set; } = null!;
 
     /// <summary>Shown for every fourth level, which gives the squad a new rank.</summary>
@@ -67,7 +68,7 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     public UiConditionBarracksView UiConditionBarracksView { get; set; } = null!;
 }
 
-/// <summary>A star of the squad. It has one for each level.</summary>
+/// <summary>A star of the squad, which has one for each of its levels.</summary>
 public sealed class UiGradeItemView : UiView
 {
     public SceneObject StateOpened { get; set; } = null!;

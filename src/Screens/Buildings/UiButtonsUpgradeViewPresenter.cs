@@ -19,6 +19,11 @@ public sealed class UiButtonsUpgradeViewPresenter(
 {
     private RewardButtons _rewardButtons = null!;
     private GameEntity? _entity;
+
+    /// <summary>
+    /// Whether the building was upgraded just before the card was opened, or with it. Otherwise, closing it can show an
+    /// advertisement.
+    /// </summary>
     private bool _hasUpgrade;
 
     public override void Initialize()
@@ -26,7 +31,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
         base.Initialize();
         On(_view.ButtonUpgrade, () => LevelUp(isFree: false));
 
-        // All of this can happen while the card is open.
+        // Currencies, the language and the levels of buildings can change while the card is open.
         currencyController.OnCurrencyChange.Merge(_localization.OnChangeLanguage).Subscribe(_ => Refresh())
             .AddTo(Disposables);
         _signalBus.Subscribe<SignalBuildingLevelUp>(Refresh).AddTo(Disposables);

@@ -27,7 +27,8 @@ public sealed class DebugAdsPage(
         yield return new($"Show a rewarded ad (available: {isRewardedAvailable})", ShowRewarded);
         yield return new($"Reset first interstitial (shown: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})",
             ResetHasShowFirstInter);
-        yield return ConsoleEntry.Switch("Show their names on the screen", debugAdIndication.AreAdsVisible, debugAdIndication.ShowAds);
+        yield return ConsoleEntry.Switch("Show their names on the screen", debugAdIndication.AreAdsVisible,
+            debugAdIndication.ShowAds);
         yield return ConsoleEntry.Switch("Block interstitials", _interstitialBlock.Disposable is not null,
             value => _interstitialBlock.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
 

@@ -52,6 +52,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
             animator.Enabled = areEnabled;
     }
 
+    /// <summary>Inverts each canvas, so those that were hidden before are shown while the others are hidden.</summary>
     private void SwitchWorldCanvases(bool areVisible)
     {
         _hasWorldCanvases = areVisible;

@@ -77,7 +77,7 @@ public sealed class DebugSettingsPage(
         foreach (var unit in units.Select(static unit => unit.CharacterView.Value))
         {
             if (unit != charactersController.PlayerMain)
-                charactersController.PauseAi(unit, isActive);
+                charactersController.PauseAi(unit, isActing: isActive);
         }
     }
 }

@@ -74,7 +74,7 @@ public sealed class UiDailyRewardsButtonPresenter(
             {
                 introductions.Add(feature);
 
-                // Not earlier: the player may be using the other page when the building is finished.
+                // Not selected before, since the player may be using the other page when the building is finished.
                 dailyActivityWindow.SelectTab(feature == Rewards ? 0 : 1);
             });
     }

@@ -19,6 +19,9 @@ public interface ISellExchangeTabViewHandler
 public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchangeService,
     GameData gameData, UiExchangePopupPresenter exchangePopup) : ISellExchangeTabViewHandler
 {
+    /// <summary>Fraction of the player's stock that is sold at once: all of it.</summary>
+    private const float SoldFraction = 1;
+
     private readonly SerialDisposable _currencySubscription = new();
     private SellExchangeTabView _view = null!;
     private GameEntity _market = null!;
@@ -97,7 +100,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         var revenue = 0L;
         foreach (var item in _view.UnusedItemsCollection.GetItems())
         {
-            var gain = exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).DesiredCurrencyAmount;
+            var gain = exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, SoldFraction).DesiredCurrencyAmount;
 
             // The sum of very large amounts would overflow.
             revenue = gain > long.MaxValue - revenue ? long.MaxValue : revenue + gain;
@@ -115,6 +118,6 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
     {
         // Copies the list, since each sale removes an item from it.
         foreach (var item in _view.UnusedItemsCollection.GetItems().ToArray())
-            exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).Invoke();
+            exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, SoldFraction).Invoke();
     }
 }

@@ -38,6 +38,8 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchangeService, I
         ShowCurrency(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
 
         SetButtonsInteractable(true);
+
+        // At first, the whole stock is selected for a sale, and half of the possible amount for a purchase.
         _view.CurrencySrcSlider.Fill = exchangeType == EExchangeType.Buy ? 0.5f : 1;
         UpdateButtons();
 

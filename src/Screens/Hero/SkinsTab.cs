@@ -94,6 +94,7 @@ public sealed class SkinsTab(
         return cell;
     }
 
+    /// <summary>Shows the state of a skin. If enough advertisements were watched for it, it is unlocked first.</summary>
     private void SkinSetState(UiSkinCellView cell)
     {
         var id = cell.Id;

@@ -83,8 +83,11 @@ public sealed class UiCharacterItemInfoViewPresenter(
             return;
 
         do
+        {
             inventoryItemsProvider.Upgrade(_lastItemGuid, fireEvents: false);
+        }
         while (isToMax && inventoryItemsProvider.CanUpgrade(_lastItemGuid, out _, out _));
+
         inventoryItemsProvider.UpgradeFireEvents(_lastItemGuid);
         ShowInfo(wasUpgraded: true);
         _view.ButtonUpgrade.ShowReceipt();

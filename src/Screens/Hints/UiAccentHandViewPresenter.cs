@@ -27,7 +27,7 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentationQueu
         On(_view.ButtonClose, Close);
         _localization.OnChangeLanguage.Subscribe(_ => ShowCaption()).AddTo(Disposables);
 
-        // A task that needs another button may also begin later.
+        // Ends the hint as soon as a task highlights another button.
         Every(0.5, () =>
         {
             if (IsShow() && uiIndicatorService.IsAnyVisible)

@@ -38,11 +38,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         _signalBus.Subscribe<SignalLoadLeft>(() => ShowNote("ui_load_left")).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ =>
         {
-            if (HintKey is { } advice)
-                _view.HintSimpleNotificationView.TextCaption.Value = Translate(advice);
+            if (HintKey is { } key)
+                _view.HintSimpleNotificationView.TextCaption.Value = Translate(key);
         }).AddTo(Disposables);
 
-        _signalBus.Subscribe<SignalLevelPrepareComplete>(ShowFullLoads).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLevelPrepareComplete>(ListenToLoads).AddTo(Disposables);
     }
 
     public bool HasActive() =>
@@ -141,7 +141,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     /// Shows a text whenever the hero can't carry more. This begins after the start of the level, when the hero gets back
     /// what he carried.
     /// </summary>
-    private void ShowFullLoads() => charactersController.OnStack
+    private void ListenToLoads() => charactersController.OnStack
         .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
         .Subscribe(goods => ShowBriefly(Translate("ui_back_full", currencyController.GetCaptionLocalize(goods.Currency!))))
         .AddTo(Disposables);
@@ -205,8 +205,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         _closeTimer?.Kill();
         _closeTimer = After(ReturnDelay, () =>
         {
-            if (HintKey is { } advice && _screensInFront.Count == 0)
-                ShowHint(advice);
+            if (HintKey is { } key && _screensInFront.Count == 0)
+                ShowHint(key);
         });
     }
 

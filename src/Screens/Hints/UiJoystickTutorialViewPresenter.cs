@@ -52,7 +52,7 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
         if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true }
             && gameDataController.CurrentGameData.MissionIndex == 0)
         {
-            ShowHelp("hint_walk", null);
+            ShowHelp("hint_walk", complete: null);
         }
     }
 }

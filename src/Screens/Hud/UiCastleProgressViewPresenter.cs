@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Shows the player's level in the town.</summary>
+/// <summary>Shows the player's level at home.</summary>
 public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneController sceneController,
     IPlayerService playerService) : UiPresenter<UiCastleProgressView>, IUiCastleProgressViewPresenter
 {
@@ -69,7 +69,7 @@ public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneContr
 
     private void LevelUp()
     {
-        _view.TextLevel.Rect.Pulsating(_view, 3);
-        _view.Icon.Rect.Pulsating(_view, 3);
+        _view.TextLevel.Rect.Pulsating(_view, count: 3);
+        _view.Icon.Rect.Pulsating(_view, count: 3);
     }
 }

@@ -25,10 +25,10 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter playerReso
         _view.CollectAdvanceAnimation(amount, icon, source, target ?? playerResources.CollectPointRect, complete, flyComplete);
 
     public void ShowCollectSimpleAnimation(long amount, Picture? icon, Vector3 position) =>
-        _view.CollectSimpleAnimation(amount, icon, position, playerResources.CollectPointRect, null);
+        _view.CollectSimpleAnimation(amount, icon, position, playerResources.CollectPointRect, complete: null);
 
     public void ShowSpendingAnimation(long amount, Picture? icon, Vector3 position) =>
-        _view.SpendingAnimation(amount, icon, position, null);
+        _view.SpendingAnimation(amount, icon, position, complete: null);
 
     /// <summary>Lets a reward fly to its counter, which is updated when the last icon has arrived.</summary>
     public void Fly(PendingReward? reward, RectTransform source, RectTransform? target = null)

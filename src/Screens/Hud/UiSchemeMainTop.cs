@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The elements at the upper edge of the screen in the town.</summary>
+/// <summary>The elements at the upper edge of the screen at home.</summary>
 public sealed class UiSchemeMainTop : UiSchemeBuilder
 {
     public override void Initialize()

@@ -31,7 +31,7 @@ internal sealed class BuildingHealthBars(
         if (_bars.ContainsKey(building))
             return;
 
-        // The large bars don't follow anything: they are for bosses.
+        // Not the large bars for bosses, which have a fixed position on the screen.
         var bar = view.CollectionUiHealthBarIndicatorsEnemy.AddItem();
         bar.Object.Active = false;
 

@@ -73,6 +73,8 @@ public sealed class FloatingNumberLayout(GameLoop loop)
         foreach (var (otherPosition, rise, start, visibleSeconds) in _recentNumbers)
         {
             var (distanceX, distanceY) = GetScreenDistance(position, otherPosition);
+
+            // Numbers rise fast at first, and then more slowly.
             var remainingFraction = 1 - (float)((currentTime - start) / visibleSeconds);
             var currentRise = rise * (1 - remainingFraction * remainingFraction);
 

@@ -103,7 +103,7 @@ internal sealed class UnitHealthBars(
 
     /// <summary>
     /// Returns the position of the bar relative to the unit's feet. The bar follows the head, since large raiders bend down
-    /// when they strike.
+    /// when they attack.
     /// </summary>
     private Vector3 GetOffset(CharacterView unit)
     {

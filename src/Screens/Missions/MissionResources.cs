@@ -126,6 +126,8 @@ internal sealed class MissionResources(
 
         item.ClaimMark.Object.Active = true;
         currencyView.Wallet.IsClaim = true;
+
+        // The clip "doned" shows the mark immediately.
         item.ClaimMark.Play(isFirstMission() ? "doned" : "done");
     }
 

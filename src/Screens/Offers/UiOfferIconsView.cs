@@ -15,6 +15,9 @@ public sealed class UiOfferIconsView : UiView
 /// <summary>A button that opens the window of an offer.</summary>
 public sealed class UiButtonOfferView : ALinkableOfferView
 {
+    /// <summary>Fraction of the clip "show" after which the button of a new offer flies to its place.</summary>
+    private const float FlightStart = 0.6f;
+
     public Button Button { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
@@ -49,7 +52,7 @@ public sealed class UiButtonOfferView : ALinkableOfferView
         var buttonRect = Button.RectOf();
         var endPosition = buttonRect.Position;
         buttonRect.Position = startPosition;
-        new Sequence().Wait(0.6f * ZindleAnimator.GetClipDuration("show"))
+        new Sequence().Wait(FlightStart * ZindleAnimator.GetClipDuration("show"))
             .Append(buttonRect.MoveTo(endPosition, 1).Eased(Ease.InOutCubic))
             .Unscaled().OnComplete(() => RootMarks.Active = true).EndWith(Object);
     }

@@ -117,6 +117,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         _view.CollectionUiItemNotEnoughPrice.Clear();
         foreach (var price in _prices)
         {
+            // This currency is only offered if nothing else is missing. Otherwise, it isn't listed either.
             if (price.Id == adsData.RwContextGetOfferCurrencySkip && _missingAmount.Id != price.Id)
                 continue;
 

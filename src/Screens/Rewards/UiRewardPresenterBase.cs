@@ -23,7 +23,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
 
     public Observable<GameEntity> OnCloseWithOutReward => _onCloseWithOutReward;
 
-    /// <summary>Whether the popup belongs to islands and does nothing in the town.</summary>
+    /// <summary>Whether the popup belongs to islands and does nothing at home.</summary>
     public virtual bool IsTravelLevelRequired => true;
 
     /// <summary>Placement of the advertisement.</summary>

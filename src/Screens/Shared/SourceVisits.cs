@@ -60,7 +60,7 @@ public sealed class SourceVisits(
         {
             arrow.Object.Destroy();
 
-            // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
+            // Something else, such as a reward, may have opened a window again. If the player has closed it, it stays closed.
             windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(source.Object);
     }

@@ -28,6 +28,9 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     private string _lastId = "";
     private int _lastLeftTimeSeconds;
 
+    /// <summary>Seconds that an advertisement or a ticket skips.</summary>
+    private int RewardSeconds => adsData.SkipTimeToRwRatio;
+
     /// <summary>Price for skipping all of the remaining time.</summary>
     private CurrencyAmount Price
     {
@@ -123,8 +126,8 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
         _lastLeftTimeSeconds = leftTimeSeconds;
         _view.TextTimer.Value = TimeProviderExtensions.GetTimerValue(leftTimeSeconds);
         _view.TextSkipCountCurrency.Value = "-" + _view.TextTimer.Value;
-        _view.TextSkipCountRw.Value = adsData.SkipTimeToRwRatio < leftTimeSeconds
-            ? "-" + TimeProviderExtensions.GetTimerValue(adsData.SkipTimeToRwRatio)
+        _view.TextSkipCountRw.Value = RewardSeconds < leftTimeSeconds
+            ? "-" + TimeProviderExtensions.GetTimerValue(RewardSeconds)
             : Translate("ui_popupSpeedUp_skip_now");
 
         var price = Price;
@@ -141,7 +144,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     private void Skip(bool isEarned)
     {
         if (isEarned)
-            _skipAction?.Invoke(adsData.SkipTimeToRwRatio);
+            _skipAction?.Invoke(RewardSeconds);
 
         // After a ticket, the popup stays open for another one, unless the callback has closed it.
         if (!_rewardButtons!.HasChosenTicket)

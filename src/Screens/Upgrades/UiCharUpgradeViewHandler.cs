@@ -174,7 +174,10 @@ public sealed class UiCharUpgradeViewHandler(
         var offer = new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus,
             GetRewardCoins()?.Id ?? "none");
         _view.ButtonTickets.Clicked.Subscribe(_ => TakeCoinsForTicket(offer.Placement)).EndWith(_view.ButtonTickets);
-        return new RewardButtons(offer, currencyController, _view.ButtonReward, ticketButton: null, TakeCoins) { IsReusable = true };
+        return new RewardButtons(offer, currencyController, _view.ButtonReward, ticketButton: null, TakeCoins)
+        {
+            IsReusable = true,
+        };
     }
 
     private void TakeCoinsForTicket(string placement)

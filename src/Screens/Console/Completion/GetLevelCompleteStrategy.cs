@@ -9,6 +9,8 @@ public sealed class GetLevelCompleteStrategy : AMissionCompleteStrategy
     protected override void OnComplete(MissionData mission)
     {
         AssertNumber(mission.ParamX, "Level not a number");
+
+        // The player has to earn the experience himself, so the hero is only moved to the ship.
         SetPlayerToBattleStartTriggerZoneTravel();
     }
 }
