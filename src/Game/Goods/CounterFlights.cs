@@ -7,20 +7,22 @@ public sealed class CounterFlights(CurrencyFlights currencyFlights, GoodsInTrans
     ICurrencyController currencyController)
 {
     /// <summary>Sends a small number of items.</summary>
-    public Tween SpendToResourcePanel(CurrencyAmount amount, Transform root)
+    /// <param name="source">Where the items start.</param>
+    public Tween SpendToResourcePanel(CurrencyAmount amount, Transform source)
     {
         var currency = amount.Currency!;
-        return Send(amount, root, LootShares.ToCounter(amount.Amount, currency.ItemFlyRate, currency.MaxFlyItems));
+        return Send(amount, source, LootShares.ToCounter(amount.Amount, currency.ItemFlyRate, currency.MaxFlyItems));
     }
 
     /// <summary>Sends as many items as possible within the maximum duration.</summary>
-    public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform root)
+    /// <param name="source">Where the items start.</param>
+    public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform source)
     {
         var data = amount.Currency!.LootData.LootFlyToResourceData;
-        return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, data.MaxSpendDuration));
+        return Send(amount, source, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, data.MaxSpendDuration));
     }
 
-    private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> itemAmounts)
+    private Sequence Send(CurrencyAmount amount, Transform source, IEnumerable<long> itemAmounts)
     {
         // The transaction is replaced by one for each item.
         goodsInTransit.RemoveTransaction(amount);
@@ -33,21 +35,21 @@ public sealed class CounterFlights(CurrencyFlights currencyFlights, GoodsInTrans
         {
             var itemAmount = new CurrencyAmount(currency, value);
             currencyController.AddTransaction(itemAmount);
-            flight.CallAt(spacing * index, () => Launch(itemAmount, root));
+            flight.CallAt(spacing * index, () => Launch(itemAmount, source));
             index++;
         }
 
         return flight;
     }
 
-    private void Launch(CurrencyAmount amount, Transform root)
+    private void Launch(CurrencyAmount amount, Transform source)
     {
         // Without a start position, the amount is added when its transaction times out.
-        if (!root.Exists())
+        if (!source.Exists())
             return;
 
-        var item = currencyFlights.Spawn(amount, root.Position);
-        item.FlyToResourcesPanel(root, _ =>
+        var item = currencyFlights.Spawn(amount, source.Position);
+        item.FlyToResourcesPanel(source, _ =>
         {
             currencyController.CompleteTransaction(amount);
             item.DestroyProcess();

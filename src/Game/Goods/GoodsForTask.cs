@@ -17,7 +17,7 @@ public sealed class GoodsForTask(Clock clock)
     /// <summary>Returns what is still to be paid for the next tasks.</summary>
     public Func<IEnumerable<CurrencyAmount>> GetNextPrices { get; set; } = static () => [];
 
-    /// <param name="zones">The zones in which they are paid, or in which some of them are made from other goods.</param>
+    /// <param name="zones">The zones in which the price is paid, or in which some of its goods are made from others.</param>
     public void SetRequired(IReadOnlyList<CurrencyAmount> price, params IReadOnlyList<TriggerZone?> zones)
     {
         _price = price;

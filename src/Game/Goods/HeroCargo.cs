@@ -39,6 +39,7 @@ public sealed class HeroCargo(
         var record = new Dictionary<string, long>();
         foreach (var good in load)
         {
+            // From now on, the saved load contains these goods. With their transaction, the player would get them twice.
             goodsInTransit.RemoveTransaction(good);
             record[good.Id] = record.GetValueOrDefault(good.Id) + good.Amount;
         }

@@ -189,15 +189,16 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>
     /// Lets the item fly to the counter of its currency. It starts behind the user interface, and ends in front of it.
     /// </summary>
-    public void FlyToResourcesPanel(Transform? root, Action<LootAnimation> complete)
+    /// <param name="source">The object that the item leaves. An effect is shown there.</param>
+    public void FlyToResourcesPanel(Transform? source, Action<LootAnimation> complete)
     {
         Object.SetParent(null, keepWorldPlace: true);
         var currency = CurrencyAmount?.Currency;
         _motion.FlyToCounter(LootData.LootFlyToResourceData, () => _lootWorld.GetCounterPoint(currency),
             () => SetLayer(RenderLayers.AboveUi), HandleArrival);
 
-        if (LootData.FvxDestroyFromStack is { } effect && root.Exists())
-            _lootWorld.ShowEffect(effect, root, Transform.Position);
+        if (LootData.FvxDestroyFromStack is { } effect && source.Exists())
+            _lootWorld.ShowEffect(effect, source, Transform.Position);
 
         void HandleArrival()
         {

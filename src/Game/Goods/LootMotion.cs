@@ -36,9 +36,12 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
             var position = start + right * (progress * sideDistance);
             var forwardDistance = progress * data.CurveForwardMult * strength;
 
+            // Always below 1, so that even a strong leap doesn't overshoot the target.
+            var fractionToTarget = forwardDistance / (1 + forwardDistance);
+
             // Never based on the last position: each frame would overshoot more than the one before.
             position = target() is { } goal
-                ? Vector3.Lerp(position, goal with { Y = position.Y }, forwardDistance / (1 + forwardDistance))
+                ? Vector3.Lerp(position, goal with { Y = position.Y }, fractionToTarget)
                 : position + forward * forwardDistance;
             MoveTo(position + up * (data.DropCurve(progress) * data.CurveUpMult * strength));
         }
@@ -57,8 +60,12 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         var seconds = data.DurationDrop + data.DurationFlyToTarget;
         StartFlight(Change.Value(0f, 1, seconds, Update).Eased(Ease.Linear), complete);
 
-        void Update(float progress) =>
-            MoveTo(Vector3.Lerp(start, position, progress) + arc * (4 * progress * (1 - progress)));
+        void Update(float progress)
+        {
+            // A parabola, which is 0 at both ends of the flight and 1 in the middle.
+            var arcFraction = 4 * progress * (1 - progress);
+            MoveTo(Vector3.Lerp(start, position, progress) + arc * arcFraction);
+        }
     }
 
     /// <summary>Moves in a straight line to a point that may move.</summary>

@@ -3,24 +3,27 @@ namespace Game.Goods;
 /// <summary>Divides an amount among the items that represent it.</summary>
 public static class LootShares
 {
-    private const float DefaultSeconds = 3;
+    private const float DefaultMaxSeconds = 3;
+
+    /// <summary>Minimum time between two items, in seconds.</summary>
+    private const float MinSpacing = 0.01f;
 
     /// <summary>
-    /// Creates items with an amount of 1, or more if so many items would take too long. The last item gets the rest.
+    /// Returns the amount of each item. It is 1, or more if so many items would take too long. The last item gets the rest.
     /// </summary>
     /// <param name="spacing">Seconds between two items.</param>
     /// <param name="maxSeconds">Maximum time for all items in seconds, or 0 for the default.</param>
     public static IEnumerable<long> Gradual(long amount, float spacing, float maxSeconds)
     {
         if (maxSeconds <= 0)
-            maxSeconds = DefaultSeconds;
+            maxSeconds = DefaultMaxSeconds;
 
-        var seconds = Math.Max(spacing, 0.01f) * amount;
+        var seconds = Math.Max(spacing, MinSpacing) * amount;
         var itemAmount = seconds > maxSeconds ? (long)MathF.Ceiling(seconds / maxSeconds) : 1;
         return InParts(amount, itemAmount);
     }
 
-    /// <summary>Creates at most the given number of items. The first one gets the rest.</summary>
+    /// <summary>Returns the amounts of at most the given number of items. The first one gets the rest.</summary>
     /// <param name="rate">Amount of an item, unless there would be too many items.</param>
     public static IEnumerable<long> ToCounter(long amount, int rate, int maxItems)
     {
@@ -30,7 +33,7 @@ public static class LootShares
         return InParts(amount, itemAmount).Reverse();
     }
 
-    /// <summary>Creates at most the given number of items, with amounts that are as equal as possible.</summary>
+    /// <summary>Returns the amounts of at most the given number of items, as equal as possible.</summary>
     public static IEnumerable<long> OnGround(long amount, int maxItems)
     {
         if (amount < maxItems)

@@ -59,15 +59,22 @@ public sealed class LootWorld(
         if (item.Z <= 0 || item.Z > face.Z + CoveredDistance)
             return position;
 
-        // Offset from the face after the item was projected to the same distance from the camera.
+        // Offset from the face after the item was projected to the same distance from the camera. The height is relative to
+        // the area around the face, from -1 to 1.
         var depthRatio = item.Z / face.Z;
         var x = item.X / depthRatio - face.X;
-        var y = (item.Y / depthRatio - face.Y) / FaceHalfHeight;
-        if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AvoidanceDistance)
+        var relativeHeight = (item.Y / depthRatio - face.Y) / FaceHalfHeight;
+        if (MathF.Abs(relativeHeight) >= 1 || MathF.Abs(x) >= AvoidanceDistance)
             return position;
 
-        var width = FaceHalfWidth * (1 - y * y) * Math.Min(1, (face.Z + CoveredDistance - item.Z) / CoveredDistance);
-        var sideOffset = MathF.CopySign(width * (1 - MathF.Abs(x) / AvoidanceDistance), x) * depthRatio;
+        // The area is narrower above and below the face. Behind the hero, it shrinks until he covers the item.
+        var widthAtHeight = FaceHalfWidth * (1 - relativeHeight * relativeHeight);
+        var visibleFraction = Math.Min(1, (face.Z + CoveredDistance - item.Z) / CoveredDistance);
+        var avoidedWidth = widthAtHeight * visibleFraction;
+
+        // The closer the item is to the face, the further it moves aside.
+        var distanceAside = avoidedWidth * (1 - MathF.Abs(x) / AvoidanceDistance);
+        var sideOffset = MathF.CopySign(distanceAside, x) * depthRatio;
         return position + Vector3.Transform(new Vector3(sideOffset, 0, 0), camera.Rotation);
     }
 

@@ -17,7 +17,9 @@ public class OcProductionResourcesBot : BotCreatorBase
 
     public Transform? SpawnPoint { get; init; }
 
-    /// <summary>The places where he works. Each has a model that contains more harvestable objects at higher levels.</summary>
+    /// <summary>
+    /// The places where the worker harvests. Each has a model that contains more harvestable objects at higher levels.
+    /// </summary>
     public IReadOnlyList<SceneObject> InteractiveObjectRoots { get; init; } = [];
 
     public void Construct(Container container) => _container = container;

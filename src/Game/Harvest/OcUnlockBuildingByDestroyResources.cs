@@ -11,7 +11,7 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
     public const string TriggerHide = "hide";
 
     /// <summary>Duration of the "hide" animation of the cover, in seconds.</summary>
-    private const float DestroyDelayHiddenDuringConstructionRoot = 0.5f;
+    private const float CoverHideSeconds = 0.5f;
 
     private PartSwitch? _lightSwitch;
 
@@ -63,7 +63,7 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
 
         foreach (var animator in HiddenDuringConstructionRoot.GetAllInChildren<StateAnimator>())
             animator.SetTrigger(TriggerHide);
-        HiddenDuringConstructionRoot.DestroyAfter(DestroyDelayHiddenDuringConstructionRoot);
+        HiddenDuringConstructionRoot.DestroyAfter(CoverHideSeconds);
     }
 
     public void ShowLightingCuttingAreaRoot(bool isVisible)

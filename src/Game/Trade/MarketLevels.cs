@@ -11,8 +11,10 @@ public sealed class TradeTentLevelData(MarketScheme row, IEnumerable<TradeTentRe
 
     public int BuildingLevel { get; } = row.BuildLV;
 
+    /// <summary>Duration of an order that the hero serves, in seconds.</summary>
     public float ServiceSpeedPlayer { get; } = row.ServiceSpeedPlayer;
 
+    /// <summary>Duration of an order that a seller serves, in seconds.</summary>
     public float ServiceSpeedBot { get; } = row.ServiceSpeedBot;
 
     public int MaximumQueueSize { get; } = row.MaxQueue;
@@ -53,6 +55,7 @@ public sealed class CounterLevelData(float serviceSpeedBot)
 {
     private readonly List<TradeTentResourceLevelData> _resources = [];
 
+    /// <summary>Duration of an order, in seconds.</summary>
     public float ServiceSpeedBot => serviceSpeedBot;
 
     public IReadOnlyList<TradeTentResourceLevelData> ResourceLevelData => _resources;
@@ -65,4 +68,5 @@ public sealed class CounterLevelData(float serviceSpeedBot)
     }
 }
 
+/// <param name="ServiceSpeedBot">Duration of a payment, in seconds.</param>
 public sealed record CashierLevelData(float ServiceSpeedBot, int MaximumQueueSize);

@@ -24,7 +24,7 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
 
     public int MaxQueueLength => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
 
-    /// <summary>Duration of an order, in seconds.</summary>
+    /// <summary>Duration of a payment, in seconds.</summary>
     public float ServiceTime => GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1;
 
     private ShopQueues Queues => _queues ??= new ShopQueues(VisualLevelData);

@@ -11,8 +11,10 @@ public interface ICollectionZoneExecuteSystem
 
     Observable<GameEntity> OnStockZoneFull { get; }
 
+    /// <summary>Starts to move the pile to the hero. While the building is being upgraded, this waits.</summary>
     void SetActivateTriggerZone(GameEntity entity);
 
+    /// <summary>Stops the collection. Goods that are already flying still arrive, and the others stay on the pile.</summary>
     void SetDeactivateTriggerZone(GameEntity entity);
 }
 
@@ -39,7 +41,6 @@ public sealed class CollectionZoneExecuteSystem(
     public void SetActivateTriggerZone(GameEntity entity) =>
         entity.BuildingCollectionZone.Data.LastActiveEntity = entity;
 
-    /// <summary>Stops the collection. Goods that are already flying still arrive, and the others stay on the pile.</summary>
     public void SetDeactivateTriggerZone(GameEntity entity)
     {
         var zone = entity.BuildingCollectionZone.Data;

@@ -33,5 +33,8 @@ public interface IProductionCurrencyExecuteSystem
     /// <summary>Whether the building was sped up. Also true for a moment after that has ended.</summary>
     bool HasSpeedMultiplier(GameEntity entity);
 
+    /// <summary>Whether the building is sped up now.</summary>
+    /// <param name="leftTime">Remaining time in seconds.</param>
+    /// <param name="speedMultiplier">1 if the building isn't sped up.</param>
     bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier);
 }

@@ -56,7 +56,7 @@ internal sealed class LootCarrier(CharacterView unit)
         for (var i = 0; i < items.Length; i++)
         {
             var item = items[i];
-            sequence.Insert(i * interval, Change.Wait(0, () => DropItem(item, target)));
+            sequence.CallAt(i * interval, () => DropItem(item, target));
         }
 
         _dropTween = sequence;

@@ -54,7 +54,10 @@ public sealed class ProductionSigns(
         (CurrencyData Currency, long Amount) GetVisibleAmount(ProductionCurrencyConvertData material)
         {
             var progress = workshop.Stock[material.RequiredCurrency.Id].Progress;
-            return (material.RequiredCurrency.Currency!, (long)MathF.Ceiling(progress * (pile.Items.Count - 1)));
+
+            // ShelfLayout keeps the last slot free.
+            var visibleSlotCount = pile.Items.Count - 1;
+            return (material.RequiredCurrency.Currency!, (long)MathF.Ceiling(progress * visibleSlotCount));
         }
     }
 

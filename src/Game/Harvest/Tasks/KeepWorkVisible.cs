@@ -40,6 +40,9 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
     /// <summary>Maximum distance to other resources that the hero could stand in, in world units.</summary>
     private const float NeighbourDistance = 4;
 
+    /// <summary>Maximum distance between the path around the resource and the walkable ground, in world units.</summary>
+    private const float MaxGroundDistance = 0.5f;
+
     private readonly List<MeshRenderer> _nearbyMeshes = [];
     private WalkableGround _ground = null!;
     private Vector3 _resourcePosition;
@@ -68,16 +71,16 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         FindNearbyMeshes();
 
         _angle = GetAngle(Transform.Position - _resourcePosition);
-        var toPlayer = GetAngle(Loop.Module<MainCamera>().View.Position - _resourcePosition);
-        var angleToPlayer = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
-        if (MathF.Abs(angleToPlayer) is > MinAngle and < MaxAngle && IsVisible(Transform.Position))
+        var cameraAngle = GetAngle(Loop.Module<MainCamera>().View.Position - _resourcePosition);
+        var angleToCamera = MathF.IEEERemainder(_angle - cameraAngle, MathF.Tau);
+        if (MathF.Abs(angleToCamera) is > MinAngle and < MaxAngle && IsVisible(Transform.Position))
             return;
 
         foreach (var preferredAngle in PreferredAngles)
         {
-            var nearerAngle = MathF.CopySign(preferredAngle, angleToPlayer);
-            var shortAngle = nearerAngle - angleToPlayer;
-            var longAngle = MathF.IEEERemainder(-nearerAngle - angleToPlayer, MathF.Tau);
+            var nearerAngle = MathF.CopySign(preferredAngle, angleToCamera);
+            var shortAngle = nearerAngle - angleToCamera;
+            var longAngle = MathF.IEEERemainder(-nearerAngle - angleToCamera, MathF.Tau);
             if (IsFree(shortAngle))
                 _remainingAngle = shortAngle;
             else if (IsFree(longAngle))
@@ -100,7 +103,8 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         var step = Math.Clamp(_remainingAngle, -maxStep, maxStep);
         _angle += step;
         _remainingAngle -= step;
-        if (_ground.TryFindNearest(GetPosition(_angle), 0.5f, CharactersHelper.GetPathMaskWalkable, out var position))
+        var pathPosition = GetPosition(_angle);
+        if (_ground.TryFindNearest(pathPosition, MaxGroundDistance, CharactersHelper.GetPathMaskWalkable, out var position))
             Transform.Position = position;
     }
 

@@ -124,7 +124,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     private void StartOffer(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
-        var isCounted = false;
+        var isReported = false;
         SetIsAtWork(entity, false);
         post.UpdateUiOfferDisposable?.Dispose();
         post.UpdateUiOfferDisposable = post.Loop.Timers.Every(1, Refresh).EndWith(post);
@@ -133,10 +133,10 @@ public sealed class RwBotHiringAddedReactiveSystem(
         void Refresh()
         {
             post.UiBotHiringView?.ShowCost(currencyController, adController, AdPlacement.AdRewardedHireTransporter);
-            if (isCounted || !IsForAdvertisement)
+            if (isReported || !IsForAdvertisement)
                 return;
 
-            isCounted = true;
+            isReported = true;
             Reward.ReportVisible();
         }
     }
@@ -150,11 +150,11 @@ public sealed class RwBotHiringAddedReactiveSystem(
         if (post.IsAtWork)
             return;
 
-        _hold.Begin(post, adsData.RwTriggerActivateTime, ShowProgress, () => AskOrHire(entity), CountClick);
+        _hold.Begin(post, adsData.RwTriggerActivateTime, ShowProgress, () => AskOrHire(entity), ReportClick);
 
         void ShowProgress(float progress) => post.UiBotHiringView?.IconProgressBar.Fill = progress;
 
-        void CountClick()
+        void ReportClick()
         {
             if (IsForAdvertisement)
                 Reward.ReportClicked();

@@ -27,6 +27,7 @@ public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourc
             return;
         }
 
+        // Searches again twice a second.
         if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
             return;
 
@@ -87,6 +88,7 @@ public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTr
             return;
         }
 
+        // Searches again twice a second.
         if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
             return;
 

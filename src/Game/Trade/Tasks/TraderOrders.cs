@@ -11,6 +11,7 @@ namespace Game.Trade;
 public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitizenXOrderSizeByY orderSizeUpgrades,
     Random random)
 {
+    /// <summary>Chooses a random order from the goods in stock, and reserves them for the customer.</summary>
     /// <returns>Null if there is nothing to order.</returns>
     public CurrencyAmount? Choose(OcTradeTent tent, CcTrader trader)
     {
