@@ -55,6 +55,7 @@ public sealed class MissionAnalytics(
     {
         if (!mission.IsMockMission)
         {
+            // In spite of its name, this event means that the mission is complete.
             signalBus.Report("mission_Failed", ("mission_type", mission.MissionData.GetAnalyticsParams()), Number,
                 LevelNumber, ("mission_params", JsonConvert.SerializeObject(DescribePlayer())));
         }
