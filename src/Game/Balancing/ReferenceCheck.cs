@@ -46,17 +46,17 @@ public sealed class ReferenceCheck
         var mission = row as MissionData ?? (row as DailyMissionsScheme)?.Mission;
         if (mission is not null)
         {
-            CheckParameters(NamedTypes.Of<Mission>().GetValueOrDefault(mission.MissionType), mission.MissionType,
+            CheckCells(NamedTypes.Of<Mission>().GetValueOrDefault(mission.MissionType), mission.MissionType,
                 ("ParamX", mission.ParamX), ("ParamY", mission.ParamY), ("ParamZ", mission.ParamZ));
         }
         else if (row is TechnoSequencesScheme level)
         {
-            CheckParameters(NamedTypes.Of<ITechnologiesUpgrade>().GetValueOrDefault(level.Type), level.Type,
+            CheckCells(NamedTypes.Of<ITechnologiesUpgrade>().GetValueOrDefault(level.Type), level.Type,
                 ("ValueX", level.ValueX), ("ValueY", level.ValueY));
         }
     }
 
-    private void CheckParameters(Kind? type, string typeName, params (string Column, string Text)[] cells)
+    private void CheckCells(Kind? type, string typeName, params (string Column, string Text)[] cells)
     {
         foreach (var (referenceKind, cell) in (type?.Parameters ?? []).Zip(cells))
         {

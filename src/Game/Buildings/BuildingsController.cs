@@ -54,7 +54,7 @@ public sealed class BuildingsController(
         if (sceneController.IsTravelLevel)
             return;
 
-        signalBus.Subscribe<SignalBuildingActivate>(signal => Activate(signal.Building));
+        signalBus.Subscribe<SignalBuildingActivate>(signal => AnnounceActivation(signal.Building));
         signalBus.Subscribe<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingLevelUp>(HandleLevelUp);
@@ -93,7 +93,7 @@ public sealed class BuildingsController(
             ResumeTimers(view);
 
         foreach (var view in buildings.Where(static view => view is { IsLocked: false, HasBuildProcess: false }))
-            Activate(view);
+            AnnounceActivation(view);
 
         foreach (var view in buildings)
         {
@@ -156,7 +156,7 @@ public sealed class BuildingsController(
     public void DestroyAllEnemyBuildings()
     {
         // Copied, since a destroyed building may destroy others with it.
-        foreach (var target in targetBuildingProvider.GetEnemyTarget(true).ToArray())
+        foreach (var target in targetBuildingProvider.GetEnemyTarget(isEnemy: true).ToArray())
         {
             if (!target.Entity.IsDestroyed)
                 target.ApplyDamage(new DamageData(target.CurrentHealth, null), isBaseTarget: true);
@@ -248,12 +248,12 @@ public sealed class BuildingsController(
 
     private void UpdateLeftEnemyBuildings()
     {
-        LeftEnemyBuildings = targetBuildingProvider.GetEnemyTarget(true).Count;
+        LeftEnemyBuildings = targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count;
         if (LeftEnemyBuildings == 0)
             signalBus.Fire<SignalBuildingDestroyAllEnemies>();
     }
 
-    private void Activate(BuildingView view)
+    private void AnnounceActivation(BuildingView view)
     {
         CheckUnlockOnNextFrame();
         _onBuildingActivate.OnNext(view);

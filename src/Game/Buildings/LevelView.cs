@@ -172,15 +172,15 @@ public sealed class LevelView : SceneComponent
 
     private void ClearAnimatorCache() => _clips = null;
 
-    private void ShowLevelGeometry(IReadOnlyList<SceneObject> parts, bool show)
+    private void ShowLevelGeometry(IReadOnlyList<SceneObject> parts, bool isVisible)
     {
         foreach (var part in parts)
         {
             if (!part.Exists() || (ShouldApplyForFirstElement && part.Parent != Object))
                 continue;
 
-            part.Active = show;
-            if (!show)
+            part.Active = isVisible;
+            if (!isVisible)
                 continue;
 
             foreach (var child in part.Children)

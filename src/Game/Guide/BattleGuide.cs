@@ -132,8 +132,13 @@ public sealed class BattleGuide(
         var castleZone = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone;
         _isAtCastle = castleZone is { Object.IsActiveInHierarchy: false }
             && Vector3.Distance(castleZone.Transform.Position, hero.Transform.Position) < CastleWaitingDistance;
-        _hasExplainedCastle &= _isAtCastle;
-        if (!_isAtCastle || _hasExplainedCastle || hero.IsFighting || !isTargetFar)
+        if (!_isAtCastle)
+        {
+            _hasExplainedCastle = false;
+            return;
+        }
+
+        if (_hasExplainedCastle || hero.IsFighting || !isTargetFar)
             return;
 
         _hasExplainedCastle = true;

@@ -63,7 +63,7 @@ public sealed class BuildingArrowNavigationController(
                 .Select(static building => new BuildingArrow(building)));
         }
 
-        _nextArrow = GetPriority();
+        _nextArrow = ChooseNextArrow();
         if (_nextArrow is not { } nextArrow)
             return;
 
@@ -85,10 +85,10 @@ public sealed class BuildingArrowNavigationController(
         _arrows.Find(static arrow => arrow.HasIndicator && arrow.Indicator.Exists());
 
     /// <summary>
-    /// Returns the town hall if it can be upgraded, otherwise the building closest to the castle. An arrow to a town hall that
+    /// Chooses the town hall if it can be upgraded, otherwise the building closest to the castle. An arrow to a town hall that
     /// can't be upgraded is removed.
     /// </summary>
-    private BuildingArrow? GetPriority()
+    private BuildingArrow? ChooseNextArrow()
     {
         if (buildingsProvider.GetTownHallEntity() is { } townHall)
         {

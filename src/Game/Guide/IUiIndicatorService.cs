@@ -10,7 +10,9 @@ public interface IUiIndicatorService
 
     bool HasActiveIndicators(string key);
 
-    /// <returns>Removes all buttons of this key when it is disposed.</returns>
+    /// <returns>
+    /// Removes all buttons of this key when it is disposed. For further buttons of the same key, disposing has no effect.
+    /// </returns>
     IDisposable Register(string key, UiTutorialBacklightIndicatorView view);
 
     /// <param name="handIndicator">A hand that points to the button while it is highlighted.</param>

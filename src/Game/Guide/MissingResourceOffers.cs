@@ -113,7 +113,7 @@ public sealed class MissingResourceOffers(
 
         // For gems the player gets exactly what is missing, so there is no amount to show.
         if (currencyController.HasTickets() || adController.IsRewardedOffered(AdPlacement.AdRewardedContextGetOffer))
-            offer.UiCurrencyView.SetCurrencyAmount(reward, true);
+            offer.UiCurrencyView.SetCurrencyAmount(reward, addPlus: true);
         else
             offer.UiCurrencyView.Set(reward.Currency?.Icon, "+");
 

@@ -37,6 +37,7 @@ internal sealed class GoodsErrand(ICurrencyController currencyController, GoodsS
         if (_step == Step.Deliver)
             return null;
 
+        // Prices list coins before goods, so the last entry leads to the goods first.
         return pile ?? goodsSearch.FindNextStep(missingGoods[^1], currentTarget);
 
         bool IsMissing(CurrencyAmount good) =>

@@ -229,6 +229,7 @@ public abstract class Mission : IInitialize, IDisposable
 
     public void ShowIndicator(bool isVisible) => _arrow?.Show(isVisible);
 
+    /// <summary>Whether the player has claimed the reward. Only used by daily missions.</summary>
     public bool IsClaim() => _isClaim;
 
     public void SetClaim(bool value) => _isClaim = value;
@@ -240,6 +241,7 @@ public abstract class Mission : IInitialize, IDisposable
         return _reward;
     }
 
+    /// <summary>Returns the points that a daily mission adds towards the chests of the day.</summary>
     public long GetPoints() => GetReward()?.Amount ?? 0;
 
     public bool TryGetMissionReward(MissionData row, out CurrencyAmount? reward)

@@ -32,9 +32,7 @@ public sealed class MissionAnalytics(
     {
         missionsController.OnCurrentMissionChange.Subscribe(ReportStart);
         missionsController.OnCurrentMissionComplete.Subscribe(ReportCompletion);
-        missionsController.OnCurrentMissionSkipped.Subscribe(mission => signalBus.Report("mission_skipped",
-            ("mission_type", mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams()),
-            Number, LevelNumber));
+        missionsController.OnCurrentMissionSkipped.Subscribe(ReportSkipped);
     }
 
     private void ReportStart(Mission mission)
@@ -55,9 +53,16 @@ public sealed class MissionAnalytics(
     {
         if (!mission.IsMockMission)
         {
+            // In spite of its name, this event means that the mission is complete.
             signalBus.Report("mission_Failed", ("mission_type", mission.MissionData.GetAnalyticsParams()), Number,
                 LevelNumber, ("mission_params", JsonConvert.SerializeObject(DescribePlayer())));
         }
+    }
+
+    private void ReportSkipped(Mission mission)
+    {
+        var type = mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams();
+        signalBus.Report("mission_skipped", ("mission_type", type), Number, LevelNumber);
     }
 
     private Dictionary<string, object> DescribePlayer()

@@ -75,7 +75,7 @@ public sealed class TimedOffers(
             return null;
 
         var goods = (_offer as GoodsOffer)?.Goods.Reward;
-        SetActive(isActive: false);
+        StartCooldown();
         return currencyController.Give(goods);
     }
 
@@ -83,9 +83,9 @@ public sealed class TimedOffers(
     {
         // If the cooldown has ended long ago, it starts again, so that the level doesn't start with an offer.
         if (SavedState.IsActive)
-            SetActive(isActive: true);
+            StartOffer();
         else if (SecondsPassed > adsData.RwUiOfferCooldownTime)
-            SetActive(isActive: false);
+            StartCooldown();
         timerMainLevelController.OnUpdateTimePassedSeconds.Subscribe(_ => UpdateEverySecond());
     }
 
@@ -99,12 +99,12 @@ public sealed class TimedOffers(
         // The first offer also comes after a cooldown.
         if (wasLocked)
         {
-            SetActive(isActive: false);
+            StartCooldown();
         }
         else if (!SavedState.IsActive)
         {
             if (SecondsPassed >= adsData.RwUiOfferCooldownTime)
-                SetActive(isActive: true);
+                StartOffer();
         }
         else if (_isOpenedByPlayer)
         {
@@ -112,7 +112,7 @@ public sealed class TimedOffers(
         }
         else if (SecondsPassed >= adsData.RwUiOfferDisappearTime)
         {
-            SetActive(isActive: false);
+            StartCooldown();
         }
         else
         {
@@ -129,19 +129,24 @@ public sealed class TimedOffers(
         loop.Timers.AfterUnscaled(adsData.RwUiOfferMissionDelay, () =>
         {
             if (HasRequiredBuilding && !SavedState.IsActive && SecondsPassed >= adsData.RwUiOfferCooldownTimeMission)
-                SetActive(isActive: true);
+                StartOffer();
         }).AddTo(_disposables);
     }
 
-    private void SetActive(bool isActive)
+    private void StartOffer() => StartPeriod(isOffer: true);
+
+    /// <summary>Ends the offer, if there is one. A cooldown that is running already starts again.</summary>
+    private void StartCooldown() => StartPeriod(isOffer: false);
+
+    private void StartPeriod(bool isOffer)
     {
-        SavedState.IsActive = isActive;
+        SavedState.IsActive = isOffer;
         SavedState.LastUsedTime = timerMainLevelController.TimePassedSeconds;
         _openedSeconds = 0;
-        if (isActive)
+        if (isOffer)
             gameDataController.CurrentGameData.UiOfferActivateCount++;
 
-        _offer = isActive ? timedOfferChoice.Choose() : null;
+        _offer = isOffer ? timedOfferChoice.Choose() : null;
         _onChange.OnNext(_offer);
         signalBus.Fire<SignalSaveGame>();
     }

@@ -43,8 +43,7 @@ public sealed class BuildingActionController(
                 CastleExpand(view);
                 break;
             case EBuildingBuildAction.FlyToTarget:
-                buildZones.BuildProcessDone(view.Entity, () => BeginTour(view, trigger),
-                    skipFirstAnimation: false);
+                buildZones.BuildProcessDone(view.Entity, () => BeginTour(view, trigger), skipFirstAnimation: false);
                 break;
         }
     }
@@ -109,8 +108,7 @@ public sealed class BuildingActionController(
             view.LevelView.ShowLevels();
         }
 
-        void Finish() =>
-            buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
+        void Finish() => buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)

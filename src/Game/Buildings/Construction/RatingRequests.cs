@@ -64,9 +64,9 @@ public sealed class RatingRequests(
         }
     }
 
-    private void SetDue(bool value)
+    private void SetDue(bool isDue)
     {
-        gameDataController.CurrentGameData.IsRatingDue = value;
+        gameDataController.CurrentGameData.IsRatingDue = isDue;
         signalBus.Fire<SignalSaveGame>();
     }
 }

@@ -17,15 +17,25 @@ public interface ICameraHighlightController
     /// <summary>Keeps everything that isn't shown yet waiting until the returned object is disposed.</summary>
     IDisposable SetHasOtherProcess();
 
+    /// <summary>Lets the camera visit a building as soon as other presentations allow it.</summary>
+    /// <param name="moveToBuildingComplete">Called while the camera is at the building.</param>
+    /// <param name="moveToPlayerComplete">Called when the camera is back at the hero.</param>
     void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
         Action? moveToPlayerComplete);
 
     void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null);
 
+    /// <summary>Visits a target at once. If possible, the hero stays on the screen.</summary>
+    /// <param name="complete">Called when the camera is back at the hero.</param>
+    /// <param name="completeFlyToTarget">Called when the camera has arrived at the target.</param>
     /// <param name="isAsked">Whether the player asked to see the target. Clicks during the flight then mean the target.</param>
     Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
         bool isAsked = false);
 
+    /// <summary>Visits a target at once, and shows it in the centre of the screen.</summary>
+    /// <param name="focusDelay">Seconds that the camera stays at the target.</param>
+    /// <param name="complete">Called when the camera is back at the hero.</param>
+    /// <param name="completeFlyToTarget">Called when the camera has arrived at the target.</param>
     Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
         Action? completeFlyToTarget = null);
 

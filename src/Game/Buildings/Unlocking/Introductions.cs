@@ -18,14 +18,17 @@ public sealed class Introductions(IGameDataController gameDataController, IBuild
     /// Creates the list if the saved game has none. In a new game, and in one that an older version without this list has
     /// saved, everything that is unlocked counts as introduced. To be called when all buildings have their saved levels.
     /// </summary>
-    public void Restore(IEnumerable<BuildingView> unlockedBuildings) =>
-        gameDataController.CurrentGameData.LevelVo.Introduced ??=
-        [
-            .. unlockedBuildings.Select(static building => building.Guid),
-            .. from feature in gameData.FeatureUnlockData
-               where buildingsProvider.GetBuildingViewById(feature.Value.ReqBuilding)?.Level >= feature.Value.ReqBuildingLv
-               select feature.Key,
-        ];
+    public void Restore(IEnumerable<BuildingView> unlockedBuildings)
+    {
+        var record = gameDataController.CurrentGameData.LevelVo;
+        if (record.Introduced is not null)
+            return;
+
+        var plotIds = unlockedBuildings.Select(static building => building.Guid);
+        var featureIds = gameData.FeatureUnlockData.Where(feature => IsUnlocked(feature.Value))
+            .Select(static feature => feature.Key);
+        record.Introduced = [.. plotIds, .. featureIds];
+    }
 
     public bool Contains(BuildingView plot) => IntroducedIds?.Contains(plot.Guid) == true;
 
@@ -34,6 +37,9 @@ public sealed class Introductions(IGameDataController gameDataController, IBuild
     public void Add(BuildingView plot) => Add(plot.Guid);
 
     public void Add(EFeatureUnlockType feature) => Add($"{feature}");
+
+    private bool IsUnlocked(FeatureUnlockData feature) =>
+        buildingsProvider.GetBuildingViewById(feature.ReqBuilding)?.Level >= feature.ReqBuildingLv;
 
     private void Add(string id)
     {

@@ -99,8 +99,7 @@ public sealed class CastleLevelUpController(
         {
             if (building.Level == 0 && entity.HasBuildTrigger)
             {
-                Visit(building,
-                    () => buildZones.Build(entity, null, skipFirstAnimation: false));
+                Visit(building, () => buildZones.Build(entity, null, skipFirstAnimation: false));
                 return;
             }
 

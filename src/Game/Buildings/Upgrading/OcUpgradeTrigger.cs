@@ -49,6 +49,7 @@ public class OcUpgradeTrigger : ObjectComponent
     /// <summary>Seconds until each of these effects disappears.</summary>
     public const float VfxLifetime = 1.8f;
 
+    /// <summary>Animation of the model while these effects appear.</summary>
     public const string TriggerName = "upgrade";
 
     public const string FxSpawnPointName = "FXCastleUpgradePoint";

@@ -56,14 +56,14 @@ public sealed class UiTownHallUpgradeItem : UiView
     /// <summary>Shows a building that can be built.</summary>
     public void SetReady(Picture? icon) => Set(icon, FrameReady, BackReady);
 
-    public void SetLock(Picture? icon) => Set(icon, FrameLock, BackLock, greyness: 0.8f);
+    public void SetLock(Picture? icon) => Set(icon, FrameLock, BackLock, desaturation: 0.8f);
 
     public override void ResetItemState() => Building.Active = true;
 
-    private void Set(Picture? icon, Color frame, Color back, float greyness = 0)
+    private void Set(Picture? icon, Color frame, Color back, float desaturation = 0)
     {
         Icon.Picture = icon;
-        Icon.Desaturation = greyness;
+        Icon.Desaturation = desaturation;
         Frame.Color = frame;
         Back.Color = back;
     }

@@ -144,7 +144,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         zone.OnActivate.Subscribe(_ =>
         {
             if (charactersController.PlayerMain?.TryPayAt(zone) != false)
-                GetWindow(entity).Open(entity, false);
+                GetWindow(entity).Open(entity, hasUpgradeBeforeOpen: false);
         }).EndWith(zone);
 
         // The zone of a barracks disappears at its last level. The window stays open then, so that the player can still see

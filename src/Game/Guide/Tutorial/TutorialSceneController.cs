@@ -63,7 +63,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
             step.OnComplete.Subscribe(OnStepCompleted).EndWith(this);
         }
 
-        _signalBus.Subscribe<SignalCompleteTutorialSteps>(CompleteAll).EndWith(this);
+        _signalBus.Subscribe<SignalCompleteTutorialSteps>(CompleteActiveSteps).EndWith(this);
         _missionsController.OnShowMissionInfo.Subscribe(_ => ActivateDueSteps()).EndWith(this);
         _missionsController.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission)
             .Subscribe(CompleteStepsOf).EndWith(this);
@@ -153,7 +153,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     }
 
     /// <summary>Completes the active steps after a victory.</summary>
-    private void CompleteAll(SignalCompleteTutorialSteps signal)
+    private void CompleteActiveSteps(SignalCompleteTutorialSteps signal)
     {
         _canActivateIncompleteSteps = false;
         foreach (var step in _tutorialSteps.FindAll(step => step.IsActive && step != signal.Owner))

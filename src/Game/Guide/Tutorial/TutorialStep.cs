@@ -111,6 +111,7 @@ public abstract class TutorialStep : SceneComponent
     /// </summary>
     protected abstract void ActivateStep();
 
+    /// <summary>Called when the step is complete, before <see cref="OnComplete"/> is raised.</summary>
     protected virtual void CompleteStep()
     {
     }

@@ -7,5 +7,9 @@ namespace Game.Missions;
 [Kind("GameLaunch", ReferenceKind.Number)]
 public sealed class MissionGameLaunch(GameLoop loop) : AMissionCollectEventXTimes
 {
-    protected override void CollectEvents(Action onEvent) => loop.Timers.After(1, onEvent).AddTo(Disposable);
+    /// <summary>Seconds between the start of the mission and its completion.</summary>
+    private const double CompletionDelay = 1;
+
+    protected override void CollectEvents(Action onEvent) =>
+        loop.Timers.After(CompletionDelay, onEvent).AddTo(Disposable);
 }

@@ -20,6 +20,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
 
     private OcUnlockBuildingByDestroyResources Plot => _building!.UnlockBuildingByDestroyResources.Value;
 
+    // The progress is the number of objects that are already cleared away.
     public override void SetProgress(float progress)
     {
     }
