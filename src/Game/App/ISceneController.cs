@@ -23,6 +23,7 @@ public interface ISceneController
     /// <summary>Number of the island that comes next, starting with 1.</summary>
     int CurrentLevelIndexForAnalytics { get; }
 
+    /// <summary>Name of the current scene.</summary>
     string GetLastLevelName { get; }
 
     /// <summary>Whether the current scene is an island.</summary>

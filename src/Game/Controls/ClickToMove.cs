@@ -130,7 +130,8 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     /// </summary>
     private Vector3? FollowPath(Vector3 position, Vector3 goal, Vector3 lastDirection)
     {
-        // At a low frame rate, the hero may walk past a corner in a single step.
+        // At a low frame rate, a single step can lead past a corner. The hero has also reached it if he is hardly more than
+        // half a step away. Otherwise, he would walk back and forth.
         var arrivalDistance = MathF.Max(ArrivalDistance, Vector3.Distance(position, _lastPosition) * 0.6f);
         var toCorner = ToNextCorner(position);
         var remainingLength = toCorner.Length() + _path.LengthFrom(1);

@@ -222,9 +222,17 @@ internal sealed record ClickedView(
     private bool IsCovered(Vector3 position)
     {
         var offset = Vector3.Transform(new Vector3(PlaceRadius, 0, 0), Camera.Heading);
+        ReadOnlySpan<Vector3> points = [position - offset, position, position + offset];
+        Span<bool> isHidden = stackalloc bool[points.Length];
+        var surroundings = new ViewTarget(position, Width: 1);
         var eye = Camera.Position;
-        return Cover.Exists(mesh => mesh.MarkHidden(stackalloc bool[3],
-            [position - offset, position, position + offset], new ViewTarget(position, 1), eye) > 0);
+        foreach (var mesh in Cover)
+        {
+            if (mesh.MarkHidden(isHidden, points, surroundings, eye) > 0)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>

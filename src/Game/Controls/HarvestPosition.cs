@@ -20,6 +20,8 @@ public static class HarvestPosition
     public static Vector3 Find(CollectedResource resource, Vector3 heroPosition, CameraView view, WalkableGround ground)
     {
         var center = resource.Transform.Position;
+
+        // Fish are caught from the shore, where the path to them ends.
         if (resource.ExtraHarvestDistance > 0)
             return center;
 

@@ -23,8 +23,7 @@ public sealed class InputProvider(
 
     public Vector3 InputVector => ClickedDirection ?? new(Horizontal, 0, Vertical);
 
-    public Vector3 InputCameraVector => ClickedDirection
-        ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
+    public Vector3 InputCameraVector => ClickedDirection ?? ToWorldDirection(InputVector);
 
     public SceneComponent? ChosenObject => clickToMove.ChosenObject;
 
@@ -62,6 +61,13 @@ public sealed class InputProvider(
     }
 
     public void Dispose() => StopCountdown();
+
+    private Vector3 ToWorldDirection(Vector3 viewDirection)
+    {
+        // For directions, the transposed view matrix is the same as the inverse.
+        var viewToWorld = Matrix4x4.Transpose(gameCameraProvider.Camera.View);
+        return Vector3.TransformNormal(viewDirection, viewToWorld) with { Y = 0 };
+    }
 
     private Tween StartCountdown()
     {

@@ -35,7 +35,7 @@ public sealed class PoolController(
 
         foreach (var currency in gameData.CurrencyData.Values.Where(static currency => currency.PoolCount > 0))
         {
-            var pool = new ScenePool(currency.Id, 2 * currency.PoolCount, () => CreateLoot(currency));
+            var pool = new ScenePool(currency.Id, maxCount: 2 * currency.PoolCount, () => CreateLoot(currency));
             _poolLootAnimations.Add(currency.Id, pool);
             pool.Fill(currency.PoolCreateAtStartCount);
         }
@@ -124,7 +124,7 @@ public sealed class PoolController(
     /// Creates a copy at the root of the level, which is destroyed after its lifetime in seconds. Despite its name, this
     /// method doesn't use a pool.
     /// </summary>
-    public SceneObject? SpawnPool(Template? template, float lifeTime) => Spawn(template, null, lifeTime);
+    public SceneObject? SpawnPool(Template? template, float lifeTime) => Spawn(template, root: null, lifeTime);
 
     /// <summary>Creates a copy of the template with this name, or else of the default.</summary>
     public SceneObject? GetOrCreateByNameFromArray(string name, Transform? parent, IEnumerable<Template> sources,

@@ -43,6 +43,10 @@ public sealed class CharacterData : DefinitionWithIcon
 
     public const float NavMeshAcceleration = 500;
 
+    /// <summary>
+    /// Turning speed of the hero, and of units that stand still. Usually they turn by this multiple of the remaining angle per
+    /// second.
+    /// </summary>
     public float SpeedRotate { get; init; } = 7;
 
     public float MaxHealth { get; set; } = 100;

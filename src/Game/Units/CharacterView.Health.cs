@@ -100,7 +100,7 @@ public partial class CharacterView
     /// <summary>Kills the unit without an attacker.</summary>
     public void DeathSelf()
     {
-        ApplyDamage(new DamageData(MaxHealth, null), isBaseTarget: true);
+        ApplyDamage(new DamageData(MaxHealth, Damaging: null), isBaseTarget: true);
         _isDeathSelf = true;
     }
 

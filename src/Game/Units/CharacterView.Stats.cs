@@ -127,12 +127,12 @@ public partial class CharacterView
     /// <summary>Applies the damage upgrade of the forge.</summary>
     public void UpgradeDamage(int level)
     {
-        if (Kind.UpgradeData is not { } forge)
+        if (Kind.UpgradeData is not { } upgradeData)
             return;
 
         IsForged = true;
-        SetUpgradeSequenceType(EUpgradeSequenceType.Damage, DamageCharacters * forge.GetForLevels(level).DamageModifier,
-            ECharacterParamChangeType.ForgeZone);
+        var damage = DamageCharacters * upgradeData.GetForLevels(level).DamageModifier;
+        SetUpgradeSequenceType(EUpgradeSequenceType.Damage, damage, ECharacterParamChangeType.ForgeZone);
     }
 
     public void SetSpeedMoveIncreaseFactor(float value) => SpeedMoveAdditionalIncreaseFactor = value;
@@ -171,7 +171,8 @@ public partial class CharacterView
 
         var itemStat = GetInventoryItemsStat(type);
         var multiplier = _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName());
-        WriteStat(type, bonus.Apply(value, itemStat, multiplier), ECharacterParamChangeType.InventoryItems);
+        var valueWithBonus = bonus.Apply(value, itemStat, multiplier);
+        WriteStat(type, valueWithBonus, ECharacterParamChangeType.InventoryItems);
     }
 
     private void WriteStat(EUpgradeSequenceType type, float value, ECharacterParamChangeType reason)

@@ -166,7 +166,7 @@ public sealed partial class CharactersController
     public void KillAllEnemies()
     {
         foreach (var enemy in _enemies.ToArray())
-            enemy.ApplyDamage(new DamageData(enemy.Health.Value, null), isBaseTarget: true);
+            enemy.ApplyDamage(new DamageData(enemy.Health.Value, Damaging: null), isBaseTarget: true);
     }
 
     public void StartPlayVictoryAnimationLoopPlayers()

@@ -56,7 +56,7 @@ public sealed partial class CharactersController
 
         var hero = unitMaker.Build(template, GetPlayerMainSpawnPoint());
         CharactersHelper.SetOnNavMeshPosition(hero.Transform);
-        unitMaker.Awaken(hero, null, this);
+        unitMaker.Awaken(hero, leader: null, this);
 
         // Other units avoid the hero, but he doesn't avoid them.
         if (hero.Agent is { } agent)
@@ -204,10 +204,10 @@ public sealed partial class CharactersController
 
     /// <summary>Destroys the enemies nearest to the castle, which makes the island easier.</summary>
     /// <returns>The remaining units.</returns>
-    private static List<CharacterView> RemoveEnemiesNear(Vector3 castle, List<CharacterView> placedUnits, int count)
+    private static List<CharacterView> RemoveEnemiesNear(Vector3 castlePosition, List<CharacterView> placedUnits, int count)
     {
         var enemies = placedUnits.Where(static unit => unit.IsEnemy)
-            .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle)).ToList();
+            .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castlePosition)).ToList();
         foreach (var enemy in enemies.Take(count))
             enemy.Object.Destroy();
 
@@ -232,7 +232,7 @@ public sealed partial class CharactersController
         if (bot.HasInit)
             return;
 
-        unitMaker.Awaken(bot, null, this);
+        unitMaker.Awaken(bot, leader: null, this);
         Register(bot);
         _bots.Add(bot);
         SetAgentEnabled(bot, true);

@@ -16,6 +16,7 @@ public static class CharactersHelper
     /// <summary>Distance from the center of a trigger zone at which the hero is clearly outside.</summary>
     internal const float ZoneClearance = 1.9f;
 
+    /// <summary>Maximum distance at which a walkable position is searched, in world units.</summary>
     private const float NavMeshRayCastLimit = 10;
 
     /// <summary>Additional distance of targets behind a wall. It is longer than any path on an island.</summary>
@@ -196,9 +197,10 @@ public static class CharactersHelper
     /// <param name="degrees">Full angle of the cone. Its apex is inside.</param>
     public static bool IsInCone(Vector3 forward, Vector3 direction, float degrees)
     {
-        var lengths = forward.Length() * direction.Length();
-        var angle = lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(forward, direction) / lengths, -1, 1));
-        return float.RadiansToDegrees(angle) < degrees / 2;
+        var lengthProduct = forward.Length() * direction.Length();
+        var cosine = lengthProduct < 1e-15f ? 1 : Math.Clamp(Vector3.Dot(forward, direction) / lengthProduct, -1, 1);
+        var angle = float.RadiansToDegrees(MathF.Acos(cosine));
+        return angle < degrees / 2;
     }
 
     public static float FlatDistance(Vector3 from, Vector3 to) =>

@@ -39,10 +39,13 @@ public interface ITargetCameraController
     /// <param name="value">Number of the camera in the level, starting with 1.</param>
     void SetCameraPreset(int value);
 
+    /// <summary>Gradually widens the field of view, to show the surroundings as well.</summary>
     void CameraOut(Action? complete = null);
 
+    /// <summary>Gradually returns from the wide field of view to the normal one.</summary>
     void CameraIn(Action? complete = null);
 
+    /// <summary>Sets the wide field of view at once, from which <see cref="CameraIn"/> starts.</summary>
     void SetCameraInFov();
 
     /// <param name="checkPriority">Whether to keep the current camera if it has a higher priority.</param>

@@ -42,7 +42,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     public void LoadGameLevel()
     {
         LoadLevel(PrefsKeys.MainLevelScene);
-        PlayTransition();
+        PlayTransitionSound();
     }
 
     public void LoadTravelLevel(int prevLevel)
@@ -59,7 +59,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
             LoadLevel(sceneOrder[LastLevelIndex]);
         }
 
-        PlayTransition();
+        PlayTransitionSound();
     }
 
     public IReadOnlyList<string> GetAllGameScenesInBuild() =>
@@ -115,6 +115,6 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         return scenes[(index + 1) % scenes.Count];
     }
 
-    private void PlayTransition() =>
+    private void PlayTransitionSound() =>
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelTransitionStart));
 }

@@ -11,7 +11,9 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Tag of the hero's collider.</summary>
     public const string HeroTag = "PlayerLeader";
 
-    /// <summary>Seconds for which a zone counts as new after it has appeared.</summary>
+    /// <summary>
+    /// Seconds for which a zone counts as new after it has appeared: a little over ten frames at 30 frames per second.
+    /// </summary>
     private const double FirstActivateSeconds = 10.5 / 30;
 
     /// <summary>

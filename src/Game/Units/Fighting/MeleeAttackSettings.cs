@@ -70,7 +70,8 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
             weaponView.Exists() && weaponView.WeaponData.AttackSettings is { } weaponSettings ? weaponSettings : this;
         var cycle = timing.AttackSpeedMultWithOutAnimationEvent * attacking.AttackSpeed;
         var windup = timing.DurationWindupAttackPercents * cycle / 100;
-        var step = (cycle - windup - timing.DurationPostAttackPercent * cycle / 100) / orderedTargets.Length;
+        var recovery = timing.DurationPostAttackPercent * cycle / 100;
+        var step = (cycle - windup - recovery) / orderedTargets.Length;
 
         for (var i = 0; i < orderedTargets.Length; i++)
         {

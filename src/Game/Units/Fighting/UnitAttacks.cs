@@ -61,7 +61,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         }
 
         // Attacks with bare fists have no weapon model.
-        if (!selector.SetWeaponById(weaponData.Id, null))
+        if (!selector.SetWeaponById(weaponData.Id, completeShow: null))
             selector.HideActiveWeapon();
     }
 
@@ -139,6 +139,7 @@ internal sealed class UnitAttacks(CharacterView unit)
     }
 
     /// <summary>Hides the weapon at home, where there are no enemies.</summary>
+    /// <param name="useDuration">Whether the weapon stays visible for a moment. Otherwise, it is hidden at once.</param>
     public void CheckAutoHide(bool useDuration)
     {
         if (unit.IsMainPlayerFor3dView || _sceneController.IsTravelLevel
@@ -227,7 +228,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         var damage = GetDamageCharactersAndBuildingValue();
         if (target is CharacterView && unit.Blackboard.Get<CharacterView>(BlackBoardNames.PRIORITY_TARGET) is not null)
             damage *= unit.Blackboard.Get<float>(BlackBoardNames.PRIORITY_TARGET_ATTACK_MULTIPLIER);
-        settings.Attack(unit, (ITargetDamage)target, damage, null, unit.GetCurrentWeaponModelData());
+        settings.Attack(unit, (ITargetDamage)target, damage, onHit: null, unit.GetCurrentWeaponModelData());
     }
 
     /// <summary>Returns the damage to units and buildings. Slow weapons cause more damage in proportion.</summary>

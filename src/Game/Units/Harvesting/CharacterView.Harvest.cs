@@ -59,7 +59,7 @@ public partial class CharacterView
         }
 
         settings.RedefineSplashRange(Blackboard.Get<float>(BlackBoardNames.COLLECT_DISTANCE));
-        settings.Attack(this, resource, damage, null, GetCurrentWeaponModelData());
+        settings.Attack(this, resource, damage, onHit: null, GetCurrentWeaponModelData());
     }
 
     internal void FinishHarvest() => _attacks.CheckAutoHide(useDuration: true);

@@ -57,11 +57,11 @@ internal sealed class Harvesting(CharacterView unit)
         _interruptionCheck?.Kill();
         _interruptionCheck = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
         _currentStep = unit.Loop.Timers
-            .AfterUnscaled(GetClipSeconds(process.StartCharacterAnimationClip), () => Work(resource, process))
+            .AfterUnscaled(GetClipSeconds(process.StartCharacterAnimationClip), () => StartWork(resource, process))
             .EndWith(resource);
     }
 
-    private void Work(CollectedResource resource, InteractiveObjectExtendProcess process)
+    private void StartWork(CollectedResource resource, InteractiveObjectExtendProcess process)
     {
         // Another unit was faster.
         if (process.HasActiveProcess)
@@ -100,21 +100,17 @@ internal sealed class Harvesting(CharacterView unit)
         CollectResourcesComplete(process);
     }
 
+    /// <summary>Stops harvesting. The unit plays its last animation, and then puts away the tool.</summary>
     private void CollectResourcesComplete(InteractiveObjectExtendProcess process)
     {
-        Stop();
+        _interruptionCheck?.Kill();
+        _currentStep?.Kill();
         if (!CanAct)
             return;
 
         unit.ApplyAnimationTrigger(process.EndCharacterTrigger);
         _currentStep = unit.Loop.Timers.AfterUnscaled(GetClipSeconds(process.EndCharacterAnimationClip), unit.FinishHarvest)
             .EndWith(unit);
-    }
-
-    private void Stop()
-    {
-        _interruptionCheck?.Kill();
-        _currentStep?.Kill();
     }
 
     private void EndProcess(InteractiveObjectExtendProcess process)

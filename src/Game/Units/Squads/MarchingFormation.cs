@@ -68,6 +68,8 @@ public abstract class MarchingFormation : SquadFormationBase
             return;
 
         agent.AvoidsOthers = isActive;
+
+        // Of two formations that meet, the one with the lower number keeps its course.
         agent.AvoidancePriority = isActive ? 30 : 70;
     }
 
@@ -101,7 +103,7 @@ public abstract class MarchingFormation : SquadFormationBase
 
         if (member.Agent is { AvoidsOthers: false } agent)
         {
-            ActivateObstacleAvoidance(false);
+            ActivateObstacleAvoidance(isActive: false);
             agent.AvoidsOthers = true;
         }
     }

@@ -2,9 +2,10 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>Whether the path to the target is short enough. It is only measured again after the unit has moved.</summary>
+/// <summary>Whether the path to the target is short enough.</summary>
 public sealed class CheckRemainingDistance : ConditionTask<CharacterView>
 {
+    /// <summary>Distance that the unit has to move before the path is measured again, in world units.</summary>
     private const float LimitDistanceRecalculate = 1;
 
     private Vector3 _lastPosition;

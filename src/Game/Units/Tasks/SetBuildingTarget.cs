@@ -5,6 +5,9 @@ namespace Game.Units;
 /// <summary>Selects the enemy building to attack. Priority targets come first.</summary>
 public sealed class SetBuildingTarget : ActionTask<CharacterView>
 {
+    /// <summary>Time between two searches, in thirtieths of a second.</summary>
+    private const int SearchInterval = 16;
+
     private ICharactersController? _charactersController;
     private Predicate<OcBuildingTarget>? _filter;
 
@@ -21,7 +24,7 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
-            || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
+            || !Clock.EveryThirtieths(SearchInterval, Agent.Entity.CreationIndex))
         {
             return;
         }

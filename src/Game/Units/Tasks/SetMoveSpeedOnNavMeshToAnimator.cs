@@ -3,6 +3,9 @@ namespace Game.Units;
 /// <summary>Adjusts the walking animation to the actual speed of the unit, no matter what moves it.</summary>
 public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
 {
+    /// <summary>
+    /// How quickly the animation adapts to the actual speed. In each second, it changes by this multiple of the difference.
+    /// </summary>
     private const float LerpNormalizeSpeed = 20;
 
     private Vector3 _lastPosition;
@@ -26,7 +29,6 @@ public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
             : 0;
         _lastPosition = Transform.Position;
 
-        // The animation approaches the speed gradually.
         var shownSpeed = CurrentNormalizedSpeed.Value;
         var fraction = Math.Clamp(delta * LerpNormalizeSpeed, 0, 1);
         shownSpeed = Math.Clamp(shownSpeed + (speed - shownSpeed) * fraction, 0, 1);

@@ -6,6 +6,12 @@ namespace Game.Units;
 /// </summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
+    /// <summary>Time between two searches of an enemy unit, in thirtieths of a second.</summary>
+    private const int EnemySearchInterval = 20;
+
+    /// <summary>Time between two searches of the hero or a soldier, in thirtieths of a second.</summary>
+    private const int PlayerSearchInterval = 15;
+
     private ICharactersController? _charactersController;
 
     public Parameter<bool> IsEnemy { get; init; } = Bound<bool>();
@@ -43,7 +49,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller
-            || !Clock.EveryThirtieths(IsEnemy.Value ? 20 : 15, Agent.Entity.CreationIndex))
+            || !Clock.EveryThirtieths(IsEnemy.Value ? EnemySearchInterval : PlayerSearchInterval, Agent.Entity.CreationIndex))
         {
             return;
         }

@@ -12,8 +12,9 @@ public static class Turning
         if (direction.LengthSquared() < 1e-10f)
             return;
 
-        transform.Rotation = Quaternion.Normalize(Quaternion.Lerp(transform.Rotation,
-            Rotations.Look(direction, Vector3.UnitY), Math.Clamp(fraction, 0, 1)));
+        var goal = Rotations.Look(direction, Vector3.UnitY);
+        var rotation = Quaternion.Lerp(transform.Rotation, goal, Math.Clamp(fraction, 0, 1));
+        transform.Rotation = Quaternion.Normalize(rotation);
     }
 
     /// <summary>Returns the angle between two directions on the ground plane, in degrees.</summary>
@@ -22,6 +23,11 @@ public static class Turning
     /// <summary>
     /// Returns the angle in degrees. It is positive if the second direction is clockwise of the first, seen from above.
     /// </summary>
-    public static float SignedAngle(Vector3 from, Vector3 to) =>
-        MathF.IEEERemainder((MathF.Atan2(to.X, to.Z) - MathF.Atan2(from.X, from.Z)) * ToDegrees, 360);
+    public static float SignedAngle(Vector3 from, Vector3 to)
+    {
+        var difference = MathF.Atan2(to.X, to.Z) - MathF.Atan2(from.X, from.Z);
+
+        // Between -180 and 180 degrees.
+        return MathF.IEEERemainder(difference * ToDegrees, 360);
+    }
 }
