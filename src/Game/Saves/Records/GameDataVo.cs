@@ -98,6 +98,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public NoAdsOfferVo NoAdsOffer { get; set; } = new();
 
+    /// <summary>Whether the map was ever shown. The castles only appear with an animation the first time.</summary>
     public bool HasShowMap { get; set; }
 
     public Dictionary<string, ShopChestVo> ShopChest { get; set; } = [];

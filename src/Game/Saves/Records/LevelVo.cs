@@ -5,7 +5,8 @@ using Newtonsoft.Json;
 namespace Game.Saves;
 
 /// <summary>
-/// The state of the home level. The keys of dictionaries and the entries of lists are the guids of buildings or objects.
+/// The state of the home level. Unless a comment says otherwise, the keys of dictionaries and the entries of lists are the
+/// guids of buildings or objects.
 /// </summary>
 public sealed class LevelVo : IToJsonObject
 {
@@ -58,6 +59,7 @@ public sealed class LevelVo : IToJsonObject
 
     public string? TutorialStepActive { get; set; }
 
+    /// <summary>The guids of the steps.</summary>
     public List<string> TutorialStepsCompleted { get; set; } = [];
 
     /// <summary>Whether the player has received the initial resources.</summary>
@@ -68,7 +70,7 @@ public sealed class LevelVo : IToJsonObject
     /// <summary>The goods in the piles at buildings.</summary>
     public Dictionary<string, List<CurrencyAmount>> CollectionStockZone { get; set; } = [];
 
-    /// <summary>The goods that the hero carries.</summary>
+    /// <summary>The goods that the hero carries, by currency id.</summary>
     public Dictionary<string, long> HeroLoad { get; set; } = [];
 
     public Dictionary<string, DateTime> BuildingsBuildProcessStart { get; set; } = [];
