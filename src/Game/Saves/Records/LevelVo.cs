@@ -43,8 +43,10 @@ public sealed class LevelVo : IToJsonObject
     /// <summary>What was already paid for the next level of each building.</summary>
     public Dictionary<string, Dictionary<string, long>> UpgradeZoneAccumulated { get; set; } = [];
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public Dictionary<string, Dictionary<string, long>> TradeTentCollectedZoneAccumulated { get; set; } = [];
 
+    /// <summary>The stock of each shop.</summary>
     public Dictionary<string, Dictionary<string, long>> CurrencyGroupCollectedZoneAccumulated { get; set; } = [];
 
     /// <summary>What was already put into each converter.</summary>
