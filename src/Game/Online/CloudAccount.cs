@@ -6,7 +6,7 @@ namespace Game.Online;
 /// Opens the player's account on the game server. It is found by the secret of this device or by the player's profile on the
 /// platform. If these belong to different accounts, the one of the profile is used, and the device is linked to it.
 /// </summary>
-internal sealed class CloudAccount(IClient client, string device, IPlayerProfile? profile)
+internal sealed class CloudAccount(IClient client, string deviceSecret, IPlayerProfile? profile)
 {
     /// <param name="createProfileIfNot">
     /// Whether to create an account if neither the device nor the profile has one. False for callers that only read. Without
@@ -14,7 +14,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
     /// </param>
     public async Task<ISession?> Open(bool createProfileIfNot)
     {
-        var deviceSession = await Try("find device", () => client.AuthenticateDeviceAsync(device, create: false));
+        var deviceSession = await Try("find device", () => client.AuthenticateDeviceAsync(deviceSecret, create: false));
         if (profile is null)
             return deviceSession ?? await Create();
 
@@ -33,8 +33,8 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
 
         // A device can only be unlinked by the account that it is linked to.
         if (deviceSession is not null)
-            await Try("unlink device", () => client.UnlinkDeviceAsync(deviceSession, device));
-        await Try("link device", () => client.LinkDeviceAsync(profileSession, device));
+            await Try("unlink device", () => client.UnlinkDeviceAsync(deviceSession, deviceSecret));
+        await Try("link device", () => client.LinkDeviceAsync(profileSession, deviceSecret));
         return profileSession;
     }
 
@@ -48,7 +48,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
             : $"The server's answer is invalid ({exception.GetType().Name})";
 
     private Task<ISession?> Create() =>
-        Try("create account", () => client.AuthenticateDeviceAsync(device, create: true));
+        Try("create account", () => client.AuthenticateDeviceAsync(deviceSecret, create: true));
 
     private static async Task<T?> Try<T>(string step, Func<Task<T>> request) where T : class
     {

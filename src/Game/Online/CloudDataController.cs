@@ -95,10 +95,10 @@ public sealed class CloudDataController(
 
         // Serialized now, since the game changes the record while the request is running.
         var json = record.ToJson();
-        var mission = record.MissionIndex;
+        var missionIndex = record.MissionIndex;
         _ = WriteData(async () =>
         {
-            if (_expectedVersion is null && !await TryAllowOverwriting(mission))
+            if (_expectedVersion is null && !await TryAllowOverwriting(missionIndex))
                 return null;
 
             GetLastSaveCloudData = record;
@@ -147,13 +147,14 @@ public sealed class CloudDataController(
     /// Reads the copy on the server, and allows the next write to replace it. If the player may want to keep the copy, it
     /// stays until they were asked, which happens at the next return to the home level.
     /// </summary>
-    private async Task<bool> TryAllowOverwriting(int mission)
+    /// <param name="missionIndex">Progress of the game that would replace the copy.</param>
+    private async Task<bool> TryAllowOverwriting(int missionIndex)
     {
         var copy = await ReadData();
         if (copy is null || IsCopyNewer)
             return false;
 
-        if (IsCopyFromOtherDevice || copy.Game?.MissionIndex > mission)
+        if (IsCopyFromOtherDevice || copy.Game?.MissionIndex > missionIndex)
         {
             _copy = null;
             return false;

@@ -44,6 +44,7 @@ internal sealed class CloudLogin(
     /// <returns>Whether there is a session that can be used.</returns>
     public async Task<bool> Open(bool createProfileIfNot)
     {
+        // The client renews an expired session by itself, as long as the server allows it.
         if (Session is { IsExpired: false } or { IsRefreshExpired: false })
             return true;
 

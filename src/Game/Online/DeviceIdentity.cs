@@ -12,6 +12,9 @@ public sealed class DeviceIdentity(GameLoop loop)
     private const string IdKey = "Device.Id";
     private const int SecretBytes = 24;
 
+    /// <summary>Minimum number of characters in the file. With fewer, it is damaged and gets a new secret.</summary>
+    private const int MinStoredLength = 24;
+
     private string? _secret;
 
     public string Id
@@ -38,7 +41,7 @@ public sealed class DeviceIdentity(GameLoop loop)
         try
         {
             var storedSecret = File.Exists(path) ? File.ReadAllText(path).Trim() : "";
-            if (storedSecret.Length >= SecretBytes)
+            if (storedSecret.Length >= MinStoredLength)
                 return storedSecret;
 
             var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes));

@@ -34,10 +34,11 @@ public static class SaveValidator
     {
         try
         {
-            if (json is { Length: > 0 and < MaxBytes })
+            if (json is { Length: > 0 and < MaxBytes }
+                && JsonConvert.DeserializeObject<GameDataVo>(json, settings) is { LevelVo: not null } record)
             {
-                var record = JsonConvert.DeserializeObject<GameDataVo>(json, settings);
-                if (record is { LevelVo: not null } && IsValid(record))
+                record.CheckNullData();
+                if (HasValidNumbers(record))
                     return record;
             }
         }
@@ -49,10 +50,7 @@ public static class SaveValidator
         throw new FormatException("the saved game is empty, too large, or has invalid values");
     }
 
-    private static bool IsValid(GameDataVo record)
-    {
-        record.CheckNullData();
-        return record is { MissionIndex: >= 0, PlayerLevel: >= 0, LastLevelIndex: >= 0, BallistaLevel: >= 0 }
-            && record.Currencies.Values.All(static amount => amount >= 0);
-    }
+    private static bool HasValidNumbers(GameDataVo record) =>
+        record is { MissionIndex: >= 0, PlayerLevel: >= 0, LastLevelIndex: >= 0, BallistaLevel: >= 0 }
+        && record.Currencies.Values.All(static amount => amount >= 0);
 }

@@ -84,7 +84,7 @@ public sealed record ConfigIAPScheme
 
     public int ChestCooldownSeconds { get; init; }
 
-    /// <summary>Maximum number of times that the chest can be opened per day. 0 if only the cooldown limits it.</summary>
+    /// <summary>Maximum number of times that the chest can be opened per day. 0 or less if only the cooldown limits it.</summary>
     [Limits(-1)]
     public int ChestDailyLimit { get; init; }
 

@@ -97,7 +97,10 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Maximum time in which the hero drops everything that he carries, in seconds.</summary>
     public float maxDropDuration = 1;
 
+    /// <summary>Seconds between two kinds of goods that start to fly from the hero to a building.</summary>
     public float spawnMultipleLootDelay = 0.15f;
+
+    /// <summary>Seconds in which the pose that belongs to a weapon is blended in or out.</summary>
     public float weaponDurationOverrideLayerWeight = 0.5f;
 
     // Camera
@@ -132,11 +135,19 @@ public abstract class GameSettings : DataContainerBase
     public float cameraInDuration = 1;
 
     // Screens
+    /// <summary>Seconds for which a button waits if its action isn't available yet.</summary>
     public int buttonSmartShowSeconds = 5;
     public float delayShowNewFeature = 2;
+
+    /// <summary>Whether the numbers of collected goods appear above the hero, instead of where the goods were.</summary>
     public bool usePlayerMainForIndicatorCollectResources;
+
+    /// <summary>How closely these numbers follow the hero at the end of their movement, from 0 to 1.</summary>
     public float followFactorIndicatorPlayerMain;
+
+    /// <summary>Minimum number of seconds between two of these numbers.</summary>
     public float resourceIndicatorTimeSpawnLimit = 0.3f;
+
     public EShowHealthBars showHealthBars;
     public float healthBarSliderLazyChangeDuration = 0.5f;
     public float hideHealthBarTime = 2;
@@ -154,6 +165,8 @@ public abstract class GameSettings : DataContainerBase
 
     // Rating
     public bool rate_enabled;
+
+    /// <summary>Whether the game asks with a window of its own, instead of that of the store.</summary>
     public bool rate_smart_enabled;
 
     /// <summary>Id of the building after which the player is asked to rate the game.</summary>

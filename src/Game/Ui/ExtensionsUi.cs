@@ -32,6 +32,8 @@ public static class ExtensionsUi
         }
 
         var roundedDown = Math.Truncate(valueInUnits * 10) * 0.1;
+
+        // 15 digits hide the rounding error of the multiplication, which would turn 1.7 into 1.7000000000000002.
         return roundedDown.ToString("G15", NumberFormat) + Units[unitIndex];
     }
 

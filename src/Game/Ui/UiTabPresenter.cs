@@ -9,8 +9,13 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     where TView : UiViewCanvasGroup
 {
     private readonly Dictionary<UiView, AttentionState> _attentionStatesTabs = [];
+
+    /// <summary>Index of the tab that was selected last, also in earlier runs of the program.</summary>
     private readonly IntPrefs _tabStateIndex = new(toggleStateKey, 0);
+
     private ToggleState[] _toggleStates = [];
+
+    /// <summary>Index of the selected tab. Null until one is selected.</summary>
     private int? _currentTabState;
 
     public ToggleState? CurrentToggle => _currentTabState is { } index ? _toggleStates[index] : null;
@@ -35,6 +40,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
         SetSelectTab(index);
     }
 
+    /// <summary>Only stores which tab is selected. <see cref="SelectTab"/> also shows it.</summary>
     public void SetSelectTab(int index)
     {
         _currentTabState = index;

@@ -25,6 +25,12 @@ public static class UiViewExtensions
 
     private const float PunchStrength = 0.05f;
 
+    /// <summary>
+    /// Distance by which panels slide to the side, as a multiple of their width. More than 1, since their usual position has a
+    /// distance to the edge of the screen.
+    /// </summary>
+    private const float SlideOutWidths = 1.3f;
+
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
         body.LocalScale = Vector3.One;
@@ -69,8 +75,8 @@ public static class UiViewExtensions
         var position = rect.AnchoredPosition;
         var hiddenPosition = target switch
         {
-            EAnimationTarget.Left => position with { X = -1.3f * rect.Width },
-            EAnimationTarget.Right => position with { X = 1.3f * rect.Width },
+            EAnimationTarget.Left => position with { X = -SlideOutWidths * rect.Width },
+            EAnimationTarget.Right => position with { X = SlideOutWidths * rect.Width },
             EAnimationTarget.Up => position with { Y = rect.Height },
             _ => position with { Y = -rect.Height },
         };

@@ -32,13 +32,15 @@ public interface IAdController
     bool IsRewardedAvailable(string place);
 
     /// <param name="onCloseCallback">Called with whether the player has earned the reward.</param>
+    /// <param name="skipDelay">Whether the advertisement begins at once, instead of after the usual delay.</param>
     void ShowRewarded(string place, Action<bool> onCloseCallback, bool skipDelay = false);
 
     AdsData AdsData { get; }
 
-    /// <inheritdoc cref="IsRewardedAvailable"/>
+    /// <summary>The same as <see cref="IsRewardedAvailable"/>.</summary>
     bool CanActivateReward(string place);
 
+    /// <summary>Counts how often a reward was offered at this place.</summary>
     void IncrementAdShowCount(string adPlacement);
 
     int GetAdShowCount(string adPlacement);
@@ -47,12 +49,14 @@ public interface IAdController
     void LockShowInterstitialAndAutoUnLock();
 
     /// <summary>
-    /// Blocks interstitials until the returned object is disposed. There can be several blocks at the same time.
+    /// Blocks interstitials until the returned object is disposed. There can be several blocks at the same time. Those after a
+    /// delay or inactivity are critical events, and are only blocked if this is requested.
     /// </summary>
-    /// <param name="shouldBlockCriticalEvent">Whether this also blocks the interstitials after a delay or inactivity.</param>
     IDisposable BlockShowInterstitial(bool shouldBlockCriticalEvent);
 
+    /// <summary>Blocks all interstitials until the returned object is disposed.</summary>
     IDisposable BlockShowInterstitialGlobal();
 
+    /// <summary>Whether all interstitials are blocked, or the player has bought the offer that removes them.</summary>
     bool IsBlockShowInterstitialGlobal { get; }
 }

@@ -5,6 +5,7 @@ public static partial class AnalyticEvents
     /// <summary>Events about purchases in the store.</summary>
     public static class Iap
     {
+        /// <summary>Whether the player has opened the window (Self) or the game (Force).</summary>
         public enum EOpenType : byte
         {
             Self = 1,

@@ -1,6 +1,8 @@
 namespace Game.Online;
 
-/// <summary>Analytics events with fixed names and parameters.</summary>
+/// <summary>
+/// Analytics events with fixed names and parameters. Enumerations have lower-case members if these are sent by name.
+/// </summary>
 public static partial class AnalyticEvents
 {
     public static void MapClickButton(int islandIndex, string islandName, string buttonName) =>

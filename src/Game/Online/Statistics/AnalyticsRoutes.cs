@@ -81,35 +81,36 @@ internal sealed class AnalyticsRoutes
         Add(static (name, values) => CreateEvent(name, Number(values, "day")),
             " daily_reward_claim", " daily_reward_chest_claim");
         Add(static (name, values) => CreateEvent(name, Number(values, "points")), " daily_missions_chest_claim");
-        AddCounted("count", "place", "action_type", "custom_ctr");
-        AddCounted("level_num", "level_name", null, "LevelStarted", "LevelComplete");
-        AddCounted("level_num", "level_name", "cause", "LevelFailed");
-        AddCounted("island_index", "island_name", "button_name", "map_buttons_pressed");
+        AddNumberAndTexts("count", "place", "action_type", "custom_ctr");
+        AddNumberAndTexts("level_num", "level_name", null, "LevelStarted", "LevelComplete");
+        AddNumberAndTexts("level_num", "level_name", "cause", "LevelFailed");
+        AddNumberAndTexts("island_index", "island_name", "button_name", "map_buttons_pressed");
     }
 
     private void AddPurchases()
     {
-        Add(static (name, values) => CreateEvent(name, 0, extra1: Offer(values), extra2: ""), "offer_available");
+        Add(static (name, values) => CreateEvent(name, 0, extra1: OfferJson(values), extra2: ""), "offer_available");
         Add(static (name, values) => UnavailableOffer(name, values), "offer_unavailable");
-        Add(static (name, values) => CreateEvent(name, 0, extra1: SourcedOffer(values), extra2: ""),
+        Add(static (name, values) => CreateEvent(name, 0, extra1: OfferJsonWithSource(values), extra2: ""),
             "offer_shown", "offer_closed");
-        Add(static (name, values) => CreateEvent(name, 0, Number(values, "time_remainder_m"), SourcedOffer(values), ""),
+        Add(static (name, values) =>
+            CreateEvent(name, 0, Number(values, "time_remainder_m"), OfferJsonWithSource(values), ""),
             "offer_purchase_attempt", "offer_purchase_success", "offer_purchase_fail");
         Add(static (name, values) => StorePurchase(name, values, result: 0), "iap_attempt");
         Add(static (name, values) => StorePurchase(name, values, Number(values, "result")), "iap_result");
         Add(static (_, values) => new TrackedEvent(ETrackKind.RewardedOffer, Text(values, "place"), Extra1: ""),
             "rewarded_offer");
 
-        static string Offer(Values values, params ReadOnlySpan<(string, object)> more) =>
+        static string OfferJson(Values values, params ReadOnlySpan<(string, object)> more) =>
             Json([("offer_name", values["offer_name"]), ("product_id", values["product_id"]), .. more]);
 
-        static string SourcedOffer(Values values) => Offer(values, ("source", values["source"]));
+        static string OfferJsonWithSource(Values values) => OfferJson(values, ("source", values["source"]));
 
         static TrackedEvent UnavailableOffer(string name, Values values)
         {
             var number = Number(values, "reason");
             var reason = (AnalyticEvents.Offers.EUnavailableReason)number;
-            return CreateEvent(name, number, extra1: Offer(values, ("reason", $"{reason}")), extra2: "");
+            return CreateEvent(name, number, extra1: OfferJson(values, ("reason", $"{reason}")), extra2: "");
         }
 
         static TrackedEvent StorePurchase(string name, Values values, int result) => new(ETrackKind.TagEvent, name,
@@ -147,6 +148,8 @@ internal sealed class AnalyticsRoutes
             ];
         };
         AddMission("mission_started", static values => Mission(ETrackKind.LevelStarted, values, ""));
+
+        // In spite of its name, this event is raised when a mission is completed.
         AddMission("mission_Failed",
             static values => Mission(ETrackKind.LevelCompleted, values, Text(values, "mission_params")));
         AddMission("mission_skipped", static values => CreateEvent("mission_skipped", extra1: Text(values, "mission_type")));
@@ -177,7 +180,7 @@ internal sealed class AnalyticsRoutes
         Add((name, values) => CreateEvent(name, extra1: Text(values, key1), extra2: Text(values, key2)), names);
 
     /// <summary>Adds events with a number and one or two texts.</summary>
-    private void AddCounted(string numberKey, string textKey1, string? textKey2, params ReadOnlySpan<string> names) =>
+    private void AddNumberAndTexts(string numberKey, string textKey1, string? textKey2, params ReadOnlySpan<string> names) =>
         Add((name, values) => CreateEvent(name, Number(values, numberKey), null, Text(values, textKey1),
             textKey2 is null ? "" : Text(values, textKey2)), names);
 

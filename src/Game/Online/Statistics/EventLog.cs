@@ -57,7 +57,7 @@ public sealed class EventLog(ServiceSettings serviceSettings, GameLoop loop) : I
         ScheduleSend();
     }
 
-    /// <summary>Sends the waiting events, as many are only created when the game is closed.</summary>
+    /// <summary>Sends the events that are still waiting. Many are only created when the game is closed.</summary>
     public void Dispose()
     {
         if (!IsEnabled || _waitingEvents.Count <= _sendingCount)

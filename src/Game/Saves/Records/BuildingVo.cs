@@ -7,6 +7,7 @@ public sealed class BuildingVo : IToJsonWithOutObject
 {
     public int Level { get; set; }
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public bool ShouldTransfer { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)

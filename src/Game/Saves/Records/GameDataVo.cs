@@ -91,6 +91,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// <summary>Ids of purchases that the player has already received, in case the store reports them again.</summary>
     public List<string> PurchaseTransactions { get; set; } = [];
 
+    /// <summary>What the player has received in battle, and the current mission hasn't counted yet.</summary>
     public Dictionary<string, long> LastRewardCurrenciesInBattleForMissions { get; set; } = [];
 
     /// <summary>In the order in which they were found.</summary>
@@ -98,6 +99,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public NoAdsOfferVo NoAdsOffer { get; set; } = new();
 
+    /// <summary>Whether the map was ever shown. The castles only appear with an animation the first time.</summary>
     public bool HasShowMap { get; set; }
 
     public Dictionary<string, ShopChestVo> ShopChest { get; set; } = [];
@@ -106,8 +108,10 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public List<SkinDataVo> Skins { get; set; } = [];
 
+    /// <summary>Number of advertisements and tickets that the player has spent on each skin.</summary>
     public Dictionary<string, int> RwAccumulatedViews { get; set; } = [];
 
+    /// <summary>Number of all rewarded advertisements that were shown, even if the player has closed them early.</summary>
     public int RwCommonAccumulatedViews { get; set; }
 
     public List<OfferStateVo> Offers { get; set; } = [];

@@ -5,7 +5,8 @@ using Newtonsoft.Json;
 namespace Game.Saves;
 
 /// <summary>
-/// The state of the home level. The keys of dictionaries and the entries of lists are the guids of buildings or objects.
+/// The state of the home level. Unless a comment says otherwise, the keys of dictionaries and the entries of lists are the
+/// guids of buildings or objects.
 /// </summary>
 public sealed class LevelVo : IToJsonObject
 {
@@ -42,8 +43,10 @@ public sealed class LevelVo : IToJsonObject
     /// <summary>What was already paid for the next level of each building.</summary>
     public Dictionary<string, Dictionary<string, long>> UpgradeZoneAccumulated { get; set; } = [];
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public Dictionary<string, Dictionary<string, long>> TradeTentCollectedZoneAccumulated { get; set; } = [];
 
+    /// <summary>The stock of each shop.</summary>
     public Dictionary<string, Dictionary<string, long>> CurrencyGroupCollectedZoneAccumulated { get; set; } = [];
 
     /// <summary>What was already put into each converter.</summary>
@@ -58,6 +61,7 @@ public sealed class LevelVo : IToJsonObject
 
     public string? TutorialStepActive { get; set; }
 
+    /// <summary>The guids of the steps.</summary>
     public List<string> TutorialStepsCompleted { get; set; } = [];
 
     /// <summary>Whether the player has received the initial resources.</summary>
@@ -68,7 +72,7 @@ public sealed class LevelVo : IToJsonObject
     /// <summary>The goods in the piles at buildings.</summary>
     public Dictionary<string, List<CurrencyAmount>> CollectionStockZone { get; set; } = [];
 
-    /// <summary>The goods that the hero carries.</summary>
+    /// <summary>The goods that the hero carries, by currency id.</summary>
     public Dictionary<string, long> HeroLoad { get; set; } = [];
 
     public Dictionary<string, DateTime> BuildingsBuildProcessStart { get; set; } = [];

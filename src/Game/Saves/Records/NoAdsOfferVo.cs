@@ -3,6 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Saves;
 
+/// <summary>The game doesn't use these values, but saved games contain them.</summary>
 public sealed class NoAdsOfferVo : IToJsonObject
 {
     public bool IsActiveDiscount { get; set; }

@@ -20,6 +20,8 @@ public enum EOfferPeriodType : byte
 public enum EOfferShowElements : byte
 {
     None = 0,
+
+    /// <summary>A flag of its own, not the combination of the others.</summary>
     All = 1,
     Button = 2,
     Shop = 4,

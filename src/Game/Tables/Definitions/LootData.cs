@@ -33,6 +33,7 @@ public sealed class LootData : Definition
 
 public sealed record LootDropData
 {
+    /// <summary>Maximum number of items. For larger amounts, each item represents several units.</summary>
     public int MaxLootCount { get; init; } = 10;
 
     public float SpawnDelayInSequence { get; init; } = 0.1f;
@@ -48,11 +49,16 @@ public sealed record LootDropData
 
     public float DurationFlyToTarget { get; init; } = 0.2f;
 
-    /// <summary>Height as a function of the progress.</summary>
+    /// <summary>Height as a function of the progress, as a multiple of <see cref="CurveUpMult"/>.</summary>
     public Func<float, float> DropCurve { get; init; } = static progress => 4 * progress * (1 - progress);
 
+    /// <summary>Height of the arc, in world units.</summary>
     public float CurveUpMult { get; init; } = 1;
 
+    /// <summary>
+    /// Distance that an item without a target moves forwards, in world units. With a target, 1 leads half-way there, and
+    /// larger values lead closer to it.
+    /// </summary>
     public float CurveForwardMult { get; init; } = 1;
 
     /// <summary>
@@ -61,6 +67,7 @@ public sealed record LootDropData
     /// </summary>
     public float TossAside { get; init; }
 
+    /// <summary>Maximum random distance to either side, in world units.</summary>
     public float RandomWidthMultiplier { get; init; } = 1;
 
     public Func<float, float> ScaleCurve { get; init; } = static _ => 1;
@@ -97,13 +104,18 @@ public sealed record LootDropOnGroundData
 
 public sealed record LootFlyToResourceData
 {
-    /// <summary>How far the path curves to the side, as a function of the progress.</summary>
+    /// <summary>
+    /// How far the path curves to the side, as a function of the progress and a multiple of <see
+    /// cref="RandomCurveModificator"/>.
+    /// </summary>
     public Func<float, float> DropCurve { get; init; } = static progress => 1 - progress;
 
     public Func<float, float> ScaleCurve { get; init; } = static _ => 1;
 
+    /// <summary>Factor for the progress of the flight, as a function of the elapsed time from 0 to 1.</summary>
     public Func<float, float> TimeScaleCurve { get; init; } = static _ => 1;
 
+    /// <summary>Range of the random width of the curve, in world units.</summary>
     public (float Min, float Max) RandomCurveModificator { get; init; } = (0, 5);
 
     public float DurationDrop { get; init; } = 0.5f;

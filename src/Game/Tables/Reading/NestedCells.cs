@@ -20,6 +20,7 @@ internal sealed record RequirementCells
     [Column("_id")]
     public string Id { get; init; } = "";
 
+    /// <summary>The required level, or -1 for no requirement.</summary>
     [Limits(-1)]
     public int Level { get; init; }
 

@@ -80,6 +80,7 @@ public sealed class RowType
     /// <param name="getOwner">Returns the object in a row that has the values of these columns: the row or a group.</param>
     private static IEnumerable<RowColumn> FindColumns(object sample, string group, Func<object, object> getOwner)
     {
+        // The tokens have the order in which the properties are declared.
         foreach (var property in sample.GetType().GetProperties().OrderBy(static property => property.MetadataToken))
         {
             var name = property.GetCustomAttribute<ColumnAttribute>()?.Name ?? property.Name;

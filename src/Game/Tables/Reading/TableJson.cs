@@ -139,6 +139,7 @@ public sealed class TableJson
 
     private Array? ReadList(JToken token, Type elementType, string column)
     {
+        // Lists that are values of a dictionary are written as an object with a single member.
         var items = token as JArray ?? (token as JObject)?["array"] as JArray;
         if (items is null)
             return (Array?)Refuse(column, token, "a list");
