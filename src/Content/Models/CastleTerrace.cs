@@ -128,8 +128,8 @@ public static class CastleTerrace
             for (var column = 0; column < 2; column++)
             {
                 var corner = row * 3 + column;
-                cloth.AddQuad(corner + 3, corner + 4, corner + 1, corner, 80);
-                cloth.AddQuad(corner, corner + 1, corner + 4, corner + 3, 80);
+                cloth.AddQuad(corner + 3, corner + 4, corner + 1, corner, crease: 80);
+                cloth.AddQuad(corner, corner + 1, corner + 4, corner + 3, crease: 80);
             }
         }
 

@@ -68,7 +68,7 @@ internal static class Coverings
             tile.AddPoint(middle + (across - up) * half + normal * 0.025f);
             tile.AddPoint(middle + (across + up) * half);
             tile.AddPoint(middle - (across - up) * half);
-            tile.AddQuad(0, 1, 2, 3, 20);
+            tile.AddQuad(0, 1, 2, 3, crease: 20);
             shingles.Add(tile.Paint(color.Shade(i % 2 == 0 ? 0.9f : 1.14f)));
         }
 

@@ -104,9 +104,9 @@ internal static class Foliage
         leaf.AddPoint(position - across * size * 0.6f + normal * 0.03f);
 
         if (Vector3.Dot(Vector3.Cross(leaf.Points[1] - leaf.Points[0], leaf.Points[2] - leaf.Points[0]), normal) > 0)
-            leaf.AddQuad(0, 1, 2, 3, 20);
+            leaf.AddQuad(0, 1, 2, 3, crease: 20);
         else
-            leaf.AddQuad(3, 2, 1, 0, 20);
+            leaf.AddQuad(3, 2, 1, 0, crease: 20);
         return leaf;
     }
 }

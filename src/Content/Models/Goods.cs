@@ -290,10 +290,10 @@ public static class Goods
         {
             var current = i * 4;
             var next = (i + 1) % corners * 4;
-            crest.AddQuad(current, next, next + 1, current + 1, 50);
-            crest.AddQuad(next + 2, current + 2, current + 3, next + 3, 50);
-            crest.AddQuad(current + 1, next + 1, next + 3, current + 3, 50);
-            crest.AddQuad(next, current, current + 2, next + 2, 50);
+            crest.AddQuad(current, next, next + 1, current + 1, crease: 50);
+            crest.AddQuad(next + 2, current + 2, current + 3, next + 3, crease: 50);
+            crest.AddQuad(current + 1, next + 1, next + 3, current + 3, crease: 50);
+            crest.AddQuad(next, current, current + 2, next + 2, crease: 50);
         }
 
         return crest;

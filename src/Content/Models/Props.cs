@@ -242,13 +242,13 @@ public static class Props
             {
                 var current = rib * 8 + point;
                 var next = rib * 8 + (point + 1) % 8;
-                hull.AddQuad(current + 8, next + 8, next, current, 40);
+                hull.AddQuad(current + 8, next + 8, next, current, crease: 40);
             }
         }
 
 
         // The stern.
-        hull.AddQuad(0, 1, 2, 3, 20);
+        hull.AddQuad(0, 1, 2, 3, crease: 20);
         return hull.Scale(size);
     }
 

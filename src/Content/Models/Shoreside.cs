@@ -124,7 +124,7 @@ public static class Shoreside
                 var board = new Shape();
                 foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 1), (1, 0)])
                     board.AddPoint(PointAt(rib + x, plank + y));
-                board.AddQuad(0, 1, 2, 3, 0);
+                board.AddQuad(0, 1, 2, 3, crease: 0);
                 hull.Add(board.Paint(GetColor(rib, plank).Shade(plank % 2 == 0 ? 1 : 0.86f)));
             }
         }

@@ -11,7 +11,9 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
     /// <summary>Distance between roof and sign, in world units.</summary>
     private const float SignOffset = 1.5f;
 
-    protected override void OnStart() => Get<StateAnimator>()!.EventReached += clipEvent =>
+    protected override void OnStart() => Get<StateAnimator>()!.EventReached += PlayMoment;
+
+    private void PlayMoment(ClipEvent clipEvent)
     {
         var renderer = Get<MeshRenderer>()!;
         if (clipEvent.Name == BuildingClips.Built)
@@ -28,7 +30,7 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
 
             BuildingGrown.Play(renderer, model[level], Onlookers.Near(Object), MakeGainSign);
         }
-    };
+    }
 
     private SceneObject? MakeGainSign()
     {

@@ -50,9 +50,10 @@ internal sealed class BoardPlaces : LoopModule
     }
 
     /// <summary>
-    /// Returns the areas of the last call of <see cref="GetOccupiedAreas"/>, and those of all readable signs on the ground.
+    /// Adds the areas of all readable signs on the ground to those of the last call of <see cref="GetOccupiedAreas"/>, and
+    /// returns them all.
     /// </summary>
-    public ReadOnlySpan<Rect> WithSigns()
+    public ReadOnlySpan<Rect> AddGroundSigns()
     {
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {

@@ -99,7 +99,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
         var maxOffset = StaysClose || IsMark ? MaxOffsetOfMarks : MaxOffset;
         var currentOffset = wasVisible ? _pixelOffset : Vector2.Zero;
-        var newOffset = ShouldBeVisible() ? FindOffset(maxOffset, currentOffset) : null;
+        var newOffset = ShouldBeVisible() ? OccupyFreeArea(maxOffset, currentOffset) : null;
         if (wasVisible && newOffset is null && HasContent)
             _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
         fade.Show(newOffset is not null);
@@ -154,10 +154,9 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         return IsMark ? HeroDistance() <= MaxDistance : Loop.Module<DetailSelector>().Allows(this);
     }
 
-    /// <returns>
-    /// The offset from the original position at which it can be read, in the parent's space, or null if there is none.
-    /// </returns>
-    private Vector3? FindOffset(float maxOffset, Vector2 currentOffset)
+    /// <summary>Sets <see cref="Bounds"/> to an area of the screen in which the board can be read.</summary>
+    /// <returns>Its offset from the original position, in the parent's space, or null if there is no such area.</returns>
+    private Vector3? OccupyFreeArea(float maxOffset, Vector2 currentOffset)
     {
         var view = Loop.Module<MainCamera>().View;
         var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _contentArea, RestPosition, Owner.Position.Y, view);
@@ -171,7 +170,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
         if (Loop.Module<GroundSigns>().Overlaps(spot.Shifted(offset)))
         {
-            if (spot.Find(boardPlaces.WithSigns(), maxOffset, currentOffset) is { } offsetBesideSigns)
+            if (spot.Find(boardPlaces.AddGroundSigns(), maxOffset, currentOffset) is { } offsetBesideSigns)
             {
                 offset = offsetBesideSigns;
             }

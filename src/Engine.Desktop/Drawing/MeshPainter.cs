@@ -115,8 +115,8 @@ internal sealed class MeshPainter : IDisposable
         in Matrix4x4 sunView)
     {
         _seeThroughShader.Use();
-        _seeThroughShader.Set("firstOpening", Cutaways.GetOpening(openings.First, content.View));
-        _seeThroughShader.Set("secondOpening", Cutaways.GetOpening(openings.Second, content.View));
+        _seeThroughShader.Set("firstOpening", Cutaways.GetOpening(openings.FirstTarget, content.View));
+        _seeThroughShader.Set("secondOpening", Cutaways.GetOpening(openings.SecondTarget, content.View));
 
         // Depths first, so that only the nearest surface is drawn: a building with all its layers would be unrecognisable.
         Rlgl.ColorMask(false, false, false, false);

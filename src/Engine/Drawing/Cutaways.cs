@@ -14,12 +14,12 @@ public sealed class Cutaways : LoopModule
     /// </summary>
     private static readonly Vector4 NoOpening = new(0, 0, 1e-3f, 1e-3f);
 
-    public ViewTarget? First { get; set; }
+    public ViewTarget? FirstTarget { get; set; }
 
-    public ViewTarget? Second { get; set; }
+    public ViewTarget? SecondTarget { get; set; }
 
     public bool Contain(Vector2 screen, in CameraView view) =>
-        IsInside(GetOpening(First, view), screen) || IsInside(GetOpening(Second, view), screen);
+        IsInside(GetOpening(FirstTarget, view), screen) || IsInside(GetOpening(SecondTarget, view), screen);
 
     /// <returns>The centre of an opening (X, Y) and half its width and height (Z, W), in pixels.</returns>
     public static Vector4 GetOpening(ViewTarget? target, in CameraView view)

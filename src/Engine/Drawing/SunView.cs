@@ -16,8 +16,8 @@ public static class SunView
 
     private const float MinShadowDistance = 40;
 
-    private const float LowestShadow = -1;
-    private const float HighestShadow = 7;
+    private const float MinShadowHeight = -1;
+    private const float MaxShadowHeight = 7;
 
     /// <summary>
     /// Distance from the view, towards the sun, at which objects can still cast a shadow into it, in world units.
@@ -35,22 +35,26 @@ public static class SunView
         var view = Look(toSun);
         var min = new Vector3(float.MaxValue);
         var max = new Vector3(float.MinValue);
-        var farthest = MinShadowDistance;
+        var maxDistance = MinShadowDistance;
 
         // The lower corners of the screen come first, as they show the nearest ground.
         for (var corner = 0; corner < 4; corner++)
         {
             var screen = camera.ScreenSize * new Vector2(corner & 1, corner >> 1);
             var direction = camera.DirectionThrough(screen);
-            var ground = Distance(LowestShadow, camera.Position, direction);
-            if (corner < 2)
-                farthest = MathF.Max(farthest, float.IsFinite(ground) ? ground * MaxDistanceFactor : 0);
-            Include(camera.Position + direction * MathF.Min(ground, farthest));
+            var groundDistance = DistanceToHeight(MinShadowHeight, camera.Position, direction);
+            if (corner < 2 && float.IsFinite(groundDistance))
+                maxDistance = MathF.Max(maxDistance, groundDistance * MaxDistanceFactor);
+            Include(camera.Position + direction * MathF.Min(groundDistance, maxDistance));
 
-            var top = camera.Position.Y > HighestShadow ? Distance(HighestShadow, camera.Position, direction) : 0;
-            Include(camera.Position + direction * MathF.Min(top, farthest));
+            // Below that height, shadows can be as close as the camera itself.
+            var topDistance = camera.Position.Y > MaxShadowHeight
+                ? DistanceToHeight(MaxShadowHeight, camera.Position, direction)
+                : 0;
+            Include(camera.Position + direction * MathF.Min(topDistance, maxDistance));
         }
 
+        // Slightly larger than needed, as the area is moved to whole pixels afterwards.
         var neededSize = MathF.Max(max.X - min.X, max.Y - min.Y);
         var size = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(neededSize * 1.02f, GrowthStep)));
         var center = (min + max) / 2;
@@ -73,7 +77,7 @@ public static class SunView
         * Matrix4x4.CreateScale(1 / radius, 1 / radius, 1 / radius);
 
     /// <summary>Distance along a ray to a height; infinite if the ray never reaches it.</summary>
-    private static float Distance(float height, Vector3 from, Vector3 direction)
+    private static float DistanceToHeight(float height, Vector3 from, Vector3 direction)
     {
         var distance = (height - from.Y) / direction.Y;
         return distance > 0 ? distance : float.PositiveInfinity;
@@ -121,6 +125,7 @@ public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float 
     /// <summary>Whether this area can be used for a camera that needs another one, without being much too wide for it.</summary>
     public bool Covers(in SunArea needed)
     {
+        // The factor lets the area be one growth step wider than it would be if it were drawn again.
         if (ToSun != needed.ToSun || Size > needed.Size * Margin * 1.2f)
             return false;
 

@@ -227,31 +227,32 @@ public sealed class Landscape : IGround
     /// <summary>Levels yards and a strip around them. From there, the ground slopes to its original height.</summary>
     private float LevelYards(Vector2 point, float height)
     {
-        const float strip = Step;
-        const float slope = 1.8f;
-        var levels = 0f;
-        var weights = 0f;
+        const float stripWidth = Step;
+        const float slopeWidth = 1.8f;
+        var weightedLevels = 0f;
+        var totalWeight = 0f;
         var nearest = float.MaxValue;
         for (var i = 0; i < _yardLevels.Length; i++)
         {
             var distance = MathF.Max(0, -Style.Yards[i].DistanceInside(point));
-            if (distance > strip + slope || !Style.Yards[i].IsLevel)
+            if (distance > stripWidth + slopeWidth || !Style.Yards[i].IsLevel)
                 continue;
 
             nearest = MathF.Min(nearest, distance);
 
             // Between two yards, the nearer one has nearly all of the weight.
             var weight = MathF.Pow(distance + 0.05f, -3);
-            levels += weight * _yardLevels[i];
-            weights += weight;
+            weightedLevels += weight * _yardLevels[i];
+            totalWeight += weight;
         }
 
-        if (weights == 0)
+        if (totalWeight == 0)
             return height;
 
         // The waterline must not move.
-        var fraction = Blend.Smooth(strip + slope, strip, nearest) * Blend.Smooth(0, 1.5f, Shore.At(point.X, point.Y));
-        return float.Lerp(height, levels / weights, fraction);
+        var distanceFraction = Blend.Smooth(stripWidth + slopeWidth, stripWidth, nearest);
+        var fraction = distanceFraction * Blend.Smooth(0, 1.5f, Shore.At(point.X, point.Y));
+        return float.Lerp(height, weightedLevels / totalWeight, fraction);
     }
 
     private float ComputeFooting(Vector2 point)

@@ -156,14 +156,14 @@ public static class Shapes
             for (var i = 0; i < ring.Length; i++)
             {
                 var next = (i + 1) % ring.Length;
-                shape.AddQuad(back[i], back[next], front[next], front[i], 50);
+                shape.AddQuad(back[i], back[next], front[next], front[i], crease: 50);
             }
         }
 
         foreach (var (a, b, c) in Outlines.Triangulate(inner))
         {
-            shape.AddTriangle(layers[^1][a], layers[^1][b], layers[^1][c], 50);
-            shape.AddTriangle(layers[0][a], layers[0][c], layers[0][b], 50);
+            shape.AddTriangle(layers[^1][a], layers[^1][b], layers[^1][c], crease: 50);
+            shape.AddTriangle(layers[0][a], layers[0][c], layers[0][b], crease: 50);
         }
 
         return shape;
@@ -228,7 +228,7 @@ public static class Shapes
             for (var side = 0; side < sides; side++)
             {
                 var other = (side + 1) % sides;
-                shape.AddQuad(ring + side, nextRing + side, nextRing + other, ring + other, 75);
+                shape.AddQuad(ring + side, nextRing + side, nextRing + other, ring + other, crease: 75);
             }
         }
 

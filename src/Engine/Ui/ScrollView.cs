@@ -121,7 +121,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
             return;
 
         var delta = pointer.PointIn(Rect) - PointerEvent.PointIn(Rect, pointer.Position - pointer.Delta);
-        delta = OnScrolledAxes(new Vector2(-delta.X, delta.Y));
+        delta = LimitToAxes(new Vector2(-delta.X, delta.Y));
 
         // Beyond the ends, the content follows the pointer at half the speed.
         var excessBefore = Offset - Clamped(Offset);
@@ -239,7 +239,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     private Vector2 Clamped(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
 
-    private Vector2 OnScrolledAxes(Vector2 delta) =>
+    private Vector2 LimitToAxes(Vector2 delta) =>
         new((Axes & Axes.Horizontal) != 0 ? delta.X : 0, (Axes & Axes.Vertical) != 0 ? delta.Y : 0);
 
     private void FillWidth() => Content.MinSize = Content.MinSize with { X = Rect.Width };

@@ -61,13 +61,13 @@ public class OcBuildingInfo : ObjectComponent
             SwitchCamera(false);
     }
 
-    private void SetIsShown(bool value)
+    private void SetIsShown(bool isShown)
     {
-        IsShowInfo = value;
-        SwitchCamera(value);
+        IsShowInfo = isShown;
+        SwitchCamera(isShown);
         _inputBlock?.Dispose();
-        _inputBlock = value ? _cameraHighlightController.InputPlayerBlocked() : null;
-        _charactersController.ShowPlayerMain(!value);
+        _inputBlock = isShown ? _cameraHighlightController.InputPlayerBlocked() : null;
+        _charactersController.ShowPlayerMain(!isShown);
     }
 
     private void SwitchCamera(bool isOn)

@@ -28,8 +28,11 @@ public sealed class RewardProvider(
         return (int)Round(levelMult * value * addMult);
     }
 
-    public CurrencyAmount GetSmartReward(CurrencyData currency, float addMult) => new(currency,
-        GetSmartRewardAmountByPlayerLevel(Table.GetDefaultCurrencyAmountForSmartMode(currency.Id), currency.Id, addMult));
+    public CurrencyAmount GetSmartReward(CurrencyData currency, float addMult)
+    {
+        var defaultAmount = Table.GetDefaultCurrencyAmountForSmartMode(currency.Id);
+        return new CurrencyAmount(currency, GetSmartRewardAmountByPlayerLevel(defaultAmount, currency.Id, addMult));
+    }
 
     public CurrencyAmount? GetDefaultReward(string? currencyId = null)
     {

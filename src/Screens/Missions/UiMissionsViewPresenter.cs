@@ -54,7 +54,7 @@ public sealed class UiMissionsViewPresenter(
             .Subscribe(_resources.UpdateCurrency).AddTo(Disposables);
         currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.UpdateAll()).AddTo(Disposables);
 
-        On(RewardCard.ButtonGetReward, GetReward);
+        On(RewardCard.ButtonGetReward, HandleRewardClick);
         On(MissionCard.ButtonFlyToTarget, FlyToTarget);
         On(MissionCard.ButtonCard, () => MissionCard.ButtonFlyToTarget.Confirm());
 
@@ -139,7 +139,7 @@ public sealed class UiMissionsViewPresenter(
         RewardCard.ButtonGetReward.Object.Active = !autoCollect;
         RewardCard.UiCurrencyView.Set(reward.Currency, reward.Amount);
 
-        ShowHintRepeat();
+        ShowHintRepeatedly();
         _view.Animator.PlayFor(UiMissionsView.MissionRewardNew, () =>
         {
             if (isGiven)
@@ -200,7 +200,7 @@ public sealed class UiMissionsViewPresenter(
         _lastMission?.FlyToTarget(source, null);
     }
 
-    private void ShowHintRepeat()
+    private void ShowHintRepeatedly()
     {
         _hintTimer?.Kill();
         _hintTimer = After(UiMissionsView.HintShowDelaySeconds, () =>
@@ -209,12 +209,12 @@ public sealed class UiMissionsViewPresenter(
             _hintTimer = After(UiMissionsView.HintShowDurationSeconds, () =>
             {
                 _view.HintRoot.Active = false;
-                ShowHintRepeat();
+                ShowHintRepeatedly();
             });
         });
     }
 
-    private void GetReward()
+    private void HandleRewardClick()
     {
         if (RewardCard.ButtonGetReward.Interactable)
             CollectReward();

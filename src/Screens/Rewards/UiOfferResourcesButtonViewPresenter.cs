@@ -77,12 +77,12 @@ public sealed class UiOfferResourcesButtonViewPresenter(
                 if (!currencyController.HasTickets())
                     ReportBoost(EUiOfferAction.click);
 
-                harvestBoostChests.OpenView(chest, _ =>
+                harvestBoostChests.OpenView(chest, onClaimed: _ =>
                 {
                     ReportBoost(EUiOfferAction.claim);
                     ReportBoost(EUiOfferAction.income);
                     timedOffers.Answer(isTaken: true);
-                }, _ => timedOffers.Answer(isTaken: false));
+                }, onClose: _ => timedOffers.Answer(isTaken: false));
                 break;
         }
     }

@@ -51,7 +51,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     /// The cameras of the scenes. They are used alternately, so that the view blends from one scene to the next.
     /// </summary>
     private readonly VirtualCamera[] _cameras = [CreateCamera(), CreateCamera()];
-    private readonly List<SceneObject> _guests = [];
+    private readonly List<SceneObject> _guestsAndLanterns = [];
     private readonly List<SceneObject> _lights = [];
     private IReadOnlyList<WaterSurface> _waters = [];
     private IDisposable? _suspension;
@@ -63,6 +63,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private float _secondsToNextRocket;
     private float _secondsToNextCheer;
 
+    /// <summary>The camera of the current scene. Changing the scene also changes the camera.</summary>
     private VirtualCamera Camera => _cameras[(int)(_scene ?? 0) % _cameras.Length];
 
     public void Construct(
@@ -114,12 +115,12 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
 
-        // Guests arrive one after another, and leave in the same way.
-        for (var i = 0; i < _guests.Count; i++)
-            _guests[i].Active = _darkness > 0.7f * i / _guests.Count;
+        // Lanterns and guests appear one after another, and disappear in the same way.
+        for (var i = 0; i < _guestsAndLanterns.Count; i++)
+            _guestsAndLanterns[i].Active = _darkness > 0.7f * i / _guestsAndLanterns.Count;
 
         if (_darkness == 0)
-            RemoveGuests();
+            RemoveGuestsAndLights();
     }
 
     /// <summary>Moves the camera, and lets people cheer and rockets rise in turn.</summary>
@@ -214,7 +215,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
                 var guest = people[i].Build();
                 guest.Transform.LocalPosition = HomeIsland.Landscape.OnGround(position);
                 guest.Transform.LocalEulerAngles = new Vector3(0, 180 - offset * 5, 0);
-                _guests.Add(Object.Scene!.Add(guest));
+                _guestsAndLanterns.Add(Object.Scene!.Add(guest));
             }
         }
     }
@@ -222,7 +223,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private void AddLantern(Vector2 position)
     {
         var groundPosition = HomeIsland.Landscape.OnGround(position);
-        _guests.Add(Object.Scene!.Add(new SceneObject("Lantern")
+        _guestsAndLanterns.Add(Object.Scene!.Add(new SceneObject("Lantern")
         {
             Transform = { LocalPosition = groundPosition, LocalEulerAngles = new Vector3(0, 200, 0) },
             Components = { new MeshRenderer(Stonework.Lantern) { Material = new Material { Emission = 0.4f } } },
@@ -249,18 +250,20 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private void Cheer()
     {
         _secondsToNextCheer = SecondsBetweenCheers;
-        var people = _guests.ConvertAll(static guest => guest.Get<StateAnimator>());
-        people.Add(Loop.Module<HeroLocator>().Hero?.GetInChildren<StateAnimator>());
-        people[Loop.Random.Next(people.Count)]?.SetTrigger(UnitAnimations.Victory);
+
+        // Lanterns have no animator. When one of them is chosen, nobody cheers.
+        var animators = _guestsAndLanterns.ConvertAll(static member => member.Get<StateAnimator>());
+        animators.Add(Loop.Module<HeroLocator>().Hero?.GetInChildren<StateAnimator>());
+        animators[Loop.Random.Next(animators.Count)]?.SetTrigger(UnitAnimations.Victory);
     }
 
     private static VirtualCamera CreateCamera() => new() { Enabled = false, Priority = 20, MinBlendSeconds = 2.5f };
 
-    private void RemoveGuests()
+    private void RemoveGuestsAndLights()
     {
-        foreach (var sceneObject in _guests.Concat(_lights))
+        foreach (var sceneObject in _guestsAndLanterns.Concat(_lights))
             sceneObject.Destroy();
-        _guests.Clear();
+        _guestsAndLanterns.Clear();
         _lights.Clear();
     }
 }

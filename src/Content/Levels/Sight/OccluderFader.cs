@@ -70,8 +70,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
 
-        Loop.Module<Cutaways>().First = Hero.Area;
-        Loop.Module<Cutaways>().Second = Opponent.Area;
+        Loop.Module<Cutaways>().FirstTarget = Hero.Area;
+        Loop.Module<Cutaways>().SecondTarget = Opponent.Area;
         Hero.ShowThrough();
         Opponent.ShowThrough();
 

@@ -141,7 +141,7 @@ public static class StoneGiant
             {
                 var near = (row - 1) * profile.Length + corner;
                 var far = row * profile.Length + corner;
-                limb.AddQuad(near, far, far + 1, near + 1, 50);
+                limb.AddQuad(near, far, far + 1, near + 1, crease: 50);
             }
         }
 

@@ -49,8 +49,8 @@ public static class CampGear
             for (var side = 0; side < 2; side++)
             {
                 var corner = row * 3 + side;
-                cloth.AddQuad(corner + 3, corner + 4, corner + 1, corner, 80);
-                cloth.AddQuad(corner, corner + 1, corner + 4, corner + 3, 80);
+                cloth.AddQuad(corner + 3, corner + 4, corner + 1, corner, crease: 80);
+                cloth.AddQuad(corner, corner + 1, corner + 4, corner + 3, crease: 80);
             }
         }
 

@@ -95,7 +95,7 @@ public static class CraterKeeps
             for (var column = 0; column < 2; column++)
             {
                 var corner = row * 3 + column;
-                stream.AddQuad(corner, corner + 3, corner + 4, corner + 1, 80);
+                stream.AddQuad(corner, corner + 3, corner + 4, corner + 1, crease: 80);
             }
         }
 

@@ -118,7 +118,7 @@ public static class ShipKeeps
             }
 
             for (var number = 0; number < to - from; number++)
-                strip.AddQuad(number * 2, number * 2 + 1, number * 2 + 3, number * 2 + 2, 40);
+                strip.AddQuad(number * 2, number * 2 + 1, number * 2 + 3, number * 2 + 2, crease: 40);
             return strip;
         }
     }

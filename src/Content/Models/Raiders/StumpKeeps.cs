@@ -59,7 +59,7 @@ public static class StumpKeeps
             }
 
             for (var corner = 0; corner < 24; corner++)
-                circle.AddQuad(corner * 2, (corner * 2 + 2) % 48, (corner * 2 + 3) % 48, corner * 2 + 1, 80);
+                circle.AddQuad(corner * 2, (corner * 2 + 2) % 48, (corner * 2 + 3) % 48, corner * 2 + 1, crease: 80);
             top.Add(circle.Paint(ring % 2 == 0 ? Cut : Cut.Shade(0.83f)));
         }
 

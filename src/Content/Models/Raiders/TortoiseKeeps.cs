@@ -73,8 +73,8 @@ public static class TortoiseKeeps
         {
             var (one, other) = isOutwards ? (corner, (corner + 1) % 6) : ((corner + 1) % 6, corner);
             for (var ring = 0; ring < 3; ring++)
-                plate.AddQuad(ring * 6 + one, ring * 6 + other, ring * 6 + other + 6, ring * 6 + one + 6, 24);
-            plate.AddTriangle(18 + one, 18 + other, 24, 24);
+                plate.AddQuad(ring * 6 + one, ring * 6 + other, ring * 6 + other + 6, ring * 6 + one + 6, crease: 24);
+            plate.AddTriangle(18 + one, 18 + other, 24, crease: 24);
         }
 
         var tone = 0.92f + 0.14f * SeededRandom.At((int)turn, (int)lift, 1, 2);

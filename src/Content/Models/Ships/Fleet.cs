@@ -83,7 +83,9 @@ public static class Fleet
         ship.Add(Lathe(7, (0.13f, 0), (0.08f, 3.9f)).At(0.2f, 0, 0).Paint(wood.Shade(0.7f), wood));
         ship.Add(Cylinder(0.07f, 3.5f, 5, 0).Turn(90, 0, 0).At(0.32f, 3.45f, -1.75f).Paint(wood.Shade(0.8f)));
         ship.Add(Parts.Flag(Palette.Gold, 0.8f).Turn(60).At(0.2f, 3.8f, 0).Piece(ModelPieces.Pennant));
-        ship.Add((wind == 0 ? RolledSail(main, other) : Sail(main, other, wind)).Piece(ModelPieces.Sail));
+
+        var sail = wind == 0 ? RolledSail(main, other) : Sail(main, other, wind);
+        ship.Add(sail.Piece(ModelPieces.Sail));
         return ship.Turn(-90);
     }, Finish.Loose);
 
@@ -97,21 +99,21 @@ public static class Fleet
     /// <summary>The deck with its benches and some cargo.</summary>
     private static Shape Deck(Color wood, Color cut)
     {
+        const float halfPlank = 0.23f;
         var deck = new Shape();
         for (var plank = 0; plank < 11; plank++)
         {
-            const float floor = DeckHeight;
-            const float half = 0.23f;
             var x = -2.5f + plank * 0.5f;
 
             // As wide as the hull at the narrower end of the plank. Otherwise, its corners would stick out.
-            var halfWidth = MathF.Min(HalfWidthAt(x - half, floor), HalfWidthAt(x + half, floor));
-            deck.Add(Box(2 * half, 0.08f, 2 * halfWidth, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
+            var halfWidth = MathF.Min(HalfWidthAt(x - halfPlank, DeckHeight), HalfWidthAt(x + halfPlank, DeckHeight));
+            var color = plank % 2 == 0 ? cut : cut.Shade(0.9f);
+            deck.Add(Box(2 * halfPlank, 0.08f, 2 * halfWidth, 0).At(x, DeckHeight, 0).Paint(color));
         }
 
         deck.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, DeckHeight + 0.35f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
-        deck.Add(Parts.Barrel(0.55f).At(-2.35f, DeckHeight, 0.25f),
-            Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, DeckHeight, -0.35f));
+        deck.Add(Parts.Barrel(0.55f).At(-2.35f, DeckHeight, 0.25f));
+        deck.Add(Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, DeckHeight, -0.35f));
         return deck;
     }
 
@@ -162,24 +164,26 @@ public static class Fleet
             for (var row = 0; row < 4; row++)
             {
                 var piece = new Shape();
-                ReadOnlySpan<(int U, int V)> corners =
-                    [(strip, row), (strip + 1, row), (strip + 1, row + 1), (strip, row + 1)];
-                foreach (var (u, v) in corners)
-                {
-                    var across = u / 6f * 2 - 1;
-                    var down = v / 4f;
-                    var belly = 0.95f * down + 0.4f * MathF.Sin(down * 2.9f) * (1 - 0.5f * across * across);
-                    piece.AddPoint(new(0.25f + wind * belly,
-                        3.42f - 2.45f * down, across * (1.66f - 0.1f * down)));
-                }
-
-                piece.AddQuad(0, 1, 2, 3, 80);
-                piece.AddQuad(3, 2, 1, 0, 80);
+                piece.AddPoint(CornerAt(strip, row));
+                piece.AddPoint(CornerAt(strip + 1, row));
+                piece.AddPoint(CornerAt(strip + 1, row + 1));
+                piece.AddPoint(CornerAt(strip, row + 1));
+                piece.AddQuad(0, 1, 2, 3, crease: 80);
+                piece.AddQuad(3, 2, 1, 0, crease: 80);
                 sail.Add(piece.Paint(strip % 2 == 0 ? main.Shade(1 + 0.05f * row) : other.Shade(1 - 0.03f * row)));
             }
         }
 
         return sail;
+
+        // A corner of the pieces on the bulging sail.
+        Vector3 CornerAt(int column, int row)
+        {
+            var across = column / 6f * 2 - 1;
+            var down = row / 4f;
+            var belly = 0.95f * down + 0.4f * MathF.Sin(down * 2.9f) * (1 - 0.5f * across * across);
+            return new Vector3(0.25f + wind * belly, 3.42f - 2.45f * down, across * (1.66f - 0.1f * down));
+        }
     }
 
     private static Shape RolledSail(Color main, Color other)
@@ -197,8 +201,6 @@ public static class Fleet
 
         return sail;
     }
-
-    public static void Add(this Shape shape, Shape one, Shape other) => shape.Add(one).Add(other);
 
     /// <summary>A rowboat on a beach.</summary>
     public static Mesh Rowboat(int kind) => Once($"Rowboat {kind}", () =>
@@ -225,12 +227,12 @@ public static class Fleet
             {
                 var current = rib * 8 + point;
                 var next = rib * 8 + (point + 1) % 8;
-                boat.AddQuad(current + 8, next + 8, next, current, 40);
+                boat.AddQuad(current + 8, next + 8, next, current, crease: 40);
             }
         }
 
         // The stern.
-        boat.AddQuad(0, 1, 2, 3, 20);
+        boat.AddQuad(0, 1, 2, 3, crease: 20);
 
         var railColor = kind == 0 ? Palette.Crimson : Cut;
         boat.Paint((point, _) => point.Y switch

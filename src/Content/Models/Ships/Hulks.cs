@@ -157,8 +157,8 @@ public static class Hulks
             // Both sides are visible.
             for (var row = 0; row < 3; row++)
             {
-                cloth.AddQuad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
-                cloth.AddQuad(row * 2, row * 2 + 1, row * 2 + 3, row * 2 + 2, 80);
+                cloth.AddQuad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, crease: 80);
+                cloth.AddQuad(row * 2, row * 2 + 1, row * 2 + 3, row * 2 + 2, crease: 80);
             }
 
             sail.Add(cloth.Soft().Paint(Canvas.Shade(0.93f + 0.07f * SeededRandom.At(strip, kind, 1, 8))));

@@ -56,7 +56,7 @@ public static class Hulls
             face.AddPoint(PointAt(ribs[rib + 1], from.T, from.Outward, 1));
             face.AddPoint(PointAt(ribs[rib + 1], to.T, to.Outward, 1));
             face.AddPoint(PointAt(ribs[rib], to.T, to.Outward, 1));
-            face.AddQuad(0, 1, 2, 3, 25);
+            face.AddQuad(0, 1, 2, 3, crease: 25);
             return face;
         }
     }

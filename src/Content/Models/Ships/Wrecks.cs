@@ -95,8 +95,8 @@ public static class Wrecks
                 var piece = new Shape();
                 foreach (var point in (int[])[corner, corner + 1, corner + 4, corner + 3])
                     piece.AddPoint(points[point]);
-                piece.AddQuad(0, 1, 2, 3, 80);
-                piece.AddQuad(3, 2, 1, 0, 80);
+                piece.AddQuad(0, 1, 2, 3, crease: 80);
+                piece.AddQuad(3, 2, 1, 0, crease: 80);
                 rag.Add(piece.Paint(strip % 2 == 0 ? Palette.Crimson : Color.Hex("#FFF1D6")));
             }
         }
@@ -129,7 +129,7 @@ public static class Wrecks
             }
 
             for (var row = 0; row < 3; row++)
-                cloth.AddQuad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
+                cloth.AddQuad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, crease: 80);
             mast.Add(cloth.Paint(strip % 2 == 0 ? Palette.Crimson : Color.Hex("#FFF1D6")));
         }
 

@@ -73,12 +73,12 @@ public static class Rocks
         for (var side = 0; side < sides; side++)
         {
             var next = (side + 1) % sides;
-            cap.AddTriangle(0, 1 + side, 1 + next, 70);
+            cap.AddTriangle(0, 1 + side, 1 + next, crease: 70);
             for (var ring = 0; ring + 1 < rings.Length; ring++)
             {
                 var inner = 1 + ring * sides;
                 var outer = inner + sides;
-                cap.AddQuad(inner + side, outer + side, outer + next, inner + next, 70);
+                cap.AddQuad(inner + side, outer + side, outer + next, inner + next, crease: 70);
             }
         }
 

@@ -107,8 +107,8 @@ public static class WildTrees
             for (var side = 0; side < 2; side++)
             {
                 var corner = row * 3 + side;
-                leaf.AddQuad(corner, corner + 3, corner + 4, corner + 1, 20);
-                leaf.AddQuad(corner + 1, corner + 4, corner + 3, corner, 20);
+                leaf.AddQuad(corner, corner + 3, corner + 4, corner + 1, crease: 20);
+                leaf.AddQuad(corner + 1, corner + 4, corner + 3, corner, crease: 20);
             }
         }
 

@@ -24,12 +24,15 @@ internal static class BuildingCard
             CollectionTemplate = GainTemplate,
             CollectionRoot = gains.InRect().Object,
         };
-        var stage = RewardLayouts.Of(
-            Panels.Ribbon(Tone.Reward, view.TextCaption = RewardLayouts.Title(),
-                new Row { Spacing = 8, Alignment = Side.Center }.Fitting().With(
-                    Labels.Bright("", 32).Localized(view, "general_level"), view.TextLevel = Labels.Bright("", 32))),
-            RewardLayouts.Plate(28, view.TextCaptionUpgradeTitle = Elements.Advice(30, 1000),
-                view.ButtonCloseBack = NewsScreens.ContinueButton(view)), gains);
+        var heading = Panels.Ribbon(Tone.Reward,
+            view.TextCaption = RewardLayouts.Title(),
+            new Row { Spacing = 8, Alignment = Side.Center }.Fitting().With(
+                Labels.Bright("", 32).Localized(view, "general_level"),
+                view.TextLevel = Labels.Bright("", 32)));
+        var advice = RewardLayouts.Plate(28,
+            view.TextCaptionUpgradeTitle = Elements.Advice(30, 1000),
+            view.ButtonCloseBack = NewsScreens.ContinueButton(view));
+        var stage = RewardLayouts.Of(heading, advice, gains);
         stage.Ground.Clicked.Subscribe(_ => view.ButtonCloseBack.Confirm());
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView,
