@@ -57,7 +57,7 @@ internal sealed class BallistaUser(HomePlayer player)
     private Vector3? FindDensestGroup()
     {
         var ballista = player.All<OcBallista>()[0];
-        var radius = ballista.Shots!.SplashRange;
+        var radius = ballista.AttackSettings!.SplashRange;
         List<Vector3> targets =
         [
             .. GetEnemies().Select(static enemy => enemy.Transform.Position),
