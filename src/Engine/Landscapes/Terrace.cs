@@ -4,7 +4,6 @@ namespace Engine.Landscapes;
 /// Raised ground behind a wall, which keeps a distance from the paths around it. A ramp leads up from the south.
 /// </summary>
 /// <param name="Gap">Distance from the path to the wall, in world units.</param>
-/// <param name="RampHalfWidth">Half the width of the ramp.</param>
 public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float RampHalfWidth)
 {
     /// <summary>

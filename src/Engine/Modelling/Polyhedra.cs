@@ -14,10 +14,11 @@ internal static class Polyhedra
             shape.AddPoint(-point);
         }
 
+        // Points 0 to 3 form a square around the Z axis, on which points 4 and 5 lie.
         foreach (var (a, b) in (ReadOnlySpan<(int, int)>)[(0, 2), (2, 1), (1, 3), (3, 0)])
         {
-            shape.AddTriangle(a, b, 4, 0);
-            shape.AddTriangle(b, a, 5, 0);
+            shape.AddTriangle(a, b, 4, crease: 0);
+            shape.AddTriangle(b, a, 5, crease: 0);
         }
 
         return shape;
@@ -51,17 +52,17 @@ internal static class Polyhedra
             var c = corners[i + 2];
             if (!isFine)
             {
-                shape.AddTriangle(a, b, c, 0);
+                shape.AddTriangle(a, b, c, crease: 0);
                 continue;
             }
 
             var ab = MiddleOf(a, b);
             var bc = MiddleOf(b, c);
             var ca = MiddleOf(c, a);
-            shape.AddTriangle(a, ab, ca, 0);
-            shape.AddTriangle(ab, b, bc, 0);
-            shape.AddTriangle(ca, bc, c, 0);
-            shape.AddTriangle(ab, bc, ca, 0);
+            shape.AddTriangle(a, ab, ca, crease: 0);
+            shape.AddTriangle(ab, b, bc, crease: 0);
+            shape.AddTriangle(ca, bc, c, crease: 0);
+            shape.AddTriangle(ab, bc, ca, crease: 0);
         }
 
         return shape;

@@ -165,6 +165,8 @@ internal sealed class Steering
     {
         var offset = position - own.Position;
         var speed = own.DesiredVelocity.Length();
+
+        // The other one may come towards it at the same speed.
         var range = touchDistance + 2 * speed * LookAheadSeconds;
         if (offset.LengthSquared() > range * range)
             return Vector2.Zero;
@@ -182,7 +184,9 @@ internal sealed class Steering
         // In a head-on encounter, both agents keep to their right.
         var right = new Vector2(own.DesiredVelocity.Y, -own.DesiredVelocity.X) / speed;
         var side = gap < 0.1f * touchDistance ? right : -passingOffset / gap;
-        return side * ((1 - gap / touchDistance + 0.2f) * (1 - time / LookAheadSeconds));
+        var directness = 1 - gap / touchDistance + 0.2f;
+        var urgency = 1 - time / LookAheadSeconds;
+        return side * (directness * urgency);
     }
 
     private static void PushApart(ref Walker first, ref Walker second)
