@@ -69,7 +69,7 @@ internal sealed class AgentCrowd : LoopModule
         PlanPaths();
         _steering.Begin(_agents.Count);
         foreach (var agent in _agents)
-            _steering.Add(Follow(agent, delta));
+            _steering.Add(CreateWalker(agent, delta));
         foreach (var area in _avoidedAreas)
             _steering.AddAvoidedArea(NavigationAgent.Flat(area.Transform.Position), area.Radius);
 
@@ -114,7 +114,7 @@ internal sealed class AgentCrowd : LoopModule
     }
 
     /// <summary>Returns what an agent wants to do in this frame.</summary>
-    private Walker Follow(NavigationAgent agent, float delta)
+    private Walker CreateWalker(NavigationAgent agent, float delta)
     {
         var position = NavigationAgent.Flat(agent.Transform.Position);
         var walker = new Walker

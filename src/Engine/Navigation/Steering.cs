@@ -48,6 +48,9 @@ internal sealed class Steering
     /// </summary>
     private const float EvasionTimeConstant = 0.1f;
 
+    /// <summary>Fraction of their overlap by which two agents are pushed apart in each iteration.</summary>
+    private const float PushFraction = 0.6f;
+
     private readonly List<(Vector2 Middle, float Radius)> _avoidedAreas = [];
     private Walker[] _walkers = new Walker[64];
     private int _count;
@@ -202,7 +205,7 @@ internal sealed class Steering
 
         var distance = MathF.Sqrt(squaredDistance);
         var direction = distance > 1e-3f ? offset / distance : Vector2.UnitX;
-        var push = direction * ((touchDistance - distance) * 0.6f);
+        var push = direction * ((touchDistance - distance) * PushFraction);
 
         var firstFraction = first.Avoids ? GetEvasionFraction(first, second) : 0;
         var secondFraction = second.Avoids ? GetEvasionFraction(second, first) : 0;
