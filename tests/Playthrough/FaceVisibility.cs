@@ -128,7 +128,7 @@ internal sealed class FaceVisibility
         }
 
         Span<bool> isHidden = stackalloc bool[points.Length];
-        var around = new ViewTarget(hero.Transform.Position, Width: 1);
+        var around = new ViewTarget(hero.Transform.Position, HalfWidth: 1);
         string? mainOccluder = null;
         var maxHiddenPoints = 0;
         foreach (var renderer in _renderers)
@@ -171,7 +171,7 @@ internal sealed class FaceVisibility
         if (points.Count < FacePoints.Length / 2)
             return "turned away";
 
-        var around = new ViewTarget(unit.Transform.Position, Width: 2);
+        var around = new ViewTarget(unit.Transform.Position, HalfWidth: 2);
         Span<bool> isHidden = stackalloc bool[points.Count];
         foreach (var renderer in _renderers)
         {

@@ -188,7 +188,7 @@ internal sealed class FightVisibility
             isHidden[i] = screen.Z <= 0 || screen.X < 0 || screen.X > view.ScreenSize.X;
         }
 
-        var around = new ViewTarget(unit.Transform.Position, Width: 2);
+        var around = new ViewTarget(unit.Transform.Position, HalfWidth: 2);
         var mainOccluder = "the edge of the screen";
         var maxHiddenPoints = 0;
         foreach (var renderer in _renderers)

@@ -56,7 +56,7 @@ internal sealed class CollapseLimits
         _maxMovements = Array.ConvertAll(_bodies, body =>
             isTile ? MaxTileMovement : MaxMovementOf(body, isAlone: distinctBodies.Length == 1));
         if (distinctBodies.Length > 1)
-            KeepApart(distinctBodies);
+            KeepBodiesApart(distinctBodies);
     }
 
     /// <summary>Width of the largest part that would be lost if a point moved to a position; 0 if none is.</summary>
@@ -117,7 +117,7 @@ internal sealed class CollapseLimits
         }
     }
 
-    private void KeepApart(Body[] bodies)
+    private void KeepBodiesApart(Body[] bodies)
     {
         for (var face = 0; face < _mesh.FaceCount; face++)
         {
@@ -134,12 +134,15 @@ internal sealed class CollapseLimits
                     continue;
 
                 foreach (var point in other.Points)
-                    KeepApart(face, point, cross, b - a, c - a);
+                    KeepApart(face, point, cross, toSecond: b - a, toThird: c - a);
             }
         }
     }
 
-    private void KeepApart(int face, int point, Vector3 cross, Vector3 second, Vector3 third)
+    /// <summary>Limits a triangle and a point so that neither can pass through the other.</summary>
+    /// <param name="toSecond">From the first corner of the triangle to the second one.</param>
+    /// <param name="toThird">From the first corner to the third one.</param>
+    private void KeepApart(int face, int point, Vector3 cross, Vector3 toSecond, Vector3 toThird)
     {
         var offset = _mesh.Positions[point] - _mesh.PositionOf(face * 3);
         var area = cross.Length();
@@ -150,8 +153,8 @@ internal sealed class CollapseLimits
             return;
 
         // The point must lie straight above or below the triangle.
-        var u = Vector3.Dot(Vector3.Cross(offset, third), cross);
-        var v = Vector3.Dot(Vector3.Cross(second, offset), cross);
+        var u = Vector3.Dot(Vector3.Cross(offset, toThird), cross);
+        var v = Vector3.Dot(Vector3.Cross(toSecond, offset), cross);
         if (u < 0 || v < 0 || u + v > area * area)
             return;
 

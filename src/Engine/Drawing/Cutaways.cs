@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Elliptical screen areas in which objects are cut open, so that the player sees who is behind them.</summary>
 public sealed class Cutaways : LoopModule
 {
-    /// <summary>Half the width and half the height of an opening, as multiples of <see cref="ViewTarget.Width"/>.</summary>
+    /// <summary>Half the width and half the height of an opening, as multiples of <see cref="ViewTarget.HalfWidth"/>.</summary>
     private static readonly Vector2 HalfSize = new(3.3f, 5);
 
     /// <summary>
@@ -28,11 +28,11 @@ public sealed class Cutaways : LoopModule
             return NoOpening;
 
         // Lower than the middle of the body: without the ground in front of its feet, a unit would seem to float.
-        var middle = view.WorldToScreen(visibleTarget.Middle - visibleTarget.Width * Vector3.UnitY);
+        var middle = view.WorldToScreen(visibleTarget.Middle - visibleTarget.HalfWidth * Vector3.UnitY);
         if (middle is not { Z: > 0 })
             return NoOpening;
 
-        var halfSize = HalfSize * (visibleTarget.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
+        var halfSize = HalfSize * (visibleTarget.HalfWidth * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
         return new Vector4(middle.X, middle.Y, halfSize.X, halfSize.Y);
     }
 

@@ -40,8 +40,8 @@ public readonly struct Frustum
 
     /// <summary>More precise than a sphere for wide, flat objects such as the ground.</summary>
     public bool TouchesBox(Vector3 center, in MeshInstance place, Vector3 halfSize) =>
-        IsBoxInside(_left, center, place, halfSize) && IsBoxInside(_right, center, place, halfSize)
-        && IsBoxInside(_bottom, center, place, halfSize) && IsBoxInside(_top, center, place, halfSize);
+        BoxReachesInside(_left, center, place, halfSize) && BoxReachesInside(_right, center, place, halfSize)
+        && BoxReachesInside(_bottom, center, place, halfSize) && BoxReachesInside(_top, center, place, halfSize);
 
     /// <summary>
     /// Marks for each vertex which side planes it lies outside of: one bit each for left, right, bottom and top.
@@ -66,7 +66,7 @@ public readonly struct Frustum
     private static Vector4 ToMesh(Vector4 plane, in MeshInstance place, float margin) =>
         place.X * plane.X + place.Y * plane.Y + place.Z * plane.Z + new Vector4(0, 0, 0, plane.W + margin);
 
-    private static bool IsBoxInside(Vector4 plane, Vector3 center, in MeshInstance place, Vector3 halfSize)
+    private static bool BoxReachesInside(Vector4 plane, Vector3 center, in MeshInstance place, Vector3 halfSize)
     {
         var inward = place.X * plane.X + place.Y * plane.Y + place.Z * plane.Z;
         var extent = Vector3.Dot(Vector3.Abs(new Vector3(inward.X, inward.Y, inward.Z)), halfSize);

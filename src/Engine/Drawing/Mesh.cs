@@ -168,6 +168,7 @@ public sealed class Mesh
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private float Raycast(int face, Vector3 from, Vector3 direction)
     {
+        // The Möller–Trumbore algorithm: u and v are the position in the triangle.
         var corner = Vertices[Indices[face]].Position;
         var first = Vertices[Indices[face + 1]].Position - corner;
         var second = Vertices[Indices[face + 2]].Position - corner;

@@ -26,7 +26,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     private int _placedChangeCount = -1;
     private (Mesh? Mesh, int ChangeCount, Vector3 Center, float Radius) _sphere;
 
-    /// <summary>Hash of the object, its mesh and its position.</summary>
+    /// <summary>Hash of the object, its mesh and its position. Never 0, which stands for an object that moves.</summary>
     private int _placeHash;
 
     private long _staticFromFrame;

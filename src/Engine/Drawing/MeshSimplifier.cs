@@ -45,6 +45,7 @@ internal sealed class MeshSimplifier
     /// <summary>For each point the additional planes from <see cref="AddEdgePlanes"/>.</summary>
     private readonly ErrorQuadric[] _edgePlanes;
 
+    /// <summary>For each point the largest error of the edges that were merged into it.</summary>
     private readonly float[] _errors;
     private readonly PriorityQueue<(int From, int To), float> _edges = new();
     private readonly float _tolerance;

@@ -179,6 +179,8 @@ internal sealed class OcclusionBuffer
 
         var toB = b - a;
         var toC = c - a;
+
+        // How much 1 / distance changes from one cell to the next, along X and Y.
         var slope = new Vector2(toB.Z * toC.Y - toC.Z * toB.Y, toB.X * toC.Z - toC.X * toB.Z) / area;
 
         for (var row = low; row <= high; row++)
@@ -199,6 +201,7 @@ internal sealed class OcclusionBuffer
         static (int First, int Last) CellsBetween(float from, float to, int count) =>
             (Math.Max((int)MathF.Ceiling(from - 0.5f), 0), Math.Min((int)MathF.Floor(to - 0.5f), count - 1));
 
+        // Positive if the point lies to the left of the line.
         static float Side(Vector3 from, Vector3 to, float x, float y) =>
             (to.X - from.X) * (y - from.Y) - (to.Y - from.Y) * (x - from.X);
     }

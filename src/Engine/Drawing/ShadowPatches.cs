@@ -14,10 +14,7 @@ public sealed class ShadowPatches
     /// from the shadow caster's origin to its centre.
     /// </summary>
     private static readonly Mesh Square = new("Patch",
-        [
-            new(new(-1, -1, 1), Vector3.UnitZ, 0), new(new(1, -1, 1), Vector3.UnitZ, 0),
-            new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
-        ], [0, 1, 2, 0, 2, 3]);
+        [CornerAt(-1, -1), CornerAt(1, -1), CornerAt(1, 1), CornerAt(-1, 1)], [0, 1, 2, 0, 2, 3]);
 
     private Vector3 _right;
     private Vector3 _up;
@@ -49,4 +46,6 @@ public sealed class ShadowPatches
         square.Y = new Vector4(_right.Y * radius, _up.Y * radius, center.Y - shadow.Y.W, shadow.Y.W);
         square.Z = new Vector4(_right.Z * radius, _up.Z * radius, center.Z - shadow.Z.W, shadow.Z.W);
     }
+
+    private static Vertex CornerAt(float x, float y) => new(new Vector3(x, y, 1), Vector3.UnitZ, 0);
 }

@@ -41,7 +41,10 @@ public sealed class ShadowedAreas
     {
         var across = new Vector3(patch.X.X, patch.Y.X, patch.Z.X);
         var up = new Vector3(patch.X.Y, patch.Y.Y, patch.Z.Y);
+
+        // The third column is the offset from the origin of the shadow caster to its centre.
         var center = new Vector3(patch.X.Z + patch.X.W, patch.Y.Z + patch.Y.W, patch.Z.Z + patch.Z.W);
+
         var low = new Vector2(1);
         var high = new Vector2(-1);
         for (var corner = 0; corner < 4; corner++)

@@ -44,7 +44,7 @@ internal sealed class SurfaceLook(WeldedMesh mesh)
             var oldCross = mesh.Cross(face);
             var newCross = Vector3.Cross(mesh.PositionOf(second) - position, mesh.PositionOf(third) - position);
             var isFlipped = Vector3.Dot(oldCross, newCross) < -0.1f * oldCross.Length() * newCross.Length();
-            change = MathF.Max(change, isFlipped ? FlipCost : ColorChange(point, other, mesh.Corners[corner]));
+            change = MathF.Max(change, isFlipped ? FlipCost : LookChange(point, other, mesh.Corners[corner]));
         }
 
         return Vector3.Distance(mesh.Positions[point], position) * change;
@@ -75,7 +75,7 @@ internal sealed class SurfaceLook(WeldedMesh mesh)
     private static bool LooksLike(in Vertex a, in Vertex b) => a.Rgba8 == b.Rgba8 && a.Normal == b.Normal;
 
     /// <summary>How much the look of a corner changes, compared with the most similar corner on the edge.</summary>
-    private float ColorChange(int from, int to, in Vertex own)
+    private float LookChange(int from, int to, in Vertex own)
     {
         var minDifference = 1f;
         foreach (var face in mesh.FacesOf[from])

@@ -1,8 +1,8 @@
 namespace Engine.Drawing;
 
 /// <summary>A person or a thing on the ground that the player should be able to see.</summary>
-/// <param name="Width">Half its width, in world units.</param>
-public readonly record struct ViewTarget(Vector3 Feet, float Width)
+/// <param name="HalfWidth">In world units.</param>
+public readonly record struct ViewTarget(Vector3 Feet, float HalfWidth)
 {
     /// <summary>Height in world units. Lower objects don't hide people.</summary>
     public const float MinCoverHeight = 1.1f;
@@ -17,7 +17,7 @@ public readonly record struct ViewTarget(Vector3 Feet, float Width)
         var toEye = eye - Middle;
         var toCenter = center - Middle;
         var fraction = Math.Clamp(Vector3.Dot(toCenter, toEye) / toEye.LengthSquared(), 0, 1);
-        var maxDistance = radius + Width;
+        var maxDistance = radius + HalfWidth;
         return Vector3.DistanceSquared(toCenter, toEye * fraction) < maxDistance * maxDistance;
     }
 }

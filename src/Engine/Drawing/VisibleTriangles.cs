@@ -40,6 +40,8 @@ public sealed class VisibleTriangles
     {
         var lens = new Vector2(view.Projection.M11, view.Projection.M22);
         var isSameObject = _mesh == mesh && _staticHash == staticHash;
+
+        // The difference of two rotations is as long as half the angle between them.
         var isSimilarView = _lens == lens
             && Vector3.DistanceSquared(_position, view.Position) < MaxCameraMove * MaxCameraMove
             && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4;

@@ -127,7 +127,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
     private bool HasSpace(GroundCover cover, Vector2 point, float halfWidth = YardMargin) =>
         IsSuitable(cover.Ground, point)
         && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(halfWidth, YardMargin)))
-        && !footprints.Cover(point);
+        && !footprints.IsCovered(point);
 
     /// <summary>Whether a slab lies completely on the path.</summary>
     private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.DistanceInsidePath(new(corner.X, corner.Z)) > 0);

@@ -1,7 +1,6 @@
 namespace Engine.Landscapes;
 
 /// <summary>A path as a line through points, which can be smoother than one drawn with letters.</summary>
-/// <param name="HalfWidth">Half its width.</param>
 public sealed record CurvedPath(float HalfWidth, params Vector2[] Corners)
 {
     private const float StepLength = 0.7f;

@@ -4,7 +4,6 @@ namespace Engine.Landscapes;
 /// A floor over land or water that people can walk on, from one end to the other: a pier, a
 /// quay, a bridge, a staircase. Nothing can pass below it.
 /// </summary>
-/// <param name="HalfWidth">Half its width.</param>
 public sealed record Deck(Vector2 From, Vector2 To, float HalfWidth)
 {
     /// <summary>Height above the ground of an end that rests on it.</summary>
@@ -53,6 +52,8 @@ public sealed record Deck(Vector2 From, Vector2 To, float HalfWidth)
         var t = Math.Clamp(along / length, 0, 1);
         var from = FromLevel ?? ground.At(From.X, From.Y) + Thickness;
         var to = ToLevel ?? ground.At(To.X, To.Y) + Thickness;
+
+        // The rise follows a parabola, which is 0 at both ends.
         return float.Lerp(from, to, t) + 4 * t * (1 - t) * Rise;
     }
 

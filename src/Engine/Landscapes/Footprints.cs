@@ -34,7 +34,7 @@ internal sealed class Footprints
             Add(renderer);
     }
 
-    public bool Cover(Vector2 point)
+    public bool IsCovered(Vector2 point)
     {
         var cell = (point - _bodies.Origin) / Step;
         var x = (int)MathF.Floor(cell.X);

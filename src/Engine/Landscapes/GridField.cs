@@ -59,8 +59,8 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
     }
 
     /// <summary>Finds the nodes that a triangle covers, seen from above.</summary>
-    /// <param name="call">Gets a node, the height of the triangle there, and whether its front faces up.</param>
-    public void Project(Vector3 a, Vector3 b, Vector3 c, Action<int, int, float, bool> call)
+    /// <param name="visit">Gets a node, the height of the triangle there, and whether its front faces up.</param>
+    public void Project(Vector3 a, Vector3 b, Vector3 c, Action<int, int, float, bool> visit)
     {
         var ab = b - a;
         var ac = c - a;
@@ -75,11 +75,11 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         {
             for (var x = Math.Max(0, (int)MathF.Ceiling(min.X)); x <= max.X && x < Width; x++)
             {
-                var to = PointAt(x, z) - new Vector2(a.X, a.Z);
-                var u = (to.X * ac.Z - ac.X * to.Y) / area;
-                var v = (ab.X * to.Y - to.X * ab.Z) / area;
+                var offset = PointAt(x, z) - new Vector2(a.X, a.Z);
+                var u = (offset.X * ac.Z - ac.X * offset.Y) / area;
+                var v = (ab.X * offset.Y - offset.X * ab.Z) / area;
                 if (u >= 0 && v >= 0 && u + v <= 1)
-                    call(x, z, a.Y + u * ab.Y + v * ac.Y, area < 0);
+                    visit(x, z, a.Y + u * ab.Y + v * ac.Y, area < 0);
             }
         }
     }

@@ -98,10 +98,12 @@ internal sealed class GroundLines
 
     private float PathValueAt(Vector2 point)
     {
-        var path = _map.GetFraction(point, ground => ground == Ground.Path) - 0.45f;
-        foreach (var way in _style.CurvedPaths)
-            path = MathF.Max(path, way.DistanceInside(point) * 0.3f);
-        return path + 0.05f * Noise.At(point, 1.9f, _style.Seed + 3)
+        var value = _map.GetFraction(point, ground => ground == Ground.Path) - 0.45f;
+
+        // Roughly converted from world units to a fraction, so that both can be compared.
+        foreach (var path in _style.CurvedPaths)
+            value = MathF.Max(value, path.DistanceInside(point) * 0.3f);
+        return value + 0.05f * Noise.At(point, 1.9f, _style.Seed + 3)
             + _style.PathWobble * Noise.At(point, 4.6f, _style.Seed + 4);
     }
 
@@ -136,6 +138,8 @@ internal sealed class GroundLines
         {
             var x = node % paths.Width;
             var z = node / paths.Width;
+
+            // Nodes so far from the edge stay on their side of it.
             if (MathF.Abs(paths[x, z]) > 3)
                 continue;
 

@@ -156,15 +156,12 @@ internal sealed class GroundMesher(Landscape land)
     /// </summary>
     private bool IsBetterCutFromFirst(List<int> corners)
     {
-        var one = DistanceToEdge(corners[0], corners[2]);
-        var other = DistanceToEdge(corners[1], corners[3]);
-        if (MathF.Min(one, other) > EdgeTolerance)
-        {
-            one = Difference(corners[0], corners[2]);
-            other = Difference(corners[1], corners[3]);
-        }
+        var distanceFromFirst = DistanceToEdge(corners[0], corners[2]);
+        var distanceFromSecond = DistanceToEdge(corners[1], corners[3]);
+        if (MathF.Min(distanceFromFirst, distanceFromSecond) > EdgeTolerance)
+            return Difference(corners[0], corners[2]) <= Difference(corners[1], corners[3]);
 
-        return one <= other;
+        return distanceFromFirst <= distanceFromSecond;
     }
 
     private Vector2 PointOf(int node) => new(_positions[node].X, _positions[node].Z);

@@ -1,7 +1,6 @@
 namespace Engine.Landscapes;
 
 /// <summary>A path up a steep hill.</summary>
-/// <param name="HalfWidth">Half its width.</param>
 /// <param name="Turn">Direction from the centre of the hill, in degrees from the south towards the east.</param>
 /// <param name="Offset">Distance between the ramp and a parallel line through the centre of the hill.</param>
 public readonly record struct Ramp(float HalfWidth, float Length = 5, float Turn = 0, float Offset = 0);

@@ -1,7 +1,6 @@
 namespace Engine.Landscapes;
 
 /// <summary>A road cut into a slope: the ground is as high as the road's centre line across its whole width.</summary>
-/// <param name="HalfWidth">Half its width.</param>
 /// <param name="Line">Points of the centre line. Y is their height above the sea.</param>
 public sealed record HillRoad(float HalfWidth, params Vector3[] Line)
 {

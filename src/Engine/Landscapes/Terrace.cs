@@ -4,7 +4,6 @@ namespace Engine.Landscapes;
 /// Raised ground behind a wall, which keeps a distance from the paths around it. A ramp leads up from the south.
 /// </summary>
 /// <param name="Gap">Distance from the path to the wall, in world units.</param>
-/// <param name="RampHalfWidth">Half the width of the ramp.</param>
 public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float RampHalfWidth)
 {
     /// <summary>
@@ -22,16 +21,17 @@ public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Heig
         if (inside < -2)
             return 0;
 
-        var wall = Blend.Smooth(-0.12f, 0.22f, inside);
+        // The following heights are fractions of the terrace's own height.
+        var wallHeight = Blend.Smooth(-0.12f, 0.22f, inside);
         if (point.Y >= Middle.Y)
         {
             var kerbFraction = Blend.Smooth(1, 5, point.Y - Middle.Y) * Blend.Smooth(BankWidth, 0.4f, inside);
-            return Height * wall * float.Lerp(1, KerbHeight, kerbFraction);
+            return Height * wallHeight * float.Lerp(1, KerbHeight, kerbFraction);
         }
 
-        var slope = Math.Clamp((inside + 0.75f) / 1.5f, 0, 1);
+        var rampHeight = Math.Clamp((inside + 0.75f) / 1.5f, 0, 1);
         var wallFraction = Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - RampHalfWidth);
-        return Height * float.Lerp(slope, wall, wallFraction);
+        return Height * float.Lerp(rampHeight, wallHeight, wallFraction);
     }
 
     /// <summary>Distance to the wall, which has a gap at the ramp.</summary>

@@ -42,6 +42,7 @@ internal static class Boxes
             var v = (axis + 2) % 3;
             for (var edge = 0; edge < 4; edge++)
             {
+                // The corners at both ends of an edge that runs along the axis.
                 var from = (edge & 1) << u | edge >> 1 << v;
                 var to = from | 1 << axis;
                 AddOutwardFace(shape, from * 3 + u, to * 3 + u, to * 3 + v, from * 3 + v);

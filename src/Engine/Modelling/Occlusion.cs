@@ -39,8 +39,8 @@ internal sealed class Occlusion
             Fill(shape.Points[face.A], shape.Points[face.B], shape.Points[face.C]);
     }
 
-    // PERF: models are built once, at start, so they would all run in code that isn't optimised yet.
     /// <summary>Fraction of the sky that is hidden: from 0 in the open to 1 in the deepest hollow.</summary>
+    // PERF: models are built once, at start, so they would all run in code that isn't optimised yet.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float At(Vector3 point, Vector3 normal)
     {

@@ -14,6 +14,7 @@ internal static class Polyhedra
             shape.AddPoint(-point);
         }
 
+        // Points 0 to 3 form a square around the Z axis, on which points 4 and 5 lie.
         foreach (var (a, b) in (ReadOnlySpan<(int, int)>)[(0, 2), (2, 1), (1, 3), (3, 0)])
         {
             shape.AddTriangle(a, b, 4, crease: 0);

@@ -51,8 +51,11 @@ public static class Roofs
             var outer = half * (1 - row / (float)rows);
             var inner = half * (1 - (row + 1) / (float)rows);
             var lift = thickness * 1.3f;
+
+            // The step up to the next row leans slightly. The last row ends exactly at the ridge.
+            var stepDepth = row == rows - 1 ? 0 : 0.02f;
             right.Add(new Vector2(outer, height - outer * slope + lift));
-            right.Add(new Vector2(inner + (row == rows - 1 ? 0 : 0.02f), height - inner * slope + thickness * 0.75f));
+            right.Add(new Vector2(inner + stepDepth, height - inner * slope + thickness * 0.75f));
         }
 
         // The outline runs up the right slope, down the left one and back along the underside.

@@ -96,7 +96,7 @@ public static class Shapes
             }
         }
 
-        ConnectRings(shape, rings, 75);
+        ConnectRings(shape, rings, crease: 75);
         return shape;
     }
 
@@ -129,7 +129,7 @@ public static class Shapes
             int AddCorner(float px, float pz) => shape.AddPoint(new Vector3(px, height, pz));
         }
 
-        ConnectRings(shape, corners, 50);
+        ConnectRings(shape, corners, crease: 50);
         return shape;
     }
 
@@ -178,6 +178,8 @@ public static class Shapes
         var shape = new Shape();
         var rings = new int[path.Length][];
         (sides, var widening) = ReduceSides(sides);
+
+        // Stays at right angles to the path. It is taken over from point to point, so that the tube doesn't twist.
         var side = Vector3.UnitX;
         for (var i = 0; i < path.Length; i++)
         {
@@ -185,19 +187,20 @@ public static class Shapes
             if (MathF.Abs(Vector3.Dot(side, direction)) > 0.95f)
                 side = MathF.Abs(direction.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY;
             side = Vector3.Normalize(side - direction * Vector3.Dot(side, direction));
-            var other = Vector3.Cross(side, direction);
+            var otherSide = Vector3.Cross(side, direction);
+
             var (position, radius) = path[i];
             rings[i] =
             [
                 .. Enumerable.Range(0, sides).Select(corner =>
                 {
                     var (sin, cos) = MathF.SinCos(MathF.Tau * (corner + 0.5f) / sides);
-                    return shape.AddPoint(position + (other * cos + side * sin) * radius * widening);
+                    return shape.AddPoint(position + (otherSide * cos + side * sin) * radius * widening);
                 }),
             ];
         }
 
-        ConnectRings(shape, rings, 75);
+        ConnectRings(shape, rings, crease: 75);
         return shape;
     }
 

@@ -69,7 +69,7 @@ internal sealed class AgentCrowd : LoopModule
         PlanPaths();
         _steering.Begin(_agents.Count);
         foreach (var agent in _agents)
-            _steering.Add(Follow(agent, delta));
+            _steering.Add(CreateWalker(agent, delta));
         foreach (var area in _avoidedAreas)
             _steering.AddAvoidedArea(NavigationAgent.Flat(area.Transform.Position), area.Radius);
 
@@ -114,7 +114,7 @@ internal sealed class AgentCrowd : LoopModule
     }
 
     /// <summary>Returns what an agent wants to do in this frame.</summary>
-    private Walker Follow(NavigationAgent agent, float delta)
+    private Walker CreateWalker(NavigationAgent agent, float delta)
     {
         var position = NavigationAgent.Flat(agent.Transform.Position);
         var walker = new Walker
@@ -170,6 +170,8 @@ internal sealed class AgentCrowd : LoopModule
         var nextCorner = NavigationAgent.Flat(corners[1]);
         var toCorner = nextCorner - position;
         var distance = toCorner.Length();
+
+        // Others may have pushed the agent to where something is between it and the corner.
         if (distance > 2 * agent.Radius && Loop.Clock.EveryThirtieths(8) && !area.Map.IsLineWalkable(position, nextCorner))
             agent.IsPathPending = true;
 
@@ -240,7 +242,7 @@ internal sealed class AgentCrowd : LoopModule
 
         var flatPosition = walker.Position;
         if (!walker.IsOutside)
-            area.Map.TryFindNearest(walker.Position, 2, out flatPosition);
+            area.Map.TryFindNearest(walker.Position, radius: 2, out flatPosition);
         if (MayTouchWall(agent, walker.Position, flatPosition))
             flatPosition = walker.Position;
 

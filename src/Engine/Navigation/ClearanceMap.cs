@@ -45,6 +45,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
     public float ClearanceAt(Vector2 point)
     {
         var cell = (point - grid.Origin) / GroundGrid.Step;
+
+        // Negated, so that NaN counts as outside, too.
         if (!(cell.X >= 0 && cell.Y >= 0 && cell.X < grid.Width - 1 && cell.Y < grid.Depth - 1))
             return -ShoreMap.Band - requiredClearance;
 
@@ -75,19 +77,20 @@ internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
         var maxDistance = radius / GroundGrid.Step;
         var isFound = false;
 
-        // The border can't be nearer than the missing clearance.
+        // Rings of cells around the point. The border can't be nearer than the missing clearance, and all cells
+        // of a ring are at least one less than its number away.
         for (var ring = Math.Max(0, (int)(-clearance / GroundGrid.Step) - 2); ring - 1 <= maxDistance; ring++)
         {
             for (var i = -ring; i <= ring; i++)
             {
-                isFound |= TryCell(x + i, z - ring, cell, ref maxDistance, ref nearest);
-                isFound |= TryCell(x + i, z + ring, cell, ref maxDistance, ref nearest);
+                isFound |= TryFindInCell(x + i, z - ring, cell, ref maxDistance, ref nearest);
+                isFound |= TryFindInCell(x + i, z + ring, cell, ref maxDistance, ref nearest);
             }
 
             for (var i = 1 - ring; i < ring; i++)
             {
-                isFound |= TryCell(x - ring, z + i, cell, ref maxDistance, ref nearest);
-                isFound |= TryCell(x + ring, z + i, cell, ref maxDistance, ref nearest);
+                isFound |= TryFindInCell(x - ring, z + i, cell, ref maxDistance, ref nearest);
+                isFound |= TryFindInCell(x + ring, z + i, cell, ref maxDistance, ref nearest);
             }
         }
 
@@ -121,6 +124,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
     public bool IsFirstGround(Vector2 from, Vector2 point)
     {
         var direction = point - from;
+
+        // The last two steps are left out, as they may touch the open ground around the point.
         var steps = (int)(direction.Length() / GroundGrid.Step) - 2;
         for (var i = 0; i < steps; i++)
         {
@@ -149,7 +154,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
     }
 
     /// <summary>Searches the border in a cell for a point nearer than the maximum, which is then reduced.</summary>
-    private bool TryCell(int x, int z, Vector2 target, ref float maxDistance, ref Vector2 nearest)
+    private bool TryFindInCell(int x, int z, Vector2 target, ref float maxDistance, ref Vector2 nearest)
     {
         if (x < 0 || z < 0 || x >= grid.Width - 1 || z >= grid.Depth - 1)
             return false;

@@ -11,9 +11,9 @@ public readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Ha
         MathF.Abs(Axis.X) * HalfSize.X + MathF.Abs(Axis.Y) * HalfSize.Y + Rounding,
         MathF.Abs(Axis.Y) * HalfSize.X + MathF.Abs(Axis.X) * HalfSize.Y + Rounding);
 
-    public static Footprint Box(Vector2 center, Vector2 size, float turn)
+    public static Footprint Box(Vector2 center, Vector2 size, float degrees)
     {
-        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         return new Footprint(center, new Vector2(cos, -sin), size / 2, 0);
     }
 

@@ -66,6 +66,8 @@ public sealed class GroundOverlay : Visual
             return;
 
         var direction = to - from;
+
+        // The tiny offset keeps the length of the vectors above 0.
         var side = Vector3.Normalize(new Vector3(direction.Z, 0, -direction.X) + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var end = Vector3.Normalize(direction + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var up = new Vector3(0, 0.12f, 0);

@@ -31,7 +31,8 @@ public static class ModelObstacles
         var triangles = CrossSection.Weld(mesh);
         var heights = new float[mesh.Vertices.Length];
         var pieces = new List<Piece>();
-        foreach (var body in DisjointSets.OfBodies(triangles, heights.Length).GetGroups(triangles.Distinct()))
+        var bodies = DisjointSets.OfBodies(triangles, heights.Length).GetGroups(triangles.Distinct());
+        foreach (var body in bodies)
         {
             var (low, high) = MeasureHeights(mesh, body, place, ground, heights);
 

@@ -20,22 +20,22 @@ internal sealed class ShoreMap(GroundGrid grid)
         var rectWithBand = rect.Grown(BandNodes).Within(grid.All);
 
         // Not worth keeping, as shores hardly ever change.
-        var footing = new float[grid.Count];
-        Array.Fill(footing, -1);
+        var footings = new float[grid.Count];
+        Array.Fill(footings, -1);
         foreach (var surface in surfaces)
-            Sample(surface.Ground, rectWithBand, footing);
+            Sample(surface.Ground, rectWithBand, footings);
 
         for (var z = rect.Z0; z < rect.Z1; z++)
         {
             var end = z * grid.Width + rect.X1;
             for (var node = z * grid.Width + rect.X0; node < end; node++)
-                Distances[node] = footing[node] >= 0 ? Band : -Band;
+                Distances[node] = footings[node] >= 0 ? Band : -Band;
         }
 
         for (var z = rectWithBand.Z0; z < rectWithBand.Z1 - 1; z++)
         {
             for (var x = rectWithBand.X0; x < rectWithBand.X1 - 1; x++)
-                MeasureCell(x, z, rect, footing);
+                MeasureCell(x, z, rect, footings);
         }
     }
 
@@ -56,13 +56,13 @@ internal sealed class ShoreMap(GroundGrid grid)
         }
     }
 
-    private void MeasureCell(int x, int z, GridRect rect, float[] footing)
+    private void MeasureCell(int x, int z, GridRect rect, float[] footings)
     {
         var node = z * grid.Width + x;
-        var v00 = footing[node];
-        var v10 = footing[node + 1];
-        var v01 = footing[node + grid.Width];
-        var v11 = footing[node + grid.Width + 1];
+        var v00 = footings[node];
+        var v10 = footings[node + 1];
+        var v01 = footings[node + grid.Width];
+        var v11 = footings[node + grid.Width + 1];
         var isInside = v00 >= 0;
         if (isInside == (v10 >= 0) && isInside == (v01 >= 0) && isInside == (v11 >= 0))
             return;

@@ -48,6 +48,9 @@ internal sealed class Steering
     /// </summary>
     private const float EvasionTimeConstant = 0.1f;
 
+    /// <summary>Fraction of their overlap by which two agents are pushed apart in each iteration.</summary>
+    private const float PushFraction = 0.6f;
+
     private readonly List<(Vector2 Middle, float Radius)> _avoidedAreas = [];
     private Walker[] _walkers = new Walker[64];
     private int _count;
@@ -165,6 +168,8 @@ internal sealed class Steering
     {
         var offset = position - own.Position;
         var speed = own.DesiredVelocity.Length();
+
+        // The other one may come towards it at the same speed.
         var range = touchDistance + 2 * speed * LookAheadSeconds;
         if (offset.LengthSquared() > range * range)
             return Vector2.Zero;
@@ -182,7 +187,9 @@ internal sealed class Steering
         // In a head-on encounter, both agents keep to their right.
         var right = new Vector2(own.DesiredVelocity.Y, -own.DesiredVelocity.X) / speed;
         var side = gap < 0.1f * touchDistance ? right : -passingOffset / gap;
-        return side * ((1 - gap / touchDistance + 0.2f) * (1 - time / LookAheadSeconds));
+        var directness = 1 - gap / touchDistance + 0.2f;
+        var urgency = 1 - time / LookAheadSeconds;
+        return side * (directness * urgency);
     }
 
     private static void PushApart(ref Walker first, ref Walker second)
@@ -198,7 +205,7 @@ internal sealed class Steering
 
         var distance = MathF.Sqrt(squaredDistance);
         var direction = distance > 1e-3f ? offset / distance : Vector2.UnitX;
-        var push = direction * ((touchDistance - distance) * 0.6f);
+        var push = direction * ((touchDistance - distance) * PushFraction);
 
         var firstFraction = first.Avoids ? GetEvasionFraction(first, second) : 0;
         var secondFraction = second.Avoids ? GetEvasionFraction(second, first) : 0;

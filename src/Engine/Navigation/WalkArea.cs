@@ -124,7 +124,7 @@ internal sealed class WalkArea
         const float maxExtra = 3;
         var sides = new List<EndSide>();
         var range = (int)((depth + maxExtra) / WalkGraph.BlockSize) + 1;
-        var (centerX, centerZ) = Graph.PlaceOf(middle);
+        var (centerX, centerZ) = Graph.CoordinatesOf(middle);
         for (var z = Math.Max(1, centerZ - range); z <= Math.Min(Graph.Depth - 2, centerZ + range); z++)
         {
             for (var x = Math.Max(1, centerX - range); x <= Math.Min(Graph.Width - 2, centerX + range); x++)

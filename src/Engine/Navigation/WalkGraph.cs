@@ -83,7 +83,8 @@ internal sealed class WalkGraph
     /// <summary>Whether something closed is next to the block.</summary>
     public bool IsAtBorder(int block) => (Links[block] & AllStraight) != AllStraight;
 
-    public (int X, int Z) PlaceOf(Vector2 point)
+    /// <summary>Column and row of the block at a point. They may lie outside the graph.</summary>
+    public (int X, int Z) CoordinatesOf(Vector2 point)
     {
         var cell = (point - _map.Grid.Origin) / BlockSize;
         return ((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));

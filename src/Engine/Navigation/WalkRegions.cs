@@ -40,7 +40,7 @@ internal sealed class WalkRegions(WalkGraph graph)
     /// <summary>The block of a region that is nearest to a point, or -1 if there is no such region.</summary>
     public int FindNearestBlock(int region, Vector2 point)
     {
-        var (x, z) = graph.PlaceOf(point);
+        var (x, z) = graph.CoordinatesOf(point);
         var shortestDistance = float.MaxValue;
         var nearest = -1;
         for (var ring = 0; ring < graph.Width + graph.Depth; ring++)

@@ -131,7 +131,7 @@ public sealed class WalkableGround : LoopModule
     }
 
     /// <summary>
-    /// Whether a place is enclosed so tightly that no unit can have walked in. So something was closed around the one inside.
+    /// Whether a place is enclosed so tightly that no unit can have walked in. If one is there, something was closed around it.
     /// </summary>
     public bool IsPocket(Vector3 place, int areas = AllAreas) =>
         AreaOf(areas) is { } area && area.TryGetEnd(Flat(place), out var end)

@@ -57,7 +57,7 @@ internal sealed class CanvasPainter
                 return;
 
             var toClip = world * _view.ViewProjection;
-            _brush!.BeginCanvas(canvas.IsAlwaysOnTop ? toClip * ToFront : toClip, true);
+            _brush!.BeginCanvas(canvas.IsAlwaysOnTop ? toClip * ToFront : toClip, isInWorld: true);
 
             var distance = MathF.Max(_view.Near, Vector3.Distance(canvas.Transform.Position, _view.Position));
             var pixelsPerUnit = _view.Projection.M22 * _screen.Y / 2 / distance * canvas.Transform.WorldScale.X;
@@ -68,11 +68,11 @@ internal sealed class CanvasPainter
             _toCanvas = Matrix4x4.Identity;
             var toClip = Matrix4x4.CreateScale(2 / _screen.X, 2 / _screen.Y, 1);
             toClip.Translation = new Vector3(-1, -1, 0);
-            _brush!.BeginCanvas(toClip, false);
+            _brush!.BeginCanvas(toClip, isInWorld: false);
             _unitsPerPixel = 1;
         }
 
-        Paint(canvas.Object, new PaintState(alpha, 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
+        Paint(canvas.Object, new PaintState(alpha, Greyness: 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
     }
 
     private void Paint(SceneObject target, PaintState state)
@@ -167,7 +167,8 @@ internal sealed class CanvasPainter
     private void PaintFocusRing(SceneObject target, in PaintState state)
     {
         var rect = ((RectTransform)target.Transform).Rect;
-        _brush!.BeginElement(ToCanvas(target.Transform), state.Clip, state.MaskEdge, state.Alpha, 0, _unitsPerPixel);
+        _brush!.BeginElement(ToCanvas(target.Transform), state.Clip, state.MaskEdge, state.Alpha, greyness: 0,
+            _unitsPerPixel);
 
         // White with a dark border, to be visible on light windows as well as in the world.
         var borderRect = new Rect(rect.Min - new Vector2(11), rect.Size + new Vector2(22));

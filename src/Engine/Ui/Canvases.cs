@@ -70,9 +70,9 @@ public sealed class Canvases : LoopModule
             Loop.Module<FocusNavigator>().Focused);
 
         var firstScreen = FindFirstVisibleScreen();
-        foreach (var canvas in _worldCanvases)
+        if (firstScreen is null)
         {
-            if (firstScreen is null)
+            foreach (var canvas in _worldCanvases)
                 _painter.Paint(canvas, WorldAlpha);
         }
 
@@ -178,6 +178,7 @@ public sealed class Canvases : LoopModule
         foreach (var canvas in _worldCanvases)
             canvas.Depth = Vector3.Dot(canvas.Transform.Position, forward);
 
+        // From the farthest to the nearest, and those that are always on top last.
         Sort(_worldCanvases, static (a, b) => (a.IsAlwaysOnTop, b.Depth).CompareTo((b.IsAlwaysOnTop, a.Depth)));
     }
 

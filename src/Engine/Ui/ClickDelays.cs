@@ -31,7 +31,7 @@ public sealed class ClickDelays
     private const int MinFrames = 3;
 
     private readonly GameLoop _loop;
-    private ClickDelay _delay;
+    private ClickDelay _clickDelay;
     private ClickDelay _repeatedClickDelay;
     private ClickDelay _payLock;
     private double _payLockLimit;
@@ -55,7 +55,7 @@ public sealed class ClickDelays
     public bool IgnoresClicks => IgnoresAnswers || IgnoresRepeatedClicks;
 
     /// <summary>Whether the player hasn't seen yet what a click or a key would press.</summary>
-    internal bool IgnoresAnswers => IsRunning(_delay);
+    internal bool IgnoresAnswers => IsRunning(_clickDelay);
 
     /// <summary>Whether buttons ignore a second click in the same position.</summary>
     internal bool IgnoresRepeatedClicks => IsRunning(_repeatedClickDelay);
@@ -68,7 +68,7 @@ public sealed class ClickDelays
     /// <summary>
     /// Ignores clicks on buttons for a moment. To be called when a window opens, or when a button changes its meaning.
     /// </summary>
-    public void IgnoreClicks() => _delay = Start(WindowSeconds);
+    public void IgnoreClicks() => _clickDelay = Start(WindowSeconds);
 
     /// <summary>
     /// Ignores clicks for a moment after a window has closed, or comes back. If the player has just done this, he knows

@@ -39,7 +39,8 @@ public sealed class Rays : Graphic
                 softness: Softness, part: corners);
         }
 
-        // A soft glow in the centre, where the rays alone would add up to a hard bright dot.
+        // A soft glow in the centre, where the rays alone would add up to a hard bright dot. Its softness must fit
+        // into a byte.
         brush.MoveTo(Vector2.Zero);
         var glow = new Vector2(halfSize * 0.36f);
         brush.PaintBox(new Rect(-glow, glow * 2), glow.X, Color, Color, softness: MathF.Min(250, halfSize * 0.6f));

@@ -155,7 +155,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         _isPressed = false;
         _isUnderPointer = false;
         if (_pressProgress > 0 || _hoverProgress > 0)
-            Show(0, 0);
+            ShowTransition(press: 0, hover: 0);
     }
 
     protected override void OnUpdate()
@@ -164,7 +164,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         var press = MoveTowards(_pressProgress, _isPressed ? 1 : 0, step * 1.6f);
         var hover = MoveTowards(_hoverProgress, IsPointedAt ? 1 : 0, step);
         if (press != _pressProgress || hover != _hoverProgress)
-            Show(press, hover);
+            ShowTransition(press, hover);
     }
 
     private void ShowLock()
@@ -191,7 +191,8 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private static float MoveTowards(float value, float target, float step) =>
         value < target ? MathF.Min(target, value + step) : MathF.Max(target, value - step);
 
-    private void Show(float press, float hover)
+    /// <param name="press">From 0 to 1, as is <paramref name="hover"/>.</param>
+    private void ShowTransition(float press, float hover)
     {
         _pressProgress = press;
         _hoverProgress = hover;

@@ -55,16 +55,17 @@ public static class Shapes2D
     public static float Arc(Vector2 point, float x, float y, float radius, float halfWidth, float from, float to)
     {
         var local = point - new Vector2(x, y);
-        var middle = (from + to) / 2 * MathF.PI / 180;
-        var half = MathF.Abs(to - from) / 2 * MathF.PI / 180;
-        var angle = MathF.Atan2(local.Y, local.X) - middle;
+        var middleAngle = (from + to) / 2 * MathF.PI / 180;
+        var halfAngle = MathF.Abs(to - from) / 2 * MathF.PI / 180;
+        var angle = MathF.Atan2(local.Y, local.X) - middleAngle;
         angle = MathF.Abs(MathF.IEEERemainder(angle, MathF.Tau));
-        if (angle <= half)
+        if (angle <= halfAngle)
             return MathF.Abs(local.Length() - radius) - halfWidth;
 
-        var end = new Vector2(MathF.Cos(half), MathF.Sin(half)) * radius;
-        var folded = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * local.Length();
-        return (folded - end).Length() - halfWidth;
+        // Both ends look alike, so the point is mirrored to the side of the first one.
+        var end = new Vector2(MathF.Cos(halfAngle), MathF.Sin(halfAngle)) * radius;
+        var mirrored = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * local.Length();
+        return (mirrored - end).Length() - halfWidth;
     }
 
     /// <summary>

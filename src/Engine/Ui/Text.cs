@@ -215,12 +215,13 @@ public sealed class Text : Graphic, ILayoutContent
         var height = _layout.Size.Y * _scale;
         var top = rect.Min.Y + height + (rect.Height - height) * Alignment.Y;
 
-        // Vertical centring uses the height of capital letters instead of the line height.
+        // Centred texts use the height of capital letters instead of the line height; those at the top or bottom don't.
         var lines = _layout.Lines;
         var font = Fonts.Metrics.GetLine(_font.Main);
         var capsMiddle = (lines[0].Baseline + font.CapHeight * _size + lines[^1].Baseline) / 2;
         var capsOffset = -_layout.Size.Y / 2 - capsMiddle;
-        return top + capsOffset * _scale * (1 - MathF.Abs(Alignment.Y * 2 - 1));
+        var centredFraction = 1 - MathF.Abs(Alignment.Y * 2 - 1);
+        return top + capsOffset * _scale * centredFraction;
     }
 
     private Vector2 MeasureNaturalSize()
@@ -310,7 +311,7 @@ public sealed class Text : Graphic, ILayoutContent
 
     private void Build(float width)
     {
-        _layout.Build(_value, Fonts, _font, _size, !_isLiteral, width, _lineSpacing);
+        _layout.Build(_value, Fonts, _font, _size, readsTags: !_isLiteral, width, _lineSpacing);
         _fontVersionOfLayout = _font.Version;
         _spaceOfLayout = new Vector2(-1);
     }

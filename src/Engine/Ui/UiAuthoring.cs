@@ -124,15 +124,15 @@ public static class UiAuthoring
         var rect = component.RectOf();
         if (side.X == 0.5f)
         {
-            rect.Place(new Vector2(0, side.Y), new Vector2(1, side.Y), side,
-                new Vector2((margins.Left - margins.Right) / 2, side.Y > 0 ? -margins.Top : margins.Bottom),
-                new Vector2(-margins.Width, thickness));
+            var position = new Vector2((margins.Left - margins.Right) / 2, side.Y > 0 ? -margins.Top : margins.Bottom);
+            var sizeDelta = new Vector2(-margins.Width, thickness);
+            rect.Place(new Vector2(0, side.Y), new Vector2(1, side.Y), side, position, sizeDelta);
         }
         else
         {
-            rect.Place(new Vector2(side.X, 0), new Vector2(side.X, 1), side,
-                new Vector2(side.X > 0 ? -margins.Right : margins.Left, (margins.Bottom - margins.Top) / 2),
-                new Vector2(thickness, -margins.Height));
+            var position = new Vector2(side.X > 0 ? -margins.Right : margins.Left, (margins.Bottom - margins.Top) / 2);
+            var sizeDelta = new Vector2(thickness, -margins.Height);
+            rect.Place(new Vector2(side.X, 0), new Vector2(side.X, 1), side, position, sizeDelta);
         }
 
         return component;

@@ -45,7 +45,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
         _pointerId = -1;
         _drag = Vector2.Zero;
         Axes = Vector2.Zero;
-        ShowBase(false);
+        ShowBase(isShown: false);
     }
 
     /// <summary>Reports a press without tracking it.</summary>
@@ -92,7 +92,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        ShowBase(false);
+        ShowBase(isShown: false);
     }
 
     protected override void OnDisabled() => Release();

@@ -96,6 +96,7 @@ public class GridLayout : LayoutGroup
         var isReversed = axis == 0 ? _startCorner.X > 0.5f : _startCorner.Y < 0.5f;
         for (var i = 0; i < count; i++)
         {
+            // Cells side by side on this axis, which are aligned together. The last line may have fewer.
             var usedCells = usedLines;
             if (isAlongLine)
                 usedCells = i >= count - cellsInLastLine ? cellsInLastLine : Math.Min(cellsPerLine, count);

@@ -11,12 +11,22 @@ internal struct Stroke
     public Rect Area;
     public Vector2 TextureMin;
     public Vector2 TextureMax;
+
+    /// <inheritdoc cref="UiVertex.Shape"/>
     public Vector4 Shape;
+
     public Color Top;
     public Color Bottom;
     public PaintKind Kind;
+
+    /// <summary>
+    /// Blur width of the edge, as it is packed into a byte. Boxes: in units of 255. Glyphs: as a difference of distance values.
+    /// </summary>
     public float Softness;
+
+    /// <summary>Height of the strip at the bottom of a box, in units of 255.</summary>
     public float BottomStrip;
+
     public Picture? Picture;
 }
 
@@ -95,7 +105,7 @@ public sealed class Brush
     }
 
     /// <summary>Paints a box with round corners and antialiased edges.</summary>
-    /// <param name="softness">Blur width of the edge. Large values make a shadow.</param>
+    /// <param name="softness">Blur width of the edge, up to 255. Large values make a shadow.</param>
     /// <param name="borderWidth">If not 0, only a border of this thickness is painted.</param>
     /// <param name="coveredArea">Area that is left out, because it will be painted over or lies inside the
     /// border.</param>
@@ -144,6 +154,7 @@ public sealed class Brush
     public void PaintGlyph(in Glyph glyph, Vector2 origin, float size, Color top, Color bottom, float growth = 0,
         float softness = 0, scoped ReadOnlySpan<Vector2> part = default)
     {
+        // Distance values are 0.5 on the edge of the glyph, and 0 at its reach outside.
         Fill(new Stroke
         {
             Area = Rect.FromCorners(origin + glyph.Min * size, origin + glyph.Max * size),

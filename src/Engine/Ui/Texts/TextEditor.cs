@@ -39,7 +39,7 @@ internal sealed class TextEditor
     {
         if (!keepsAnchor && Caret != Anchor)
         {
-            MoveTo(step < 0 ? First : Last, false);
+            MoveTo(step < 0 ? First : Last, keepsAnchor: false);
             return;
         }
 

@@ -143,7 +143,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
     private bool IsVisible(Vector3 position)
     {
-        var heroPlace = new ViewTarget(position, Width: 0.4f);
+        var heroPlace = new ViewTarget(position, HalfWidth: 0.4f);
         var chest = position + Vector3.UnitY * ChestHeight;
         var face = position + Vector3.UnitY * FaceHeight;
         if (Loop.Module<Occluders>().HideAny([chest, face], heroPlace))
