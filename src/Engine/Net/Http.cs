@@ -24,7 +24,7 @@ public sealed class Http : LoopModule
     private readonly HttpClient _client = CreateClient();
 
     public Task<HttpAnswer> Get(string address, double timeoutSeconds = 5) =>
-        Send(HttpMethod.Get, address, null, timeoutSeconds);
+        Send(HttpMethod.Get, address, json: null, timeoutSeconds);
 
     public Task<HttpAnswer> Put(string address, string json, double timeoutSeconds = 5) =>
         Send(HttpMethod.Put, address, json, timeoutSeconds);
