@@ -53,7 +53,7 @@ public sealed class WiringTests : IDisposable
     public void Every_class_with_a_role_in_the_game_is_bound()
     {
         // Samples are only bound if the settings ask for them.
-        var bound = _level.Bound.Append(typeof(SampleQuorvoKit)).ToHashSet();
+        var bound = _level.BoundTypes.Append(typeof(SampleQuorvoKit)).ToHashSet();
         Faults.None(Classes().Where(HasRole).Where(type => !bound.Contains(type))
             .Select(static type => $"{type} is bound nowhere"));
     }
@@ -61,7 +61,7 @@ public sealed class WiringTests : IDisposable
     [Fact]
     public void All_dependencies_can_be_resolved()
     {
-        var missing = from consumer in _level.Bound.Concat(Classes().Where(IsComponent)).Distinct()
+        var missing = from consumer in _level.BoundTypes.Concat(Classes().Where(IsComponent)).Distinct()
                       where Layers.Contains(consumer.Assembly)
                       from need in _level.GetMissingBindings(consumer)
                       group consumer.Name by need.Name;
@@ -71,7 +71,7 @@ public sealed class WiringTests : IDisposable
     [Fact]
     public void Systems_come_after_those_whose_work_they_need()
     {
-        var order = _level.Bound.ToList();
+        var order = _level.BoundTypes.ToList();
         var needs = (
             from system in order
             from need in system.GetCustomAttributes<RunsAfterAttribute>()

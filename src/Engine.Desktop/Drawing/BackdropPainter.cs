@@ -58,7 +58,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
 
-        _waterShader.Use(isUpsideDown ? view.UpsideDown : view.ViewProjection, light, time);
+        _waterShader.Use(isUpsideDown ? view.FlippedViewProjection : view.ViewProjection, light, time);
         _waterShader.Set("surface", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterHalfWidth));
         _waterShader.Set("shoreArea", ShoreArea(shore));
         _waterShader.Set("shallow", water.Shallow);

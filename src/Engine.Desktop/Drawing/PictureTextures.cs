@@ -267,7 +267,7 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        _meshes.DrawSurfaces(_content.Solid, view.UpsideDown, light, 0, _shadows, sunView);
+        _meshes.DrawSurfaces(_content.Solid, view.FlippedViewProjection, light, 0, _shadows, sunView);
     }
 
     /// <summary>

@@ -28,7 +28,7 @@ internal struct ClipRun(Clip? clip, float phase = 0)
         }
     }
 
-    public readonly bool HasEnded => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Rounding);
+    public readonly bool HasEnded => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Tolerance);
 
     /// <param name="dueEvents">Receives the events after the previous time, up to and including the new one.</param>
     public void Advance(float seconds, List<ClipEvent>? dueEvents = null)

@@ -103,6 +103,8 @@ public sealed class BehaviourGraph
             throw new InvalidOperationException("[BehaviourGraph] each unit needs a graph of its own");
 
         _hasOwner = true;
+
+        // Without any states, the actions that run in every state need one, too.
         if (_states.Count == 0)
             State("Always");
 

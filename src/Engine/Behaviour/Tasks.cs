@@ -56,7 +56,7 @@ public static class Tasks
         protected override void OnUpdate()
         {
             _remainingSeconds -= Clock.Delta;
-            if (_remainingSeconds <= Clock.Rounding)
+            if (_remainingSeconds <= Clock.Tolerance)
                 End();
         }
     }

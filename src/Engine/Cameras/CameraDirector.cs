@@ -6,7 +6,10 @@ namespace Engine.Cameras;
 /// <summary>Chooses the virtual camera to show, blends between them, and shakes the view.</summary>
 public sealed class CameraDirector : LoopModule
 {
-    public const float DefaultBlend = 0.7f;
+    public const float DefaultBlendSeconds = 0.7f;
+
+    /// <summary>Speed of the shaking, as a multiple of the calm movement of <see cref="CameraNoise"/>.</summary>
+    private const double ShakeFrequency = 12;
 
     private readonly List<VirtualCamera> _cameras = [];
     private long _enabledCameras;
@@ -22,7 +25,7 @@ public sealed class CameraDirector : LoopModule
     private float _remainingShakeSeconds;
 
     /// <summary>Duration of the transition between two cameras.</summary>
-    public float BlendSeconds { get; set; } = DefaultBlend;
+    public float BlendSeconds { get; set; } = DefaultBlendSeconds;
 
     public VirtualCamera? Live { get; private set; }
 
@@ -110,7 +113,7 @@ public sealed class CameraDirector : LoopModule
             return Vector3.Zero;
 
         _remainingShakeSeconds -= seconds;
-        var direction = Vector3.Transform(CameraNoise.At(Loop.Clock.UnscaledTime * 12), _shownPose.Rotation);
+        var direction = Vector3.Transform(CameraNoise.At(Loop.Clock.UnscaledTime * ShakeFrequency), _shownPose.Rotation);
         return direction * GetShakeStrength();
     }
 

@@ -61,7 +61,7 @@ public readonly struct CameraView
     public Matrix4x4 ViewProjection { get; }
 
     /// <summary><see cref="ViewProjection"/> with Y reversed, for textures that begin with their top row.</summary>
-    public Matrix4x4 UpsideDown => ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
+    public Matrix4x4 FlippedViewProjection => ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
 
     /// <summary>Screen pixels per world unit, measured where the centre of the view meets the ground.</summary>
     public float PixelsPerUnit()

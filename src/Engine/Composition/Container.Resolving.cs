@@ -47,6 +47,8 @@ public sealed partial class Container
 
         var isAwake = main.Object.IsAwake;
         InjectMembers(main, extras);
+
+        // An object that was already in a scene stays there.
         if (isAwake)
             return;
 

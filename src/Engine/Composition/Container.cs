@@ -53,8 +53,8 @@ public sealed partial class Container : IDisposable
     public Func<Type, object>? Fallback { get; init; }
 
     /// <summary>The classes of all bindings, starting with those of the parent containers.</summary>
-    public IEnumerable<Type> Bound =>
-        [.. _parent?.Bound ?? [], .. _bindings.Select(static binding => binding.Plan.Type)];
+    public IEnumerable<Type> BoundTypes =>
+        [.. _parent?.BoundTypes ?? [], .. _bindings.Select(static binding => binding.Plan.Type)];
 
     /// <summary>The classes that are being created at the moment, starting with the outermost.</summary>
     internal List<Type> CreationPath { get; }

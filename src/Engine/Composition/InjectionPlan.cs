@@ -102,6 +102,9 @@ internal sealed class InjectionPlan
         }
     }
 
+    /// <summary>
+    /// Whether a class can be requested by this interface. Not by those of .NET, nor by <see cref="ITick"/> and the like.
+    /// </summary>
     private static bool IsContract(Type type)
     {
         var isSystemType = type.Namespace is { } name && (name == "System" || name.StartsWith("System."));

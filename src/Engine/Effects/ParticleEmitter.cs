@@ -21,8 +21,12 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     private Particle[] _particles = [];
     private int _count;
     private float _playedSeconds;
+
+    /// <summary>Particles to emit at the effect's rate. The fraction of one is kept for the next frame.</summary>
     private float _pendingCount;
-    private int _burst;
+
+    /// <summary>Particles of bursts that still have to be emitted.</summary>
+    private int _pendingBurst;
 
     public ParticleEffect Effect { get; } = effect;
 
@@ -47,7 +51,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 
         // The burst is emitted when the frame is drawn or the next one begins, since effects from a pool are positioned
         // after this call.
-        _burst += Effect.Burst;
+        _pendingBurst += Effect.Burst;
     }
 
     /// <summary>Stops emitting. Existing particles continue.</summary>
@@ -56,7 +60,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     public void Clear()
     {
         _count = 0;
-        _burst = 0;
+        _pendingBurst = 0;
         IsEmitting = false;
     }
 
@@ -113,11 +117,11 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 
     private void EmitBurst()
     {
-        if (_burst == 0)
+        if (_pendingBurst == 0)
             return;
 
-        Emit(_burst);
-        _burst = 0;
+        Emit(_pendingBurst);
+        _pendingBurst = 0;
     }
 
     private void Emit(int count)
@@ -161,6 +165,8 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             Size = Effect.Size.Pick(random) * (Effect.UsesLocalSpace ? 1 : Transform.WorldScale.Y),
             Turn = random.NextSingle() * MathF.Tau,
             Spin = Effect.Spin.Pick(random) * MathF.PI / 180,
+
+            // Slightly shifted, since an axis without length couldn't be normalised.
             Axis = Vector3.Normalize(new Vector3(SignedRandom(), SignedRandom() + 0.01f, SignedRandom())),
             Color = Effect.Colors[random.Next(Effect.Colors.Length)],
         };

@@ -5,7 +5,7 @@ namespace Engine.Effects;
 /// <summary>A line through points in the world, either solid or as a row of moving dots.</summary>
 public sealed class PathLine : Visual
 {
-    private static readonly SoftRim Rim = new(0.15f, 0, 0);
+    private static readonly SoftRim Rim = new(Softness: 0.15f, Shine: 0, Star: 0);
 
     public List<Vector3> Points { get; } = [];
 

@@ -59,7 +59,7 @@ public sealed class SoftLight : Visual
 
         var color = Color.WithAlpha(Color.A * Strength.At(time));
         var size = Size * Growth.At(time) * Transform.WorldScale.Y;
-        var rim = new SoftRim(Softness, Shine, 0);
+        var rim = new SoftRim(Softness, Shine, Star: 0);
         if (Hole > 0)
         {
             DrawRing(frame, size, color, rim, time);
@@ -112,10 +112,12 @@ public sealed class SoftLight : Visual
             var toStrength = isClosed ? 1 : 1 - (i + 1f) / steps;
             var fromColor = color.WithAlpha(color.A * fromStrength).ToRgba8();
             var toColor = color.WithAlpha(color.A * toStrength).ToRgba8();
-            corners[0] = new SoftVertex(center + from * (1 - (1 - Hole) * fromStrength), new Vector2(-1, 0), rim, fromColor);
+            var fromInnerEdge = from * (1 - (1 - Hole) * fromStrength);
+            var toInnerEdge = to * (1 - (1 - Hole) * toStrength);
+            corners[0] = new SoftVertex(center + fromInnerEdge, new Vector2(-1, 0), rim, fromColor);
             corners[1] = new SoftVertex(center + from, new Vector2(1, 0), rim, fromColor);
             corners[2] = new SoftVertex(center + to, new Vector2(1, 0), rim, toColor);
-            corners[3] = new SoftVertex(center + to * (1 - (1 - Hole) * toStrength), new Vector2(-1, 0), rim, toColor);
+            corners[3] = new SoftVertex(center + toInnerEdge, new Vector2(-1, 0), rim, toColor);
         }
 
         Vector3 Outward(float angle)

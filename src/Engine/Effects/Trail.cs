@@ -34,7 +34,7 @@ public sealed class Trail : Visual
 
     public override void Draw(FrameContent frame)
     {
-        var ribbon = new Ribbon(frame, new SoftRim(Softness, Shine, 0));
+        var ribbon = new Ribbon(frame, new SoftRim(Softness, Shine, Star: 0));
         var now = Clock.Time;
         var previousPosition = Vector3.Zero;
         var hasPrevious = false;

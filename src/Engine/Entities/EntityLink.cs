@@ -35,7 +35,7 @@ public sealed class Subscriptions
 
     public void Add(IDisposable subscription) => _callbacks.Add(subscription.Dispose);
 
-    public void Invoke()
+    public void EndAll()
     {
         var callbacks = _callbacks.ToArray();
         _callbacks.Clear();

@@ -59,7 +59,7 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
         if (entity.IsEnabled)
         {
             RemoveHandlers(entity);
-            _subscriptions.Invoke();
+            _subscriptions.EndAll();
             Unsubscribe((TEntity)entity);
         }
 

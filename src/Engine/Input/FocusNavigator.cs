@@ -13,6 +13,9 @@ public sealed class FocusNavigator : LoopModule
     private const double FirstRepeatSeconds = 0.4;
     private const double NextRepeatSeconds = 0.13;
 
+    /// <summary>Distance of the stick from its centre, from 0 to 1, above which it moves the focus.</summary>
+    private const float StickThreshold = 0.6f;
+
     /// <summary>Fraction of its range by which an arrow key moves a slider.</summary>
     private const float SliderStep = 0.1f;
 
@@ -147,7 +150,7 @@ public sealed class FocusNavigator : LoopModule
 
     private void ReadKeys(InputFrame input)
     {
-        var direction = input.PadStick.Length() > 0.6f ? input.PadStick : input.Arrows;
+        var direction = input.PadStick.Length() > StickThreshold ? input.PadStick : input.Arrows;
         if (CapturesKeys)
         {
             Move(direction);
@@ -196,11 +199,13 @@ public sealed class FocusNavigator : LoopModule
         // A window that is fading out no longer needs the key, so it closes the next one.
         if (Scopes.FindLast(static scope => !scope.IsClosing)?.Cancel is { } cancel)
         {
+            // Cancelling is harmless, so the key is only ignored if both reasons apply.
             if (!isNewWindow || !isRepeated)
                 cancel.Confirm();
         }
         else if (!isNewWindow && !isRepeated)
         {
+            // Without a cancel button, the key presses the default button, which may cost something.
             if (HasWindow)
                 FindDefaultButton()?.Confirm();
             else
@@ -243,6 +248,8 @@ public sealed class FocusNavigator : LoopModule
     private void Move(Vector2 direction)
     {
         var now = Loop.Clock.UnscaledTime;
+
+        // A new direction differs by more than about 60 degrees, since a stick that is held always wobbles.
         var isNewDirection = Vector2.Dot(direction, _previousDirection) <= 0.5f * direction.Length();
         _previousDirection = direction;
         if (direction == Vector2.Zero || (!isNewDirection && now < _nextRepeatTime))

@@ -136,7 +136,10 @@ public sealed class Pointers : LoopModule
         {
             var track = GetOrAddTrack(raw.Id);
             track.IsReported = true;
-            Follow(track, raw.Position, raw.IsDown, track.Event.Id == 0 ? input.Wheel : 0);
+
+            // Only the mouse has a wheel.
+            var wheel = raw.Id == 0 ? input.Wheel : 0;
+            Follow(track, raw.Position, raw.IsDown, wheel);
         }
 
         for (var i = _tracks.Count - 1; i >= 0; i--)
@@ -148,7 +151,7 @@ public sealed class Pointers : LoopModule
             // A lifted finger may click, but not a pointer that is missing because the window has lost the focus.
             if (input.HasLostFocus)
                 track.ClickTarget = null;
-            Follow(track, track.Event.Position, false, 0);
+            Follow(track, track.Event.Position, isDown: false, wheel: 0);
             Hover(track, null);
             _tracks.Remove(track);
         }

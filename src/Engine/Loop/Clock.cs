@@ -14,7 +14,7 @@ public sealed class Clock
     /// <summary>
     /// Tolerance in seconds when a time is due, since the frames of a second don't add up to exactly one.
     /// </summary>
-    internal const float Rounding = 1e-4f;
+    internal const float Tolerance = 1e-4f;
 
     private readonly Holds _holds = new();
     private readonly DateTime? _virtualStart;
@@ -70,6 +70,6 @@ public sealed class Clock
         Delta = IsHeld ? 0 : Math.Min((float)seconds, MaxDelta) * Scale;
         Time += Delta;
         _previousThirtieths = _thirtieths;
-        _thirtieths = (long)(UnscaledTime * 30 + Rounding);
+        _thirtieths = (long)(UnscaledTime * 30 + Tolerance);
     }
 }

@@ -12,7 +12,7 @@ internal struct Countdown(double seconds, double? period = null)
     public bool Pass(double delta)
     {
         _remainingSeconds -= delta;
-        if (_remainingSeconds > Clock.Rounding)
+        if (_remainingSeconds > Clock.Tolerance)
             return false;
 
         if (period is { } periodSeconds)

@@ -23,13 +23,14 @@ public sealed class Http : LoopModule
 
     private readonly HttpClient _client = CreateClient();
 
-    public Task<HttpAnswer> Get(string address, double timeOut = 5) => Send(HttpMethod.Get, address, null, timeOut);
+    public Task<HttpAnswer> Get(string address, double timeoutSeconds = 5) =>
+        Send(HttpMethod.Get, address, json: null, timeoutSeconds);
 
-    public Task<HttpAnswer> Put(string address, string json, double timeOut = 5) =>
-        Send(HttpMethod.Put, address, json, timeOut);
+    public Task<HttpAnswer> Put(string address, string json, double timeoutSeconds = 5) =>
+        Send(HttpMethod.Put, address, json, timeoutSeconds);
 
-    public Task<HttpAnswer> Post(string address, string json, double timeOut = 5) =>
-        Send(HttpMethod.Post, address, json, timeOut);
+    public Task<HttpAnswer> Post(string address, string json, double timeoutSeconds = 5) =>
+        Send(HttpMethod.Post, address, json, timeoutSeconds);
 
     /// <summary>
     /// Creates a client for libraries that send their own requests. It doesn't follow redirects, as they could send
@@ -68,13 +69,13 @@ public sealed class Http : LoopModule
         return new Uri(response.RequestMessage!.RequestUri!, location).AbsoluteUri;
     }
 
-    private async Task<HttpAnswer> Send(HttpMethod method, string address, string? json, double timeOut)
+    private async Task<HttpAnswer> Send(HttpMethod method, string address, string? json, double timeoutSeconds)
     {
         if (!IsAllowed(address))
             return new HttpAnswer(0, "", "the address isn't an https address");
 
         using var wait = Loop.AwaitOutsideWork();
-        using var cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
+        using var cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
         try
         {
             for (var redirects = 0; ; redirects++)

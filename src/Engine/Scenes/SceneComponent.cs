@@ -98,7 +98,7 @@ public abstract class SceneComponent
         IsRunning = shouldRun;
         if (shouldRun)
         {
-            Object.Stage.Enlist(this, !HasStarted);
+            Object.Stage.Enlist(this, needsStart: !HasStarted);
             Guard(static component => component.OnEnabled());
         }
         else

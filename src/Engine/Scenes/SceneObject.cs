@@ -120,7 +120,7 @@ public sealed partial class SceneObject
 
         // Deactivated before it moves, so that its callbacks still find their scene and their loop.
         if (IsActiveInHierarchy && parent is { IsActiveInHierarchy: false })
-            ChangeActive(false);
+            ChangeActive(isActive: false);
 
         var position = Transform.Position;
         var rotation = Transform.Rotation;

@@ -6,8 +6,9 @@ using Newtonsoft.Json.Serialization;
 namespace Engine.Storage;
 
 /// <summary>
-/// Describes the game's own types to the JSON library, which makes the program start faster. By default, the library
-/// would load others for databases, XML and dynamic objects to check each type, and compile code for each property.
+/// Describes the game's own types to the JSON library, which makes the program start faster. By default, it would
+/// load further libraries for databases, XML and dynamic objects to check each type, and compile code for each
+/// property.
 /// </summary>
 public class PlainContracts : DefaultContractResolver
 {

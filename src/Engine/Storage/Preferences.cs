@@ -66,19 +66,19 @@ public sealed class Preferences : LoopModule
             return;
         }
 
-        WriteText(key, value);
-        TakeText(key);
+        WriteLongText(key, value);
+        RegisterLongText(key);
     }
 
     /// <summary>
-    /// Writes a long text to its file. Can be called on any thread; afterwards, call <see cref="TakeText"/> on the main
-    /// thread.
+    /// Writes a long text to its file. Can be called on any thread; afterwards, call <see cref="RegisterLongText"/> on
+    /// the main thread.
     /// </summary>
-    public void WriteText(string key, string value) =>
+    public void WriteLongText(string key, string value) =>
         Try(() => SafeFile.Write(PathOf(key), Encoding.UTF8.GetBytes(value), toDisk: false));
 
-    /// <summary>Makes the text from <see cref="WriteText"/> the value of this key.</summary>
-    public void TakeText(string key)
+    /// <summary>Makes the text from <see cref="WriteLongText"/> the value of this key.</summary>
+    public void RegisterLongText(string key)
     {
         // A null in the small file means that the value is in a file of its own. This only changes the first time.
         if (Values.GetValueOrDefault(key) is not { Type: JTokenType.Null } && File.Exists(PathOf(key)))

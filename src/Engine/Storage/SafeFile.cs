@@ -15,12 +15,12 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> content, bool toDisk = true)
     {
         var temporaryPath = path + ".tmp";
-        WriteHere(temporaryPath, content, toDisk);
+        WriteInPlace(temporaryPath, content, toDisk);
         Replace(temporaryPath, path);
     }
 
     /// <summary>Overwrites the file in place. For temporary files, which are renamed when they are complete.</summary>
-    public static void WriteHere(string path, ReadOnlySpan<byte> content, bool toDisk = true)
+    public static void WriteInPlace(string path, ReadOnlySpan<byte> content, bool toDisk = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);

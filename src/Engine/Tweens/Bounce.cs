@@ -11,6 +11,10 @@ internal static class Bounce
         ? 0.5f * (1 - Fall((d - 2 * t) / d))
         : 0.5f * Fall((2 * t - d) / d) + 0.5f;
 
+    /// <summary>
+    /// The distance fallen, where 1 is the ground. Of 2.75 parts of the time, the fall takes 1, and the bounces take 1, 0.5
+    /// and 0.25.
+    /// </summary>
     private static float Fall(float u) => u switch
     {
         < 1 / 2.75f => 7.5625f * u * u,
@@ -19,5 +23,7 @@ internal static class Bounce
         _ => Jump(u - 2.625f / 2.75f, 0.984375f),
     };
 
-    private static float Jump(float fromTop, float top) => 7.5625f * fromTop * fromTop + top;
+    /// <param name="time">Time since the top of the jump, negative before it.</param>
+    /// <param name="top">The value at the top.</param>
+    private static float Jump(float time, float top) => 7.5625f * time * time + top;
 }

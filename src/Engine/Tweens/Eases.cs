@@ -126,6 +126,7 @@ public static class Eases
 
     private static float InOutBack(float t, float d, float overshoot, float period)
     {
+        // Each half overshoots as far as InBack and OutBack do.
         var b = overshoot * 1.525f;
         var v = t / (0.5f * d);
         return v < 1 ? 0.5f * v * v * ((b + 1) * v - b) : 0.5f * (Square(v - 2) * ((b + 1) * (v - 2) + b) + 2);

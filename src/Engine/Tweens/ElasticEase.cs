@@ -11,7 +11,7 @@ internal static class ElasticEase
             return 1;
 
         var w = t / d - 1;
-        return -MathF.Pow(2, 10 * w) * Swing(w, d, amplitude, period, 0.3f);
+        return -MathF.Pow(2, 10 * w) * Swing(w, d, amplitude, period, defaultPeriod: 0.3f);
     }
 
     public static float Out(float t, float d, float amplitude, float period)
@@ -20,7 +20,7 @@ internal static class ElasticEase
             return 0;
 
         var u = t / d;
-        return Eases.IsEnd(u - 1) ? 1 : MathF.Pow(2, -10 * u) * Swing(u, d, amplitude, period, 0.3f) + 1;
+        return Eases.IsEnd(u - 1) ? 1 : MathF.Pow(2, -10 * u) * Swing(u, d, amplitude, period, defaultPeriod: 0.3f) + 1;
     }
 
     public static float InOut(float t, float d, float amplitude, float period)
@@ -32,7 +32,7 @@ internal static class ElasticEase
         if (Eases.IsEnd(w - 1))
             return 1;
 
-        var swing = 0.5f * Swing(w, d, amplitude, period, 0.45f);
+        var swing = 0.5f * Swing(w, d, amplitude, period, defaultPeriod: 0.45f);
         return w < 0 ? -MathF.Pow(2, 10 * w) * swing : MathF.Pow(2, -10 * w) * swing + 1;
     }
 

@@ -74,6 +74,7 @@ public sealed class Sequence : Tween
         if (Repeat == Repeat.Yoyo)
             return;
 
+        // A long frame can contain several rounds. Each is played to its end, so that no callback is left out.
         for (var remainingRounds = roundCount; remainingRounds > 0 && !HasEnded; remainingRounds--)
         {
             for (var i = _parts.Count - 1; i >= 0; i--)

@@ -89,7 +89,7 @@ public abstract class Tween : LoopTask
     {
         _time = time;
         var activeTime = time - Delay;
-        if (activeTime < -Clock.Rounding)
+        if (activeTime < -Clock.Tolerance)
         {
             if (_hasBegun)
                 Rewind();
@@ -102,7 +102,7 @@ public abstract class Tween : LoopTask
             OnBegin();
         }
 
-        var isAtEnd = time >= Duration - Clock.Rounding;
+        var isAtEnd = time >= Duration - Clock.Tolerance;
         var round = isAtEnd ? Math.Max(0, Rounds - 1) : GetRoundAt(activeTime);
         var fraction = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(activeTime / Seconds - round, 0, 1);
         if (round > _round)

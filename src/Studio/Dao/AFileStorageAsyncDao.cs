@@ -108,7 +108,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     /// <summary>Returns the steps of a save in their order. They can run on another thread.</summary>
     protected virtual Action[] GetSaveSteps(byte[] bytes) => [() => WriteTemp(bytes), Rotate, Publish];
 
-    protected void WriteTemp(byte[] bytes) => SafeFile.WriteHere(TempPath, bytes);
+    protected void WriteTemp(byte[] bytes) => SafeFile.WriteInPlace(TempPath, bytes);
 
     protected void Rotate()
     {

@@ -61,9 +61,9 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
     protected override byte[] ToBytes(VersionedBytes value) => VersionedBytes.ConvertToBytes(value);
 
     protected override Action[] GetSaveSteps(byte[] bytes) =>
-        [.. base.GetSaveSteps(bytes), () => _preferences.WriteText(PREFERENCE_KEY, Convert.ToBase64String(bytes))];
+        [.. base.GetSaveSteps(bytes), () => _preferences.WriteLongText(PREFERENCE_KEY, Convert.ToBase64String(bytes))];
 
-    protected override void AfterSave(byte[] bytes) => _preferences.TakeText(PREFERENCE_KEY);
+    protected override void AfterSave(byte[] bytes) => _preferences.RegisterLongText(PREFERENCE_KEY);
 
     private VersionedBytes? LoadInternal(string path)
     {

@@ -54,7 +54,7 @@ public sealed class HttpTests : IDisposable
 
         async void Ask(string address)
         {
-            var answer = await _loop.Module<Http>().Get(address, timeOut: 0.3);
+            var answer = await _loop.Module<Http>().Get(address, timeoutSeconds: 0.3);
             errors.Add(answer.Error);
         }
     }

@@ -71,7 +71,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
 
     protected override void OnDestroyed()
     {
-        Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.DefaultBlend;
+        Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.DefaultBlendSeconds;
         Loop.Module<Canvases>().WorldAlpha = 1;
         if (_seconds >= 0)
             _hud.Destroy();

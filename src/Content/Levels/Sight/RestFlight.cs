@@ -80,7 +80,7 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
         var canvases = Loop.Module<Canvases>();
         canvases.WorldAlpha = 0;
         Change.Value(-1f, 1f, BlendSeconds, alpha => canvases.WorldAlpha = Math.Max(0, alpha)).Unscaled().For(canvases)
-            .OnComplete(() => Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.DefaultBlend);
+            .OnComplete(() => Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.DefaultBlendSeconds);
     }
 
     /// <summary>Kept across scenes until the game is closed.</summary>

@@ -13,7 +13,8 @@ internal static class Levels
     /// </summary>
     public static void NormaliseLoudness(Span<float> samples)
     {
-        var bassFraction = 1 - MathF.Exp(-MathF.Tau * 200 / SoundClip.SampleRate);
+        const float maxBassHertz = 200;
+        var bassFraction = 1 - MathF.Exp(-MathF.Tau * maxBassHertz / SoundClip.SampleRate);
 
         // The ear averages the energy of about a tenth of a second.
         const float energyFraction = 10f / SoundClip.SampleRate;

@@ -16,11 +16,15 @@ public sealed record Pluck : SoundLayer
         var period = SoundClip.SampleRate / Tone.Hertz(Note) - 0.5f;
         var loop = new float[Math.Max(2, (int)period)];
         var fraction = period - loop.Length;
+
+        // The softer the string, the smoother the noise. Smoothing also makes it quieter, which the gain compensates.
+        var smoothing = 0.2f + 0.8f * Brightness;
+        const float gain = 1.6f;
         var smoothNoise = 0f;
         for (var i = 0; i < loop.Length; i++)
         {
-            smoothNoise += (random.NextSingle() * 2 - 1 - smoothNoise) * (0.2f + 0.8f * Brightness);
-            loop[i] = smoothNoise * 1.6f;
+            smoothNoise += (random.NextSingle() * 2 - 1 - smoothNoise) * smoothing;
+            loop[i] = smoothNoise * gain;
         }
 
         // A constant offset would never decay.

@@ -77,6 +77,7 @@ public abstract record SoundLayer
 
         public void SetFrequency(float frequency)
         {
+            // Samples can't hold frequencies above half their rate.
             frequency = Math.Min(frequency, SoundClip.SampleRate * 0.45f);
             _fraction = 1 - MathF.Exp(-MathF.Tau * frequency / SoundClip.SampleRate);
         }

@@ -18,7 +18,7 @@ public sealed class SoundRecipe : IEnumerable<SoundLayer>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    public SoundClip ToClip(string name) => new(name, 1, _layers.Max(layer => layer.End), () =>
+    public SoundClip ToClip(string name) => new(name, channels: 1, _layers.Max(layer => layer.End), () =>
     {
         // A fixed seed makes the sound the same in each run. Variants, whose names end in a digit, get their own noise.
         var samples = Render(_layers, new Random(name[^1]));

@@ -46,8 +46,10 @@ public sealed record Tone : SoundLayer
         {
             if (Glide != 0 || Vibrato != 0)
             {
+                // The vibrato reaches its full depth after a quarter of a second.
+                var vibratoFadeIn = Math.Min(1, time * 4);
                 var semitones = Glide * Math.Min(1, time / glideSeconds)
-                    + Vibrato * MathF.Sin(MathF.Tau * VibratoHertz * time) * Math.Min(1, time * 4);
+                    + Vibrato * MathF.Sin(MathF.Tau * VibratoHertz * time) * vibratoFadeIn;
                 step = Hertz(Note + semitones) / SoundClip.SampleRate;
             }
 
@@ -68,7 +70,7 @@ public sealed record Tone : SoundLayer
         _ => 2 * phase - 1 - SmoothJump(phase, step),
     };
 
-    /// <summary>Smooths the jump of a sawtooth wave over two samples, which avoids aliasing.</summary>
+    /// <summary>Smooths the jump of a sawtooth wave over two samples (PolyBLEP), which avoids aliasing.</summary>
     private static float SmoothJump(float phase, float step)
     {
         if (phase < step)

@@ -56,7 +56,7 @@ public sealed class Tune
 
     public float Seconds { get; }
 
-    public SoundClip ToClip(string name) => new(name, 2, Seconds, Render) { IsHalfRate = true };
+    public SoundClip ToClip(string name) => new(name, channels: 2, Seconds, Render) { IsHalfRate = true };
 
     private unsafe short[] Render()
     {
@@ -118,6 +118,7 @@ public sealed class Tune
         }
     }
 
+    /// <summary>Halves the number of samples. They are smoothed first, or high frequencies would be distorted.</summary>
     private static float[] HalveRate(float[] samples)
     {
         var halved = new float[samples.Length / 2 - 1];
@@ -152,10 +153,13 @@ public sealed class Tune
             var index = (i < 0 ? i + frames : i) * 2;
             var left = samples[index];
             var right = samples[index + 1];
-            ref var echoA = ref echoesA[(i + 2 * frames) % echoesA.Length];
-            ref var echoB = ref echoesB[(i + 2 * frames) % echoesB.Length];
-            ref var echoC = ref echoesC[(i + 2 * frames) % echoesC.Length];
-            ref var echoD = ref echoesD[(i + 2 * frames) % echoesD.Length];
+
+            // Two rounds later, so that it is never negative.
+            var echoTime = i + 2 * frames;
+            ref var echoA = ref echoesA[echoTime % echoesA.Length];
+            ref var echoB = ref echoesB[echoTime % echoesB.Length];
+            ref var echoC = ref echoesC[echoTime % echoesC.Length];
+            ref var echoD = ref echoesD[echoTime % echoesD.Length];
 
             // Each echo loses its high frequencies.
             softA += (echoA - softA) * 0.6f;
