@@ -224,7 +224,7 @@ internal sealed record ClickedView(
         var offset = Vector3.Transform(new Vector3(PlaceRadius, 0, 0), Camera.Heading);
         ReadOnlySpan<Vector3> points = [position - offset, position, position + offset];
         Span<bool> isHidden = stackalloc bool[points.Length];
-        var surroundings = new ViewTarget(position, Width: 1);
+        var surroundings = new ViewTarget(position, HalfWidth: 1);
         var eye = Camera.Position;
         foreach (var mesh in Cover)
         {
