@@ -61,7 +61,7 @@ public static class HomeLooks
 }
 
 /// <summary>Position and appearance of a building on the home island.</summary>
-/// <param name="front">Areas that must stay free, from <see cref="ReservedAreas"/>.</param>
+/// <param name="freeAreas">Areas that must stay free, from <see cref="ReservedAreas"/>.</param>
 /// <param name="iconStep">Level of the model that the icon shows.</param>
 public sealed class HomeLook(
     string id,
@@ -69,7 +69,7 @@ public sealed class HomeLook(
     StagedModel model,
     float width,
     float depth,
-    Area[] front,
+    Area[] freeAreas,
     int iconStep = 1)
 {
     public string Id { get; } = id;
@@ -86,7 +86,7 @@ public sealed class HomeLook(
     public Vector2 Ground { get; } = new(width, depth);
 
     /// <summary>Areas around the building that must stay free too, relative to the centre of its plot.</summary>
-    public IReadOnlyList<Area> FreeAreas { get; } = front;
+    public IReadOnlyList<Area> FreeAreas { get; } = freeAreas;
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];
 }
