@@ -14,7 +14,7 @@ namespace Content.Screens;
 internal static class Hud
 {
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
-    private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
+    private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => GoodsAmount().Object);
 
     /// <summary>
     /// The star with the player's level. A progress bar below it appears when the player gains experience, and the exact
@@ -172,7 +172,7 @@ internal static class Hud
 
     private static UiResourceItemView Money() => WithDescription(Elements.Money(), new Image { Color = Color.Clear });
 
-    private static UiResourceItemView Good() => WithDescription(Elements.Money(), new Image(HudStyle.Box)).High(44);
+    private static UiResourceItemView GoodsAmount() => WithDescription(Elements.Money(), new Image(HudStyle.Box)).High(44);
 
     private static UiResourceItemView WithDescription(UiResourceItemView view, Image ground)
     {

@@ -45,9 +45,10 @@ internal static class NewsScreens
 
         // A low strip, so that the hero, who holds up an item, is completely visible above it.
         view.ButtonClose = ContinueButton(view);
-        var stage = RewardLayouts.Of(
-            RewardLayouts.Strip(Panels.Ribbon(Tone.Reward, RewardLayouts.Title(34).Localized(view, "ui_received_caption")),
-            Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()), view.ButtonClose));
+        var stage = RewardLayouts.Of(RewardLayouts.Strip(
+            Panels.Ribbon(Tone.Reward, RewardLayouts.Title(34).Localized(view, "ui_received_caption")),
+            Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()),
+            view.ButtonClose));
         stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
         view.Body = stage.Body;
 

@@ -99,7 +99,7 @@ internal static class ShopScreens
 
         return page.Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
             (page.ButtonCloseBack = new Button { ScalesOnHover = false }).Stretched()
-                .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
+                .And(new Image { Color = Tone.DarkBlue.WithAlpha(0.45f) }),
             Windows.Of(1020, 780, Labels.Bright("", 42).Localized(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
                 Fields.List(view.ScrollRect = new ScrollView().With(list.With(coins, offers))))
                     .At(Side.Center, 0, -38).AsHighAsList(520));

@@ -138,6 +138,8 @@ internal static class UpgradeWindow
 
             var middleY = Object.GetInParents<ScaledToFit>()!.RectOf().GetHintPosition(Side.Center).Y;
             var isBelow = icon.GetHintPosition(Side.Top).Y < middleY;
+
+            // The pivot is outside the text, which leaves a gap between it and the icon.
             tip.Pivot = new Vector2(0.5f, isBelow ? 1.05f : -0.2f);
             var position = screen.InverseTransformPoint(icon.GetHintPosition(isBelow ? Side.Bottom : Side.Top));
             var maxOffset = (screen.Size.X - tip.Size.X) / 2;
