@@ -82,10 +82,10 @@ internal static class MapPictures
         var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
             bounds.Max(static part => part.Size.Z));
         var scale = MathF.Min(MaxWidth / MathF.Max(size.X, size.Z), MaxHeight / size.Y);
-        var ground = (GrassY - BaseY) / scale;
+        var groundHeight = (GrassY - BaseY) / scale;
         return new SceneObject("Keep")
         {
-            Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, ground), 0, BaseY, -0.4f, size: scale)) },
+            Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, groundHeight), 0, BaseY, -0.4f, size: scale)) },
         };
     }
 
@@ -93,11 +93,11 @@ internal static class MapPictures
     /// Removes the part of a castle that is below the ground. Castle and land are separate textures, so the land can't hide
     /// it.
     /// </summary>
-    public static Mesh CutBelowGround(Mesh castle, float ground)
+    public static Mesh CutBelowGround(Mesh castle, float groundHeight)
     {
         var vertices = Array.ConvertAll(castle.Vertices, vertex =>
         {
-            var height = MathF.Max(vertex.Position.Y, ground);
+            var height = MathF.Max(vertex.Position.Y, groundHeight);
             return vertex with { Position = vertex.Position with { Y = height } };
         });
         return new Mesh(castle.Name, vertices, castle.Indices);

@@ -174,10 +174,10 @@ internal static class Hud
 
     private static UiResourceItemView GoodsAmount() => WithDescription(Elements.Money(), new Image(HudStyle.Box)).High(44);
 
-    private static UiResourceItemView WithDescription(UiResourceItemView view, Image ground)
+    private static UiResourceItemView WithDescription(UiResourceItemView view, Image background)
     {
         var hoverArea = new Button { ScalesOnHover = false };
-        return view.And(hoverArea, ground).With(
+        return view.And(hoverArea, background).With(
             HudStyle.Tip(hoverArea, null, view.TextUse = HudStyle.Words("", 23))
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap));
     }

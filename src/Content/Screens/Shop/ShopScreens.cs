@@ -49,7 +49,7 @@ internal static class ShopScreens
                 // The counter is in front of the gifts. The present in the trader's hands reaches down to them.
                 counter,
                 PurseOnCounter(view),
-                Panels.BubbleBeside(view.TextTrader = Words())
+                Panels.BubbleBeside(view.TextTrader = TraderText())
                     .At(Side.Bottom, Side.Left, TraderStall.WordsPosition.X, TraderStall.WordsPosition.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
             Elements.Balance(),
@@ -62,7 +62,7 @@ internal static class ShopScreens
             new() { CollectionTemplate = new(name, static () => Pack().Object), CollectionRoot = gifts.Object };
     }
 
-    private static Text Words()
+    private static Text TraderText()
     {
         var words = Elements.Centred(Labels.Plain("", 28), wraps: true);
         words.MaxWidth = 330;
