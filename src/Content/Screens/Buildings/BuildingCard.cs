@@ -30,7 +30,7 @@ internal static class BuildingCard
                     Labels.Bright("", 32).Localized(view, "general_level"), view.TextLevel = Labels.Bright("", 32))),
             RewardLayouts.Plate(28, view.TextCaptionUpgradeTitle = Elements.Advice(30, 1000),
                 view.ButtonCloseBack = NewsScreens.ContinueButton(view)), gains);
-        stage.Ground.Clicked.Subscribe(_ => view.ButtonCloseBack.Confirm());
+        stage.Background.Clicked.Subscribe(_ => view.ButtonCloseBack.Confirm());
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView,
             new FocusScope { Cancel = view.ButtonCloseBack }).With(stage.Root);

@@ -37,7 +37,7 @@ internal static class Celebrations
         view.Body = stage.Body;
 
         // The player can move on and still choose his reward later. Keys only select the other buttons.
-        stage.Ground.And(new ClickForwarder()).Interactable = false;
+        stage.Background.And(new ClickForwarder()).Interactable = false;
         return view.Stretched().And(view.FadeGroup, new FocusScope { AllowsWalking = true }, new HidesUiBehind())
             .With(RewardEffects.Salute(), stage.Root.With(unlockedItems));
     }
