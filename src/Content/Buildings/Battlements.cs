@@ -34,9 +34,9 @@ internal static class Battlements
     private const float MinParapetHeight = 0.15f;
     private const float MaxParapetHeight = 1.1f;
 
-    private const int MaxOnKeep = 4;
+    private const int MaxArchersOnKeep = 4;
 
-    public const int OnGate = 2;
+    public const int ArchersOnGate = 2;
 
     /// <summary>Height of a wall above the planks behind it, in world units.</summary>
     private const float WallAbovePlanks = 0.75f;
@@ -55,16 +55,16 @@ internal static class Battlements
     public static void ManKeep(SceneObject parent, Mesh keep)
     {
         var heights = MeasureHeights([keep]);
-        var positions = FindPositions(heights, MaxOnKeep, MaxUnevenness, needsParapet: true);
+        var positions = FindPositions(heights, MaxArchersOnKeep, MaxUnevenness, needsParapet: true);
         if (positions.Count == 0)
-            positions = FindPositions(heights, MaxOnKeep, MaxUnevennessOfKeeps);
+            positions = FindPositions(heights, MaxArchersOnKeep, MaxUnevennessOfKeeps);
         AddArchers(parent, positions, isGate: false);
     }
 
     /// <inheritdoc cref="ManKeep"/>
     /// <param name="parts">All meshes of the gate. They share one origin, and no archer is placed inside any of them.</param>
     public static void ManGate(SceneObject parent, IReadOnlyList<Mesh> parts) =>
-        AddArchers(parent, FindPositions(MeasureHeights(parts), OnGate, MaxUnevenness), isGate: true);
+        AddArchers(parent, FindPositions(MeasureHeights(parts), ArchersOnGate, MaxUnevenness), isGate: true);
 
     /// <summary>Puts two archers on planks behind a wall that is too narrow to stand on. They fall when it does.</summary>
     public static void ManWall(BuildingView wall, Mesh wallMesh, Mesh planksMesh)

@@ -17,6 +17,15 @@ internal static class BuildingModels
     /// </summary>
     private const float BoundsTolerance = 0.35f;
 
+    /// <summary>Height of the block on which the miniature of a building stands, in world units.</summary>
+    private const float MiniatureBlockHeight = 0.47f;
+
+    /// <summary>Maximum width and depth of a miniature, in world units.</summary>
+    private const float MaxMiniatureSize = 1.9f;
+
+    /// <summary>Scale of the miniatures of small buildings.</summary>
+    private const float MaxMiniatureScale = 0.42f;
+
     /// <summary>Height of fireworks above the roof, in world units.</summary>
     public const float FireworkHeight = 2.5f;
 
@@ -52,9 +61,12 @@ internal static class BuildingModels
 
     private static SceneObject CreatePlot(BuildingPlan plan)
     {
-        var offer = CreateMiniature(plan.Model[1]);
+        var offer = CreateOffer(plan.Model[1]);
         if (plan.IsLandmark)
-            offer.Children[0].Add(CreateUnlockAnimator());
+        {
+            var miniature = offer.Children[0];
+            miniature.Add(CreateUnlockAnimator());
+        }
 
         var number = HomeLooks.InOrder.TakeWhile(look => look.Id != plan.Id).Count();
         var tenant = EmptyPlot.CreateTenant(number);
@@ -68,9 +80,10 @@ internal static class BuildingModels
     }
 
     /// <summary>Creates a block with a miniature of the building, which shows what can be built here.</summary>
-    private static SceneObject CreateMiniature(Mesh building)
+    private static SceneObject CreateOffer(Mesh building)
     {
         var size = building.Bounds.Size;
+        var scale = MathF.Min(MaxMiniatureScale, MaxMiniatureSize / MathF.Max(size.X, size.Z));
         return new SceneObject("Beginning")
         {
             Components =
@@ -85,8 +98,8 @@ internal static class BuildingModels
                 {
                     Transform =
                     {
-                        LocalPosition = new Vector3(0, 0.47f, 0),
-                        LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(size.X, size.Z))),
+                        LocalPosition = new Vector3(0, MiniatureBlockHeight, 0),
+                        LocalScale = new Vector3(scale),
                     },
                     Components = { new MeshRenderer(building) },
                 },

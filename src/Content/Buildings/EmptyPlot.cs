@@ -27,7 +27,7 @@ internal sealed class EmptyPlot(SceneObject offer, SceneObject tenant) : SceneCo
         var index = number % Tenants.Length;
         var mesh = Tenants[index]();
 
-        // The washing line always faces the camera.
+        // The remainder makes the rotation look random. The washing line always faces the camera.
         var rotation = index == WashingLineIndex ? 8 : number * 67 % 140 - 70;
         return new SceneObject("Tenant")
         {

@@ -150,7 +150,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         wall.SetBulletSpawnPoint(loophole.Transform);
 
         var distanceToArmy = safePositions.Min(position => Vector2.Distance(new(gatePosition.X, gatePosition.Z), position));
-        var attack = CreateArcherAttack(Battlements.OnGate, GateDamageMultiplier * MathF.Max(1, strength),
+        var attack = CreateArcherAttack(Battlements.ArchersOnGate, GateDamageMultiplier * MathF.Max(1, strength),
             MathF.Min(MaxGateRange, distanceToArmy - SafetyDistance));
         wall.Object.Add(attack);
         wall.Object.Add(new GateArchers(archers, attack));

@@ -129,7 +129,7 @@ internal sealed class HomeBuildings(Assets assets)
             InteractiveObjectRoots = [grove],
         });
 
-        // The usual time, in seconds. Technologies from the castle reduce it.
+        // Seconds until a harvested object has grown again. Technologies from the castle reduce it.
         plan.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
         return plan;
     }

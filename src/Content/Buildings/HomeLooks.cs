@@ -52,25 +52,25 @@ public static class HomeLooks
     /// <inheritdoc cref="HomeLook.Ground"/>
     public static Vector2 GroundOf(string id) => InOrder.First(look => look.Id == id).Ground;
 
-    private static HomeLook CreateHouse(string id, Vector2 plot, int iconStep = 1) =>
-        new(id, plot, Houses.House, 7, 4.8f, ReservedAreas.House, iconStep);
+    private static HomeLook CreateHouse(string id, Vector2 plot, int iconLevel = 1) =>
+        new(id, plot, Houses.House, 7, 4.8f, ReservedAreas.House, iconLevel);
 
     /// <summary>Creates a stall. Its icon shows it with goods.</summary>
-    private static HomeLook CreateStall(string id, Vector2 plot, int iconStep) =>
-        new(id, plot, Stalls.Stall, 6.6f, 3.9f, ReservedAreas.Stall) { Icon = () => Stalls.StockedStall[iconStep] };
+    private static HomeLook CreateStall(string id, Vector2 plot, int iconLevel) =>
+        new(id, plot, Stalls.Stall, 6.6f, 3.9f, ReservedAreas.Stall) { Icon = () => Stalls.StockedStall[iconLevel] };
 }
 
 /// <summary>Position and appearance of a building on the home island.</summary>
-/// <param name="front">Areas that must stay free, from <see cref="ReservedAreas"/>.</param>
-/// <param name="iconStep">Level of the model that the icon shows.</param>
+/// <param name="freeAreas">Areas that must stay free, from <see cref="ReservedAreas"/>.</param>
+/// <param name="iconLevel">Level of the model that the icon shows.</param>
 public sealed class HomeLook(
     string id,
     Vector2 plot,
     StagedModel model,
     float width,
     float depth,
-    Area[] front,
-    int iconStep = 1)
+    Area[] freeAreas,
+    int iconLevel = 1)
 {
     public string Id { get; } = id;
 
@@ -86,7 +86,7 @@ public sealed class HomeLook(
     public Vector2 Ground { get; } = new(width, depth);
 
     /// <summary>Areas around the building that must stay free too, relative to the centre of its plot.</summary>
-    public IReadOnlyList<Area> FreeAreas { get; } = front;
+    public IReadOnlyList<Area> FreeAreas { get; } = freeAreas;
 
-    public Func<Mesh> Icon { get; init; } = () => model[iconStep];
+    public Func<Mesh> Icon { get; init; } = () => model[iconLevel];
 }

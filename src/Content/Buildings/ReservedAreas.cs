@@ -31,14 +31,14 @@ internal static class ReservedAreas
         [Box(-3, 3, -6.4f, -2), Sign(5.2f, -3.8f), Box(-3.2f, 3.2f, 2.5f, 7)];
 
     /// <summary>A sign, and the muster ground beside the building.</summary>
-    public static readonly Area[] Barracks = [Sign(0, -4.2f), DrillGround];
+    public static readonly Area[] Barracks = [Sign(0, -4.2f), MusterGround];
 
     /// <summary>Position of the sign of a tower. In front of the tower, the hero would stand where it hides the castle.</summary>
     public static readonly Vector3 BesideTower = new(-4.5f, 0, -1.1f);
 
-    public static readonly Area[] Tower = [Sign(BesideTower.X, BesideTower.Z), DrillGround];
+    public static readonly Area[] Tower = [Sign(BesideTower.X, BesideTower.Z), MusterGround];
 
-    private static Area DrillGround => Box(2.9f, 7.9f, -1.3f, 2.4f);
+    private static Area MusterGround => Box(2.9f, 7.9f, -1.3f, 2.4f);
 
     public static Area Sign(float x, float z) =>
         Box(x - HalfSignWidth, x + HalfSignWidth, z - HalfSignWidth, z + HalfSignWidth + 0.2f);

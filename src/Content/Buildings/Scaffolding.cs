@@ -12,15 +12,15 @@ namespace Content.Buildings;
 /// <summary>Scaffolding that is shown while a building is being built or upgraded.</summary>
 internal static class Scaffolding
 {
-    /// <summary>Height of the scaffolding while it is put up.</summary>
-    private static readonly Curve Height = new() { { 0, 0.02f }, { 0.6f, 1.12f }, { 0.82f, 0.96f }, { 1, 1 } };
+    /// <summary>Vertical scale while the scaffolding is put up.</summary>
+    private static readonly Curve RiseScale = new() { { 0, 0.02f }, { 0.6f, 1.12f }, { 0.82f, 0.96f }, { 1, 1 } };
 
-    /// <summary>Height of the scaffolding during the work: it moves slightly.</summary>
-    private static readonly Curve Breath = new() { { 0, 1 }, { 0.12f, 0.97f }, { 0.25f, 1.01f }, { 0.4f, 1 }, { 1, 1 } };
+    /// <summary>Vertical scale during the work: the scaffolding moves slightly.</summary>
+    private static readonly Curve WorkScale = new() { { 0, 1 }, { 0.12f, 0.97f }, { 0.25f, 1.01f }, { 0.4f, 1 }, { 1, 1 } };
 
     public static readonly Template<ConstructionView> Template = new("Scaffolding", static () =>
     {
-        var pulseAnimator = new ZindleAnimator { Clips = Moves.Always(1.4f, new ScaleXYZNode { CurveY = Breath }) };
+        var pulseAnimator = new ZindleAnimator { Clips = Moves.Always(1.4f, new ScaleXYZNode { CurveY = WorkScale }) };
         var work = new SceneObject("Work")
         {
             Children =
@@ -35,8 +35,8 @@ internal static class Scaffolding
                     Transform = { LocalPosition = new Vector3(0.4f, 1.2f, 1) },
                     Components = { new ParticleEmitter(Particles.WoodChips with { Burst = 0, Rate = 2.5f }) { Height = 1.2f } },
                 },
-                Carpenter(new Vector3(-0.35f, 1.6f, 1.4f), 70),
-                Carpenter(new Vector3(0.5f, 2.5f, -1.4f), -30),
+                CreateCarpenter(new Vector3(-0.35f, 1.6f, 1.4f), 70),
+                CreateCarpenter(new Vector3(0.5f, 2.5f, -1.4f), -30),
             },
         };
         var buildAnimator = new ZindleAnimator
@@ -49,7 +49,7 @@ internal static class Scaffolding
                         Duration = 0.45f,
                         Nodes =
                         [
-                            new ScaleXYZNode { CurveY = Height },
+                            new ScaleXYZNode { CurveY = RiseScale },
                             new CreateVfxEffectNode { VfxTemplate = MomentEffects.Thud, NormalizedSpawnTime = 0.6f },
                         ],
                     }
@@ -89,7 +89,7 @@ internal static class Scaffolding
     });
 
     /// <summary>Creates a carpenter who hammers on the planks. His face must be visible.</summary>
-    private static SceneObject Carpenter(Vector3 position, float turn)
+    private static SceneObject CreateCarpenter(Vector3 position, float turn)
     {
         var carpenter = Figures.Woodcutter.Build(LeisureClips.Knock);
         carpenter.Transform.LocalPosition = position;

@@ -51,13 +51,15 @@ internal static class ShopGoods
     {
         var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
         var shelfObject = new SceneObject("Counters") { Components = { shelf } };
-        for (var i = 0; i < 20; i++)
+        const int positionsPerCounter = 10;
+        const float counterDistance = 2.28f;
+        for (var i = 0; i < 2 * positionsPerCounter; i++)
         {
-            var isOnLeftCounter = i < 10;
+            var isOnLeftCounter = i < positionsPerCounter;
             var column = i / 2 % 5;
             var row = i % 2;
             var x = 0.36f + column * 0.39f;
-            shelfObject.Children.Add(CreatePosition(isOnLeftCounter ? x - 2.28f : x, CounterHeight, -2.3f + row * 0.42f));
+            shelfObject.Children.Add(CreatePosition(isOnLeftCounter ? x - counterDistance : x, CounterHeight, -2.3f + row * 0.42f));
         }
 
         return shelf;

@@ -62,6 +62,7 @@ internal sealed class Shops(Assets assets)
         var heroZone = ZoneStone.Area("Served by the hero", new TriggerZone { StopToActivate = false }, ServingArea);
         heroZone.Transform.LocalPosition = new Vector3(0, 0, -4);
 
+        // Wide enough for the sellers of both queues.
         var sellerZone = ZoneStone.Area("Served by sellers",
             new TriggerZone { StopToActivate = false, ActivateTag = CcSeller.Tag }, new Vector2(3 * SellerPosition.X, 1));
         sellerZone.Transform.LocalPosition = SellerPosition with { X = 0 };

@@ -43,7 +43,7 @@ internal sealed class PricePlate : ZoneSignContent
             Board.And(canvas.CollectionCurrencyView!).With(
                 _advice,
                 _reentryAdvice,
-                WorldBoards.Over(canvas.ButtonPay!)),
+                WorldBoards.CoverParent(canvas.ButtonPay!)),
             _hintRow);
         Arrange();
     }

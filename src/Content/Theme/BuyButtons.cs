@@ -33,6 +33,7 @@ public sealed class BuyButtons
         if (_lastHovered is { Interactable: true, IsRunning: true })
             return _lastHovered;
 
+        // Of several buttons side by side, the first one counts. Their heights can differ by less than one unit.
         Button? topButton = null;
         foreach (var button in _buttons)
         {

@@ -21,11 +21,11 @@ public static class Cells
     };
 
     /// <summary>A piece of equipment. Its frame depends on its rarity.</summary>
-    /// <param name="grounds">Images that can cover the frame.</param>
-    public static T Item<T>(T view, float size = Size, params ReadOnlySpan<UiPart> grounds) where T : UiInventoryCellSlot =>
+    /// <param name="frameCovers">Images that can cover the frame.</param>
+    public static T Item<T>(T view, float size = Size, params ReadOnlySpan<UiPart> frameCovers) where T : UiInventoryCellSlot =>
         view.Sized(size, size)
             .With(view.Frame = new Image(Tone.Ranks[0].Cell) { CatchesPointer = false }.Stretched())
-            .With(grounds)
+            .With(frameCovers)
             .With(
                 view.Icon = Icon(size * 0.86f).At(Side.Center, 0, size * 0.04f),
                 view.Amount = AlignRight(Labels.Amount("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)

@@ -20,8 +20,8 @@ public static class HudStyle
     public static readonly RoundedBox Box = new()
     {
         Radius = 16,
-        Top = Tone.Plum.WithAlpha(0.78f),
-        Bottom = Color.Lerp(Tone.Plum, Tone.Ink, 0.3f).WithAlpha(0.86f),
+        Top = Tone.DarkBlue.WithAlpha(0.78f),
+        Bottom = Color.Lerp(Tone.DarkBlue, Tone.Ink, 0.3f).WithAlpha(0.86f),
     };
 
     /// <summary>Covers a plate while it is hovered.</summary>

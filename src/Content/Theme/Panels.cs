@@ -72,7 +72,7 @@ public static class Panels
         BorderColor = Color.Hex("#D3B07B"),
     };
 
-    public static readonly RoundedBox ShadeBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.88f) };
+    public static readonly RoundedBox ShadeBox = new() { Radius = 16, Fill = Tone.DarkBlue.WithAlpha(0.88f) };
 
     public static readonly RoundedBox BubbleBox = new()
     {
@@ -144,10 +144,10 @@ public static class Panels
         var tail = new Image(UiIcons.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free();
 
-        // This image hides the border between bubble and tail.
-        var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
-        return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
-            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), gap);
+        // Hides the border between bubble and tail.
+        var borderCover = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
+        return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), borderCover.RectOf())).With(
+            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), borderCover);
     }
 
     /// <summary>A speech bubble to the right of the speaker.</summary>
@@ -156,8 +156,8 @@ public static class Panels
         var tail = new Image(UiIcons.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Left, Side.Center, -10, 0).Free();
         tail.Transform.LocalEulerAngles = new Vector3(0, 0, -90);
-        var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(7, 26).At(Side.Left, -1, 0).Free();
+        var borderCover = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(7, 26).At(Side.Left, -1, 0).Free();
         return new Box().Fitting().And(new Row()).With(
-            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
+            tail, Row(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), borderCover);
     }
 }

@@ -3,13 +3,9 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Theme;
 
-/// <summary>The ground below people who are shown next to a window.</summary>
+/// <summary>Pictures of people on a hill, which are shown next to a window.</summary>
 public static class PersonScenes
 {
-    /// <summary>Position and size of each puff of a cloud, as fractions of the cloud's width.</summary>
-    private static readonly (float X, float Y, float Width)[] Puffs =
-        [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
-
     private static readonly Dictionary<Vector3, Mesh> Knolls = [];
 
     /// <summary>The flag next to a captured castle.</summary>
@@ -106,21 +102,6 @@ public static class PersonScenes
     /// </summary>
     public static Image BesideWindow(Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);
-
-    /// <summary>A large, dense cloud that hides what is still unknown.</summary>
-    public static Box CloudBank(float size)
-    {
-        var cloud = new Box().Sized(size, size * 0.5f);
-        foreach (var (x, y, relativeWidth) in Puffs)
-        {
-            var width = size * relativeWidth;
-            var puff = new RoundedBox { Radius = width / 2, Top = Color.White, Bottom = Color.Hex("#D9EEFA") };
-            cloud.With(new Image(puff) { CatchesPointer = false }.Sized(width, width)
-                .At(Side.Center, x * size, y * size));
-        }
-
-        return cloud;
-    }
 
     private static IEnumerable<Shape> Plants(Vector3 scale, (float X, float Z)[] positions, Func<int, Shape> create) =>
         positions.Select((position, i) => create(i).At(OnKnoll(new Vector3(position.X, 0, position.Z) * scale, scale)));

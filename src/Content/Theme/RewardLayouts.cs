@@ -17,10 +17,10 @@ public static class RewardLayouts
         var body = new Box().Stretched().With(
             new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 24)
                 .And(new ScaledToFit()).With(rows));
-        var ground =
+        var background =
             new Button { ScalesOnHover = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
-        return new Stage(new Box().Stretched().With(ground,
-            new Box().Stretched().And(new SafeArea { MaxScale = 1.15f }).With(body)), body.RectOf(), ground);
+        return new Stage(new Box().Stretched().With(background,
+            new Box().Stretched().And(new SafeArea { MaxScale = 1.15f }).With(body)), body.RectOf(), background);
     }
 
     public static Text Title(float size = 54) => Labels.Bright("", size);
@@ -55,6 +55,6 @@ public static class RewardLayouts
     }
 
     /// <param name="Body">Everything except the background.</param>
-    /// <param name="Ground">Covers the screen and catches all clicks that don't hit the content.</param>
-    public sealed record Stage(Box Root, RectTransform Body, Button Ground);
+    /// <param name="Background">Covers the screen and catches all clicks that don't hit the content.</param>
+    public sealed record Stage(Box Root, RectTransform Body, Button Background);
 }

@@ -8,10 +8,10 @@ internal sealed class ScaledToFit(float maxHeight = float.PositiveInfinity) : Sc
 
     protected override void OnLateUpdate()
     {
-        var rows = this.RectOf();
+        var content = this.RectOf();
         var availableWidth = ((RectTransform)Transform.Parent!).Size.X - 2 * SideMargin;
-        var scale = MathF.Min(1, MathF.Min(availableWidth / rows.Size.X, maxHeight / rows.Size.Y));
-        if (rows.LocalScale.X != scale)
-            rows.LocalScale = new Vector3(scale);
+        var scale = MathF.Min(1, MathF.Min(availableWidth / content.Size.X, maxHeight / content.Size.Y));
+        if (content.LocalScale.X != scale)
+            content.LocalScale = new Vector3(scale);
     }
 }

@@ -7,7 +7,7 @@ public sealed class Tone
     public static readonly Color Ink = Color.Hex("#2B2440");
 
     /// <summary>Colour of plates in front of the world.</summary>
-    public static readonly Color Plum = Color.Hex("#20376F");
+    public static readonly Color DarkBlue = Color.Hex("#20376F");
 
     /// <summary>Colour of text on panels.</summary>
     public static readonly Color Writing = Color.Hex("#5A4334");

@@ -9,8 +9,8 @@ public static class VirtualJoysticks
     public static VirtualJoystick Floating()
     {
         var knob = Disc(110, 0.75f);
-        var ground = Disc(250, 0.22f).With(knob);
-        return new VirtualJoystick { Base = ground.Rect, Knob = knob.Rect }.Stretched().With(ground);
+        var baseDisc = Disc(250, 0.22f).With(knob);
+        return new VirtualJoystick { Base = baseDisc.Rect, Knob = knob.Rect }.Stretched().With(baseDisc);
     }
 
     private static Image Disc(float size, float alpha) => new Image(new RoundedBox

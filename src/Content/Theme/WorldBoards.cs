@@ -66,7 +66,7 @@ public static class WorldBoards
     };
 
     /// <summary>Makes the button invisible and stretches it over its parent.</summary>
-    public static Button Over(Button button) => button.Stretched().And(new Image(InvisibleBox)).Free();
+    public static Button CoverParent(Button button) => button.Stretched().And(new Image(InvisibleBox)).Free();
 
     /// <summary>Background of the progress bar at the lower edge of a strip.</summary>
     public static Image Track() => new Image(Bars.Track) { CatchesPointer = false }

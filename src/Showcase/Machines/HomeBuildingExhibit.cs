@@ -44,7 +44,7 @@ public abstract class HomeBuildingExhibit : Exhibit
         settings.missionsEnable = false;
         settings.uiHintArrowEnable = false;
 
-        _views = Content.Buildings.Machines.Build(assets);
+        _views = Content.Buildings.UnplacedBuildings.Build(assets);
         var levels = Buildings.ToDictionary(static building => building.Id, static building => building.Level);
         Owner = new Keeper(assets, levels, () =>
         {

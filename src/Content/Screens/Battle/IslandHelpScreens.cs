@@ -28,10 +28,16 @@ internal static class IslandHelpScreens
         view.AmmoRoot = bolts.Object;
         return view.Stretched().With(new SafeArea().With(
             button.Sized(400, 88).At(Side.BottomRight, -HudStyle.Edge, HudStyle.Edge).And(button.FadeGroup).With(
-                button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Icon(UiIcons.Swords, 54),
-                    view.TextButtonAttack = Labels.Bright("", 36).Localized(view, "ui_ballista_fire"), bolts).AsDefault()
-                        .KeepsColor())
-                    .Stretched().RectOf())));
+                button.Body = AttackButton(view, bolts).Stretched().RectOf())));
+    }
+
+    private static Button AttackButton(UiBallistaView view, Row bolts)
+    {
+        view.ButtonAttack = Buttons.Of(Tone.Danger,
+            Labels.Icon(UiIcons.Swords, 54),
+            view.TextButtonAttack = Labels.Bright("", 36).Localized(view, "ui_ballista_fire"),
+            bolts).AsDefault().KeepsColor();
+        return view.ButtonAttack;
     }
 
     public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward(), "ui_recruits_joined");

@@ -13,7 +13,7 @@ internal static class MapBackground
     private const float HorizonHeight = 345;
 
     /// <summary>Distance from the horizon to the lower edge of the area with waves.</summary>
-    private const float Depth = 1100;
+    private const float WaveAreaHeight = 1100;
 
     /// <summary>Width of the sky and the sea, and height of each. Larger than any screen, even an upright one.</summary>
     private const float Size = 5200;
@@ -44,6 +44,10 @@ internal static class MapBackground
     /// <summary>The crest of a wave: a brush stroke that is thin at both ends.</summary>
     private static readonly VectorIcon Crest = new("Crest", static p =>
         MathF.Max(MathF.Abs(p.Y - 0.1f * MathF.Sin(4.2f * p.X)) - 0.4f * (1 - p.X * p.X), MathF.Abs(p.X) - 1));
+
+    /// <summary>Position and size of each puff of a cloud, as fractions of the cloud's width.</summary>
+    private static readonly (float X, float Y, float Width)[] Puffs =
+        [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
 
     private static readonly RoundedBox FadingUpwards =
         new() { Radius = 0, Top = Color.White.WithAlpha(0), Bottom = Color.White };
@@ -83,6 +87,7 @@ internal static class MapBackground
         var distantObjects = new Box().Stretched();
         for (var i = 0; i < 12; i++)
         {
+            // The remainder makes the sizes look random.
             var size = 110 + i * 37 % 60;
             var sight = Labels.Icon(FarSights[i % FarSights.Count], size);
             sight.ColorOverride = Color.Hex("#BFE3F2").WithAlpha(0.5f);
@@ -96,7 +101,7 @@ internal static class MapBackground
 
         static Image Layer(Picture? picture, float height) => new Image(picture) { CatchesPointer = false }.Sized(Size, height);
 
-        static Box Cloud(float size, float x, float y) => PersonScenes.CloudBank(size).At(Side.Center, Side.Center, x, y);
+        static Box Cloud(float size, float x, float y) => CloudBank(size).At(Side.Center, Side.Center, x, y);
     }
 
     /// <summary>The water of one land, and the objects between its islands.</summary>
@@ -104,17 +109,19 @@ internal static class MapBackground
     public static Box Water(int landIndex, float width, int islandCount)
     {
         var water = new Box().Stretched();
-        for (var i = 0; i < 7; i++)
+        const int patchCount = 7;
+        for (var i = 0; i < patchCount; i++)
         {
-            var color = i % 2 == 0 ? Deep : Shallow;
-            Paint(Patch, color.WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * GetRandom(i, 1), 900, 0.2f);
+            var color = (i % 2 == 0 ? Deep : Shallow).WithAlpha(0.1f);
+            var xFraction = (i + 0.5f) / patchCount;
+            Paint(Patch, color, xFraction, depth: 0.35f + 0.5f * GetRandom(i, 1), size: 900, heightScale: 0.2f);
         }
 
         for (var i = 0; i < 70; i++)
         {
             var depth = 0.04f + 0.96f * GetRandom(i, 2);
             var light = Color.White.WithAlpha(0.16f + 0.2f * GetRandom(i, 3));
-            Paint(Crest, light, GetRandom(i, 4), depth, 60 + 260 * depth * GetRandom(i, 5), 0.06f);
+            Paint(Crest, light, GetRandom(i, 4), depth, size: 60 + 260 * depth * GetRandom(i, 5), heightScale: 0.06f);
         }
 
         for (var i = 0; i < islandCount; i++)
@@ -122,24 +129,27 @@ internal static class MapBackground
             var sightIndex = landIndex * islandCount + i;
             var x = width * i / islandCount;
             var y = 150 + 35 * GetRandom(i, 6);
-            AddSight(Sights[sightIndex % Sights.Count], 100, x, y, 3);
-            AddSight(Gull, 62, x + 130, y + 165, 9);
-            AddSight(Gull, 46, x + 200, y + 190, 7);
+            AddSight(Sights[sightIndex % Sights.Count], 100, x, y, rockingHeight: 3);
+            AddSight(Gull, 62, x + 130, y + 165, rockingHeight: 9);
+            AddSight(Gull, 46, x + 200, y + 190, rockingHeight: 7);
         }
 
         return water;
 
         float GetRandom(int i, int seed) => SeededRandom.At(i, landIndex, seed, 2);
 
-        void AddSight(ModelPicture sight, float size, float x, float y, float height) =>
+        void AddSight(ModelPicture sight, float size, float x, float y, float rockingHeight) =>
             water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y)
-                .And(Motions.Afloat(x / width + size, height, y)));
+                .And(Motions.Afloat(x / width + size, rockingHeight, y)));
 
-        void Paint(VectorIcon icon, Color color, float xFraction, float depth, float size, float flatness)
+        // The depth is 0 at the horizon and 1 close to the viewer.
+        void Paint(VectorIcon icon, Color color, float xFraction, float depth, float size, float heightScale)
         {
+            // In perspective, distances are shorter near the horizon.
+            var distanceFromHorizon = (0.5f * depth + 0.35f) * depth * WaveAreaHeight;
             var image = new Image(icon) { CatchesPointer = false, Color = color }.Sized(size, size)
-                .At(Side.Left, Side.Center, width * xFraction, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
-            image.Transform.LocalScale = new Vector3(1, flatness, 1);
+                .At(Side.Left, Side.Center, width * xFraction, HorizonHeight - distanceFromHorizon);
+            image.Transform.LocalScale = new Vector3(1, heightScale, 1);
             water.With(image);
         }
     }
@@ -176,6 +186,21 @@ internal static class MapBackground
         }
 
         return ripples;
+    }
+
+    /// <summary>A large, dense cloud that hides what is still unknown.</summary>
+    public static Box CloudBank(float size)
+    {
+        var cloud = new Box().Sized(size, size * 0.5f);
+        foreach (var (x, y, relativeWidth) in Puffs)
+        {
+            var width = size * relativeWidth;
+            var puff = new RoundedBox { Radius = width / 2, Top = Color.White, Bottom = Color.Hex("#D9EEFA") };
+            cloud.With(new Image(puff) { CatchesPointer = false }.Sized(width, width)
+                .At(Side.Center, x * size, y * size));
+        }
+
+        return cloud;
     }
 
     private static ModelPicture BoatPicture(Figure crew) => Pictures.Group(200, 200, 58, 14,
@@ -216,6 +241,7 @@ internal static class MapBackground
             var scrolledDistance = -scroll.Content.AnchoredPosition.X;
             distantObjects.AnchoredPosition = new Vector2(-ParallaxFactor * scrolledDistance, 0);
 
+            // Slightly less than the index of the last land, so that there is always another one to the right.
             var landPosition = Math.Clamp(scrolledDistance / landWidth, 0, Lands.Length - 1.001f);
             var leftLand = Lands[(int)landPosition].Colors;
             var rightLand = Lands[(int)landPosition + 1].Colors;

@@ -9,7 +9,8 @@ namespace Content.Screens;
 /// <summary>Textures for the map: the islands, and on them the castles as they look in the levels.</summary>
 internal static class MapPictures
 {
-    private const int Size = 768;
+    /// <summary>Width and height of the textures, in pixels.</summary>
+    private const int TextureSize = 768;
 
     /// <summary>Maximum width of a castle on the map, in world units.</summary>
     private const float MaxWidth = 10.2f;
@@ -60,7 +61,7 @@ internal static class MapPictures
             CreateGround("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), static plant => plant, Trees.Oak));
 
         void Add(string name, Func<SceneObject> subject) => assets.Add<Picture>(MapBuilder.PathMapComponents + name,
-            () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 26, Frame = Frame, Fill = 1 });
+            () => new ModelPicture(subject, TextureSize, TextureSize) { Yaw = 20, Pitch = 26, Frame = Frame, Fill = 1 });
     }
 
     /// <summary>The model of an island with its castle, as the hero sees it from his ship.</summary>
@@ -81,10 +82,10 @@ internal static class MapPictures
         var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
             bounds.Max(static part => part.Size.Z));
         var scale = MathF.Min(MaxWidth / MathF.Max(size.X, size.Z), MaxHeight / size.Y);
-        var ground = (GrassY - BaseY) / scale;
+        var groundHeight = (GrassY - BaseY) / scale;
         return new SceneObject("Keep")
         {
-            Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, ground), 0, BaseY, -0.4f, size: scale)) },
+            Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, groundHeight), 0, BaseY, -0.4f, size: scale)) },
         };
     }
 
@@ -92,8 +93,15 @@ internal static class MapPictures
     /// Removes the part of a castle that is below the ground. Castle and land are separate textures, so the land can't hide
     /// it.
     /// </summary>
-    public static Mesh CutBelowGround(Mesh castle, float ground) => new(castle.Name, Array.ConvertAll(castle.Vertices, vertex =>
-        vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), castle.Indices);
+    public static Mesh CutBelowGround(Mesh castle, float groundHeight)
+    {
+        var vertices = Array.ConvertAll(castle.Vertices, vertex =>
+        {
+            var height = MathF.Max(vertex.Position.Y, groundHeight);
+            return vertex with { Position = vertex.Position with { Y = height } };
+        });
+        return new Mesh(castle.Name, vertices, castle.Indices);
+    }
 
     /// <summary>Returns a part of a castle as it looks after the player has captured it.</summary>
     private static Mesh MakeCaptured(Mesh castle) => OpenGate(castle).Painted(Recolor);
@@ -122,6 +130,8 @@ internal static class MapPictures
         {
             Children = { Pictures.Put(CreateLandMesh(name, grass, sand)), Pictures.Put(Shallows) },
         };
+
+        // The rotation depends on the position, so that the plants look different.
         foreach (var (x, z, size) in Woods)
             land.Children.Add(Pictures.Put(dress(trees[0]), x, BaseY, z, x * 40, size));
         foreach (var (x, z, size) in Bushes)

@@ -17,16 +17,23 @@ internal static class MapScreens
     private const float CastleDistance = 680;
 
     /// <summary>Distance from the first and last castle of a land to its ends.</summary>
-    private const float EndDistance = CastleDistance / 2;
+    private const float LandEndDistance = CastleDistance / 2;
 
     /// <summary>
-    /// Width of the water at both ends of the map, so that the first and the last castle can be scrolled to the centre.
+    /// Distance from the first and last castle to the ends of the map. It is more than half the width of the screen, so that
+    /// these castles can be scrolled to the centre.
     /// </summary>
-    private const float EndWidth = 1000 - EndDistance;
+    private const float MapEndDistance = 1000;
+
+    /// <summary>Width of the water between the lands and the ends of the map.</summary>
+    private const float EndWidth = MapEndDistance - LandEndDistance;
 
     /// <summary>Positions of the castles in a land, relative to the centre of its left edge.</summary>
     private static readonly Vector2[] Spots =
-        [.. new[] { -10, 25, -20, 15, -5 }.Select(static (height, i) => new Vector2(EndDistance + i * CastleDistance, height))];
+    [
+        .. new[] { -10, 25, -20, 15, -5 }
+            .Select(static (height, i) => new Vector2(LandEndDistance + i * CastleDistance, height)),
+    ];
 
     private static readonly RoundedBox Dot = new() { Radius = 7, Fill = Color.White.WithAlpha(0.85f) };
 
@@ -108,8 +115,8 @@ internal static class MapScreens
         var celebration = new Box().Stretched().With(
             RewardEffects.Confetti(1100).At(Side.Center, -150, 0), RewardEffects.Confetti(1100).At(Side.Center, 150, 40));
         var mist = new Box().Stretched().With(
-            PersonScenes.CloudBank(170).At(Side.Center, -150, -92), PersonScenes.CloudBank(130).At(Side.Center, 172, -70),
-            PersonScenes.CloudBank(110).At(Side.Center, 60, -128));
+            MapBackground.CloudBank(170).At(Side.Center, -150, -92), MapBackground.CloudBank(130).At(Side.Center, 172, -70),
+            MapBackground.CloudBank(110).At(Side.Center, 60, -128));
         var hardText = Labels.Bright("", 22).Localized(view, "ui_map_hard");
         view.UiMapAttackView = AttackLabel(visual, hardText);
 

@@ -9,7 +9,7 @@ namespace Content.Screens;
 internal static class BarracksScreen
 {
     /// <summary>Distance from the lower edge of the image to the grass, in world units.</summary>
-    private const float Ground = 1.1f;
+    private const float GroundHeight = 1.1f;
 
     /// <summary>Size of the hill. The largest squad fits on it.</summary>
     private static readonly Vector3 Hill = new(4.2f, 2.2f, 2.9f);
@@ -51,14 +51,14 @@ internal static class BarracksScreen
     private static Image Squad(UiBarracksUpgradeView view)
     {
         var squad = new SceneObject("Squad");
-        squad.Transform.LocalPosition = FirstSoldier with { Y = Ground };
+        squad.Transform.LocalPosition = FirstSoldier with { Y = GroundHeight };
         view.SpawnPointSquad = squad.Transform;
         view.OnGround = static position => PersonScenes.OnKnoll(position + FirstSoldier, Hill) - FirstSoldier;
         var stage = new LiveStage(static () =>
         [
-            Pictures.Put(PersonScenes.Knoll(Hill), y: Ground),
-            Pictures.Put(PersonScenes.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
-            Pictures.Put(PersonScenes.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f),
+            Pictures.Put(PersonScenes.Knoll(Hill), y: GroundHeight),
+            Pictures.Put(PersonScenes.CapturedFlag, -1.9f, GroundHeight, -1.2f, size: 0.5f),
+            Pictures.Put(PersonScenes.CapturedFlag, 1.9f, GroundHeight, -1.2f, size: 0.5f),
         ], squad);
         return PersonScenes.Wide(stage, new Vector2(7.26f, 3.5f));
     }

@@ -33,7 +33,7 @@ internal static class BuildingCard
             view.TextCaptionUpgradeTitle = Elements.Advice(30, 1000),
             view.ButtonCloseBack = NewsScreens.ContinueButton(view));
         var stage = RewardLayouts.Of(heading, advice, gains);
-        stage.Ground.Clicked.Subscribe(_ => view.ButtonCloseBack.Confirm());
+        stage.Background.Clicked.Subscribe(_ => view.ButtonCloseBack.Confirm());
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView,
             new FocusScope { Cancel = view.ButtonCloseBack }).With(stage.Root);

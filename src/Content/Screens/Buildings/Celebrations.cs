@@ -10,10 +10,10 @@ namespace Content.Screens;
 /// <summary>The window for a new player level, and the buttons for rewards that it shares with other windows.</summary>
 internal static class Celebrations
 {
-    /// <summary>Size of the buttons that multiply a reward.</summary>
+    /// <summary>Width of the buttons that multiply a reward.</summary>
     public const float ButtonWidth = 300;
 
-    private const float Height = 84;
+    private const float ButtonHeight = 84;
 
     /// <summary>Width of the button that takes the reward without multiplying it.</summary>
     public const float TakeButtonWidth = 240;
@@ -37,7 +37,7 @@ internal static class Celebrations
         view.Body = stage.Body;
 
         // The player can move on and still choose his reward later. Keys only select the other buttons.
-        stage.Ground.And(new ClickForwarder()).Interactable = false;
+        stage.Background.And(new ClickForwarder()).Interactable = false;
         return view.Stretched().And(view.FadeGroup, new FocusScope { AllowsWalking = true }, new HidesUiBehind())
             .With(RewardEffects.Salute(), stage.Root.With(unlockedItems));
     }
@@ -45,13 +45,13 @@ internal static class Celebrations
     /// <summary>A button that multiplies the reward for an advertisement.</summary>
     public static ButtonRewardSmart AdButton(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Elements.AdButton(44, Gain(out caption, out amount)).Sized(ButtonWidth, Height);
+        var watch = Elements.AdButton(44, Gain(out caption, out amount)).Sized(ButtonWidth, ButtonHeight);
         watch.Button.KeepsColor();
         return watch;
     }
 
     public static Button TicketButton(out Text caption, out UiCurrencyView amount) =>
-        Elements.TicketButton(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, Height);
+        Elements.TicketButton(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, ButtonHeight);
 
     /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }

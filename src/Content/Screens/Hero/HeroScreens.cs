@@ -21,6 +21,9 @@ internal static class HeroScreens
     /// <summary>Width of the button that opens the window for merging.</summary>
     private const float MergeButtonWidth = 300;
 
+    /// <summary>Distance between the inventory and this button.</summary>
+    private const float MergeButtonGap = 24;
+
     /// <summary>The shelf with the inventory.</summary>
     private static readonly ShelfWindow Shelf = new(ShelfHeight);
 
@@ -119,7 +122,7 @@ internal static class HeroScreens
             Shelf.Details(
                 equippedSlots.Fitting().At(Side.Bottom, 0, 102),
                 new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
-            Shelf.ShelfContent(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
+            Shelf.ShelfContent(new Row { Spacing = MergeButtonGap, Alignment = Side.Center }.Stretched().With(
                 new Box().High(ShelfHeight).Growing().With(ShelfWindow.ScrollingRow(cells), emptyHint),
                 view.ButtonMerge = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 42).Localized(view, "ui_merge_caption"))
                     .Sized(MergeButtonWidth, 116).And(view.AttentionMerge).With(badges))));
@@ -183,6 +186,12 @@ internal static class HeroScreens
     /// </summary>
     private sealed class FitsContent(UiCharacterUpgradeView view, Box window) : SceneComponent
     {
+        /// <summary>Width of the text that is shown if there are no items.</summary>
+        private const float EmptyHintWidth = 960;
+
+        /// <summary>Total width of the margins around the items.</summary>
+        private const float MarginsWidth = 100;
+
         private UiView? _page;
         private float _width;
 
@@ -223,11 +232,11 @@ internal static class HeroScreens
         private static float GetEquipmentWidth(UiTabEquipmentView page)
         {
             var slotCount = page.SlotsEquipped.Count(static slot => slot.Object.Active);
-            var shelfWidth = GetBagWidth(page.CollectionInventoryCells.Count()) + MergeButtonWidth + 24;
+            var shelfWidth = GetBagWidth(page.CollectionInventoryCells.Count()) + MergeButtonWidth + MergeButtonGap;
             return MathF.Max(slotCount * (SlotSize + ShelfWindow.Gap), shelfWidth);
         }
 
-        /// <param name="count">Number of items. Without any, there is a text that needs more space.</param>
-        private static float GetBagWidth(int count) => count == 0 ? 960 : 100 + count * (BagCellSize + ShelfWindow.Gap);
+        private static float GetBagWidth(int itemCount) =>
+            itemCount == 0 ? EmptyHintWidth : MarginsWidth + itemCount * (BagCellSize + ShelfWindow.Gap);
     }
 }

@@ -33,12 +33,12 @@ internal static class SkinsPage
                     view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 116),
                     view.ButtonUnlockRewarded,
                     view.ButtonUnlockTicket = Elements.TicketButton(56, Labels.Number("1", 42)).Sized(300, 116),
-                    view.ButtonLocked = Locked(view)))),
+                    view.ButtonLocked = LockedText(view)))),
             shelf.ShelfContent(ShelfWindow.ScrollingRow(cells)));
     }
 
     /// <summary>A text instead of a button, for skins that can't be unlocked.</summary>
-    private static Button Locked(UiTabSkinsView view) => new Button { Interactable = false, GreysWhenLocked = false }
+    private static Button LockedText(UiTabSkinsView view) => new Button { Interactable = false, GreysWhenLocked = false }
         .Sized(600, 116).With(
             Panels.Shade(Elements.Centred(Labels.Bright("", 34).Localized(view, "ui_hero_not_yet")).Stretched(12)).Stretched());
 

@@ -18,8 +18,8 @@ internal static class TargetArrows
 
     /// <summary>An arrow that points to the right. Its origin is at the tip.</summary>
     public static Box RightArrow(float size) => new Box().Sized(0, 0)
-        .With(Outlined(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
-            .And(Nudge()).With(Outlined(size, Tone.Reward.Color, Color.White, 0.09f)));
+        .With(OutlinedArrow(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
+            .And(Nudge()).With(OutlinedArrow(size, Tone.Reward.Color, Color.White, 0.09f)));
 
     private static T AddToObject<T>(T indicator) where T : SceneComponent
     {
@@ -30,7 +30,7 @@ internal static class TargetArrows
     private static Template CreateTemplate(string name, float size) => new(name, () => RightArrow(size).And(new FadeGroup()).Object);
 
     /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
-    private static Image Outlined(float size, Color color, Color outlineColor, float width)
+    private static Image OutlinedArrow(float size, Color color, Color outlineColor, float width)
     {
         var sign = Labels.Icon(UiIcons.Pointer, size, color);
         sign.Outline = size * width;

@@ -59,7 +59,7 @@ internal static class BottomBar
         view.TextWaiting = waitingText;
 
         // The text isn't forced while the pointer is near the row, where the names of other buttons need the space.
-        var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLineItem.IsLineLookedFor,
+        var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLineItem.IsLinePointedAt,
             nameText, waitingText);
         var area = new HudArea();
         view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(nameText, waitingText, tip, area)).With(

@@ -29,7 +29,7 @@ internal sealed class EdgeLineItem(EdgeLine line, int order) : SceneComponent
     private const int FirstFixedOrder = 6;
 
     /// <summary>Whether the pointer has just moved near any element of the line or rests on it, or one has the focus.</summary>
-    public bool IsLineLookedFor =>
+    public bool IsLinePointedAt =>
         Loop.Module<ActiveItems>().All.Exists(other => other.Line == line && (other.IsPointedNear() || other.IsPointedAt));
 
     private EdgeLine Line => line;
@@ -80,13 +80,13 @@ internal sealed class EdgeLineItem(EdgeLine line, int order) : SceneComponent
     }
 
     /// <summary>Returns the size of all elements of a line with a lower order, including the gaps.</summary>
-    private Vector2 GetTakenSpace(EdgeLine line, int endOrder)
+    private Vector2 GetTakenSpace(EdgeLine edgeLine, int endOrder)
     {
         var takenSpace = Vector2.Zero;
         foreach (var other in Loop.Module<ActiveItems>().All)
         {
             // Between two missions the card is empty. The minimum height keeps the elements below it in place.
-            if (other.Line == line && other.Order < endOrder)
+            if (other.Line == edgeLine && other.Order < endOrder)
                 takenSpace += Vector2.Max(other.RectOf().Size, new(0, HudStyle.RowHeight)) + new Vector2(HudStyle.Gap);
         }
 

@@ -14,7 +14,7 @@ namespace Content.Screens;
 internal static class Hud
 {
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
-    private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
+    private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => GoodsAmount().Object);
 
     /// <summary>
     /// The star with the player's level. A progress bar below it appears when the player gains experience, and the exact
@@ -172,12 +172,12 @@ internal static class Hud
 
     private static UiResourceItemView Money() => WithDescription(Elements.Money(), new Image { Color = Color.Clear });
 
-    private static UiResourceItemView Good() => WithDescription(Elements.Money(), new Image(HudStyle.Box)).High(44);
+    private static UiResourceItemView GoodsAmount() => WithDescription(Elements.Money(), new Image(HudStyle.Box)).High(44);
 
-    private static UiResourceItemView WithDescription(UiResourceItemView view, Image ground)
+    private static UiResourceItemView WithDescription(UiResourceItemView view, Image background)
     {
         var hoverArea = new Button { ScalesOnHover = false };
-        return view.And(hoverArea, ground).With(
+        return view.And(hoverArea, background).With(
             HudStyle.Tip(hoverArea, null, view.TextUse = HudStyle.Words("", 23))
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap));
     }

@@ -46,8 +46,8 @@ internal static class Indicators
             view.Body = new Image(Bars.Track) { CatchesPointer = false }.Fitting().And(new Row { Alignment = Side.Center }).With(
                 view.TextHealth = Labels.Number("", 17).Sized(38, height),
                 new Box().Sized(width, height).With(
-                    view.SliderLazy = Filled(Tone.Locked, width, height, 3),
-                    view.Slider = Filled(tone, width, height, 3))).RectOf());
+                    view.SliderLazy = PlainBar(Tone.Locked, width, height, 3),
+                    view.Slider = PlainBar(tone, width, height, 3))).RectOf());
     }
 
     /// <summary>The health bar of a boss, in the middle of the upper edge of the screen.</summary>
@@ -60,8 +60,8 @@ internal static class Indicators
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
         view.Body = new Box().Stretched().With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
-            view.SliderLazy = Filled(Tone.Locked, width, height, margins),
-            view.Slider = Filled(Tone.Danger, width, height, margins),
+            view.SliderLazy = PlainBar(Tone.Locked, width, height, margins),
+            view.Slider = PlainBar(Tone.Danger, width, height, margins),
             view.TextName = Labels.Bright("", 24).Stretched(margins),
             view.TextHealth = Labels.Number("", 23).Sized(numberWidth, height).At(Side.Right, 0, 0)).RectOf();
         return view.Sized(width, height).At(Side.Top, 0, -HudStyle.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
@@ -72,7 +72,7 @@ internal static class Indicators
     /// Margins, which also leave space for the number. If the end of the bar were behind it, it could be mistaken for a
     /// digit.
     /// </param>
-    private static Slider Filled(Tone tone, float width, float height, Margins margins)
+    private static Slider PlainBar(Tone tone, float width, float height, Margins margins)
     {
         var bar = new Image(tone.Bar) { CatchesPointer = false };
         return new Slider { Bar = bar }.Sized(width, height).With(bar.Stretched(margins));

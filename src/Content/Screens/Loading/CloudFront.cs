@@ -70,10 +70,13 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
     private static Color GetPuffColor(Vector2 position)
     {
         const int circleCount = 9;
+
+        // In radians. This angle between two circles spreads them evenly around the centre.
+        const float goldenAngle = 2.4f;
         var transparency = 1f;
         for (var i = 0; i < circleCount; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = MathF.SinCos(i * goldenAngle);
             var distance = Vector2.Distance(position, new Vector2(cos, sin) * 0.17f * MathF.Sqrt(i));
             transparency *= 1 - Eases.Smooth(Math.Clamp((0.46f - distance) / 0.3f, 0, 1));
         }

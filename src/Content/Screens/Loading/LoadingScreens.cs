@@ -33,7 +33,7 @@ public static class LoadingScreens
     /// </summary>
     public static UiLoadingClouds Clouds()
     {
-        var animator = Motions.Of(new() { { "cloudsOn", MoveClouds(0, 1) }, { "cloudsOff", MoveClouds(1, 0) } });
+        var animator = Motions.Of(new() { { "cloudsOn", CloudMovement(0, 1) }, { "cloudsOff", CloudMovement(1, 0) } });
         var front = new CloudFront();
         var hero = Figures.Warden;
         return new UiLoadingClouds
@@ -55,7 +55,7 @@ public static class LoadingScreens
         return destination is null ? Postcard.Build() : MapPictures.IslandModel(destination);
     }
 
-    private static ZindleAnimationClip MoveClouds(float from, float to) => new()
+    private static ZindleAnimationClip CloudMovement(float from, float to) => new()
     {
         Duration = 0.4f,
         Ease = Ease.InOutSine,

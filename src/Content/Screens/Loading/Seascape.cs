@@ -9,26 +9,30 @@ namespace Content.Screens;
 /// <summary>The sea that is shown while a level is loading.</summary>
 internal static class Seascape
 {
+    /// <summary>Height of the horizon above the lower edge of the screen.</summary>
+    private const float HorizonHeight = 390;
+
     private static readonly RoundedBox Sky = Gradient("#6FC3EE", "#DDF3F4");
     private static readonly RoundedBox Sea = Gradient("#5FD0DE", "#2380B4");
     private static readonly RoundedBox Circle = new() { Radius = 2000, Fill = Color.White };
 
     /// <summary>The player's island, with a rocking boat and drifting clouds.</summary>
     public static Box Build() => new Box().Stretched().With(
-            new Image(Sky).Stretched(),
-            Sun().At(Side.Top, Side.Center, 700, -210),
-            new Box().Stretched().And(Drift(-30)).With(
-                Cloud(0.6f, 0.5f).At(Side.Left, Side.Center, 230, 290),
-                Cloud(0.5f, 0.5f).At(Side.Right, Side.Center, -420, 60)),
-            new Image(Sea).Along(Side.Bottom, 390),
-            new Image(Circle) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
-                .At(Side.Bottom, Side.Center, 0, 390),
-            new Image(new ModelPicture(Postcard.Build(), 1240, 820) { Yaw = 14, Pitch = 15 }) { CatchesPointer = false }
-                .Sized(1240, 820).At(Side.Bottom, 0, 62),
-            new Box().At(Side.Bottom, Side.Center, -640, 210).With(Boat(190).At(Side.Center).And(Motions.Afloat(0))),
-            new Box().Stretched().And(Drift(46)).With(
-                Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
-                Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
+        new Image(Sky).Stretched(),
+        Sun().At(Side.Top, Side.Center, 700, -210),
+        new Box().Stretched().And(Drift(-30)).With(
+            Cloud(0.6f, 0.5f).At(Side.Left, Side.Center, 230, 290),
+            Cloud(0.5f, 0.5f).At(Side.Right, Side.Center, -420, 60)),
+        new Image(Sea).Along(Side.Bottom, HorizonHeight),
+        // A bright line at the horizon.
+        new Image(Circle) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
+            .At(Side.Bottom, Side.Center, 0, HorizonHeight),
+        new Image(new ModelPicture(Postcard.Build(), 1240, 820) { Yaw = 14, Pitch = 15 }) { CatchesPointer = false }
+            .Sized(1240, 820).At(Side.Bottom, 0, 62),
+        new Box().At(Side.Bottom, Side.Center, -640, 210).With(Boat(190).At(Side.Center).And(Motions.Afloat(0))),
+        new Box().Stretched().And(Drift(46)).With(
+            Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
+            Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
 
     /// <summary>A cloud of overlapping circles, darker at the bottom.</summary>
     /// <param name="distance">From 0 to 1. The larger it is, the closer the colour is to that of the sky.</param>

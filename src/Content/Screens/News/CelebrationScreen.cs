@@ -30,7 +30,7 @@ internal static class CelebrationScreen
                     hours,
                     view.ButtonClose)));
         view.Body = stage.Body;
-        view.ButtonNext = stage.Ground;
+        view.ButtonNext = stage.Background;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new HidesUiBehind())
             .With(stage.Root);
 

@@ -45,10 +45,11 @@ internal static class NewsScreens
 
         // A low strip, so that the hero, who holds up an item, is completely visible above it.
         view.ButtonClose = ContinueButton(view);
-        var stage = RewardLayouts.Of(
-            RewardLayouts.Strip(Panels.Ribbon(Tone.Reward, RewardLayouts.Title(34).Localized(view, "ui_received_caption")),
-            Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()), view.ButtonClose));
-        stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
+        var stage = RewardLayouts.Of(RewardLayouts.Strip(
+            Panels.Ribbon(Tone.Reward, RewardLayouts.Title(34).Localized(view, "ui_received_caption")),
+            Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()),
+            view.ButtonClose));
+        stage.Background.And(new ClickForwarder()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
         view.Body = stage.Body;
 
         return view.Stretched()
@@ -83,7 +84,7 @@ internal static class NewsScreens
         view.Magnet = new Box().Named("Magnet").RectOf();
 
         var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(surroundings, view.Item, view.Magnet));
-        stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => continueButton.Confirm());
+        stage.Background.And(new ClickForwarder()).Clicked.Subscribe(_ => continueButton.Confirm());
         view.Body = stage.Body;
         view.Surroundings = [surroundings.Object];
         var fade = new FadeGroup();

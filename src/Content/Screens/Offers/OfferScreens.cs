@@ -129,6 +129,7 @@ internal static class OfferScreens
         return badge;
     }
 
+    /// <summary>The price without the discount, crossed out.</summary>
     private static Box FullPrice(UiOfferView view, float size)
     {
         var line = new Image { CatchesPointer = false, Color = Tone.Danger.Color }

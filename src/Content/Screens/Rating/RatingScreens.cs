@@ -47,8 +47,8 @@ internal static class RatingScreens
     {
         var view = new ItemButtonIndex();
         return view.Sized(62, 62).With(view.Button = new Button { GreysWhenLocked = false }.Stretched()
-            .And(new Image { Color = Engine.Drawing.Color.Clear }).With(
-                HudStyle.Icon(UiIcons.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
+            .And(new Image { Color = Color.Clear }).With(
+                HudStyle.Icon(UiIcons.Star, 50, Color.White.WithAlpha(0.3f))
                     .At(Side.Center),
                 view.Lit = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 128), 60).At(Side.Center)));
     }

@@ -76,10 +76,10 @@ internal static class RewardScreens
         // The plate catches clicks that just miss a button. They would close the offer otherwise.
         plate.Get<Image>()!.CatchesPointer = true;
         var stage = RewardLayouts.Of(plate);
-        stage.Ground.Get<Image>()!.CatchesPointer = !isHeroInFront;
+        stage.Background.Get<Image>()!.CatchesPointer = !isHeroInFront;
         view.Body = stage.Body;
-        view.ButtonCloseBack = stage.Ground;
-        view.ButtonClose = stage.Ground;
+        view.ButtonCloseBack = stage.Background;
+        view.ButtonClose = stage.Background;
         return view.Stretched()
             .And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind())
             .With(stage.Root);

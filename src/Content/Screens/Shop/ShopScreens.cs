@@ -49,7 +49,7 @@ internal static class ShopScreens
                 // The counter is in front of the gifts. The present in the trader's hands reaches down to them.
                 counter,
                 PurseOnCounter(view),
-                Panels.BubbleBeside(view.TextTrader = Words())
+                Panels.BubbleBeside(view.TextTrader = TraderText())
                     .At(Side.Bottom, Side.Left, TraderStall.WordsPosition.X, TraderStall.WordsPosition.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
             Elements.Balance(),
@@ -62,7 +62,7 @@ internal static class ShopScreens
             new() { CollectionTemplate = new(name, static () => Pack().Object), CollectionRoot = gifts.Object };
     }
 
-    private static Text Words()
+    private static Text TraderText()
     {
         var words = Elements.Centred(Labels.Plain("", 28), wraps: true);
         words.MaxWidth = 330;
@@ -99,7 +99,7 @@ internal static class ShopScreens
 
         return page.Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
             (page.ButtonCloseBack = new Button { ScalesOnHover = false }).Stretched()
-                .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
+                .And(new Image { Color = Tone.DarkBlue.WithAlpha(0.45f) }),
             Windows.Of(1020, 780, Labels.Bright("", 42).Localized(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
                 Fields.List(view.ScrollRect = new ScrollView().With(list.With(coins, offers))))
                     .At(Side.Center, 0, -38).AsHighAsList(520));

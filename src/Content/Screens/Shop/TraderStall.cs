@@ -87,6 +87,10 @@ internal sealed class TraderStall
 
     public void Greet() => _trader.Get<StateAnimator>()!.SetTrigger(FigureAnimator.Greet);
 
+    /// <param name="x">
+    /// Distance to the right of the middle of the screen, in world units. The stall faces the camera, so its own x axis points
+    /// to the left.
+    /// </param>
     private static Ware Chest(float x, float size, float turn, Mesh box, Mesh lid, params Mesh[] treasure) => new(
         Pictures.Chest(box, lid, treasure).Put(-x, CounterY, 0.58f, turn, size),
         new(x * UnitsPerMetre, CounterTop), new Vector2(1.15f, 0.95f) * size * UnitsPerMetre);

@@ -14,7 +14,7 @@ internal abstract class HeroDemo : SceneComponent
     protected const float GroundBesideHero = -0.11f;
 
     /// <summary>Distance from the lower edge of the image to the grass, in world units.</summary>
-    private const float Ground = 0.62f;
+    private const float GroundHeight = 0.62f;
 
     /// <summary>Distance of the hero from the centre of the image, in world units.</summary>
     private const float HeroOffset = 0.42f;
@@ -32,11 +32,11 @@ internal abstract class HeroDemo : SceneComponent
     {
         var root = new SceneObject("Hero at work")
         {
-            Transform = { LocalPosition = new Vector3(HeroOffset, Ground, 0) },
+            Transform = { LocalPosition = new Vector3(HeroOffset, GroundHeight, 0) },
             Components = { this },
             Children = { Hero, _objectRoot },
         };
-        var stage = new LiveStage(static () => [Pictures.Put(PersonScenes.Knoll(1.9f, 1.28f), 0, Ground)], root);
+        var stage = new LiveStage(static () => [Pictures.Put(PersonScenes.Knoll(1.9f, 1.28f), 0, GroundHeight)], root);
         return PersonScenes.Wide(stage, new Vector2(4.1f, 2.26f)).And(new HeroPicture(figure => figure.Dress(Hero)),
             new HidesHero());
     }

@@ -82,11 +82,11 @@ internal static class LessonsScreen
             ZindleAnimator = Motions.Entry(),
             CurrencyViewUpgradesPrice = Elements.Amount(50),
         };
-        var claimable = UpgradeWindow.ClaimableBackground();
+        var claimableBackground = UpgradeWindow.ClaimableBackground();
         var effect = Panels.Shade(view.TextDescription = Description()).Stretched();
-        view.StateDone = claimable.Object;
+        view.StateDone = claimableBackground.Object;
         view.Sized(UpgradeWindow.IconSize, UpgradeWindow.IconSize).With(
-            UpgradeWindow.SelectableIcon(view, group, claimable).And(view.ZindleAnimator),
+            UpgradeWindow.SelectableIcon(view, group, claimableBackground).And(view.ZindleAnimator),
             UpgradeWindow.Details(view, sheet, view.TextName = Labels.Bright("", 44), effect,
                 view.TextCastleLevel = Labels.Plain("", 36), PayButton(view),
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Localized(view, "general_take")).Stretched().AsDefault()));

@@ -56,14 +56,14 @@ internal static class TrainingScreen
 
         var stats = new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
             view.TextStatOld, Labels.Icon(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew, unit);
-        var claimable = UpgradeWindow.ClaimableBackground();
+        var claimableBackground = UpgradeWindow.ClaimableBackground();
         var requirement = UpgradeWindow.Requirement(view.TextNeedLevel = Labels.Plain("", 36));
         view.StatsRoot = stats.Object;
         view.NeedLevel = requirement.Object;
-        view.StateClaim = claimable.Object;
+        view.StateClaim = claimableBackground.Object;
 
         view.Sized(UpgradeWindow.IconSize, UpgradeWindow.IconSize).With(
-            UpgradeWindow.SelectableIcon(view, group, claimable).With(
+            UpgradeWindow.SelectableIcon(view, group, claimableBackground).With(
                 (view.TextLevelNumber = Labels.Amount("", 30)).Sized(60, 40).At(Side.BottomRight, -4, 8)),
             UpgradeWindow.Details(view, sheet, view.TextCaption = Labels.Bright("", 54),
                 new Box().Stretched().With(stats, view.MaxLevel),

@@ -21,11 +21,11 @@ internal sealed class UpgradeDemo : HeroDemo
             Turn = 62,
         },
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
-        [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },
+        [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { ConstantState = FigureAnimator.Speed, Turn = -34 },
         [EUpgradeSequenceType.MaxStack] = new(
             FigureAnimator.Busy, Item: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
         {
-            Habit = FigureAnimator.HoldingUp,
+            ConstantState = FigureAnimator.HoldingUp,
         },
         [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] =
             new(UnitAnimations.Chop, static () => Gear.Axe[0], static () => Beside(Trees.Oak[0], 0.6f)),
@@ -47,8 +47,8 @@ internal sealed class UpgradeDemo : HeroDemo
         Hold(_exercise.Tool?.Invoke());
         Show(_exercise.Item?.Invoke());
         Hero.Transform.LocalEulerAngles = new Vector3(0, _exercise.Turn, 0);
-        foreach (var habit in new[] { FigureAnimator.Speed, FigureAnimator.HoldingUp })
-            Animator.SetBool(habit, habit == _exercise.Habit);
+        foreach (var state in new[] { FigureAnimator.Speed, FigureAnimator.HoldingUp })
+            Animator.SetBool(state, state == _exercise.ConstantState);
     }
 
     protected override void OnLateUpdate()
@@ -70,7 +70,7 @@ internal sealed class UpgradeDemo : HeroDemo
     private sealed record Exercise(string Trigger, Func<Mesh>? Tool = null, Func<SceneObject>? Item = null)
     {
         /// <summary>Animation state that is active all the time.</summary>
-        public string? Habit { get; init; }
+        public string? ConstantState { get; init; }
 
         /// <summary>Direction of the hero in degrees. At 0, he faces the player.</summary>
         public float Turn { get; init; } = 4;

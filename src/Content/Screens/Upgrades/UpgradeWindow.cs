@@ -40,8 +40,8 @@ internal static class UpgradeWindow
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The icon of an upgrade. A click selects it.</summary>
-    /// <param name="claimable">The result of <see cref="ClaimableBackground"/>.</param>
-    public static Toggle SelectableIcon(UiUpgradeCard view, ToggleGroup group, Image claimable)
+    /// <param name="claimableBackground">The result of <see cref="ClaimableBackground"/>.</param>
+    public static Toggle SelectableIcon(UiUpgradeCard view, ToggleGroup group, Image claimableBackground)
     {
         var selectionFrame = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = selectionFrame };
@@ -52,7 +52,7 @@ internal static class UpgradeWindow
         view.AvailableBackground = offerBackground.Object;
 
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
-            Plate(Panels.SlotBox), offerBackground, claimable,
+            Plate(Panels.SlotBox), offerBackground, claimableBackground,
             view.Icon = Elements.Icon(IconSize * 0.82f).At(Side.Center, 0, 4),
             lockIcon, selectionFrame);
     }
@@ -138,6 +138,8 @@ internal static class UpgradeWindow
 
             var middleY = Object.GetInParents<ScaledToFit>()!.RectOf().GetHintPosition(Side.Center).Y;
             var isBelow = icon.GetHintPosition(Side.Top).Y < middleY;
+
+            // The pivot is outside the text, which leaves a gap between it and the icon.
             tip.Pivot = new Vector2(0.5f, isBelow ? 1.05f : -0.2f);
             var position = screen.InverseTransformPoint(icon.GetHintPosition(isBelow ? Side.Bottom : Side.Top));
             var maxOffset = (screen.Size.X - tip.Size.X) / 2;

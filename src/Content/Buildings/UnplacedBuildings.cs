@@ -3,7 +3,7 @@ using Game.Buildings;
 namespace Content.Buildings;
 
 /// <summary>Builds everything on the home island that has a function, without placing it.</summary>
-public static class Machines
+public static class UnplacedBuildings
 {
     /// <returns>The buildings by id. They refer to each other, but work on their own too.</returns>
     public static IReadOnlyDictionary<string, BuildingView> Build(Assets assets)
