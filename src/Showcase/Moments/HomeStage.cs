@@ -10,6 +10,7 @@ namespace Showcase.Moments;
 internal sealed class HomeStage
 {
     private const int CastleLevel = 6;
+    private const float ClearingRadius = 5;
 
     private readonly Scene _scene;
 
@@ -36,7 +37,7 @@ internal sealed class HomeStage
 
         AddTreesAndRocks(IsInClearing);
 
-        bool IsInClearing(Vector2 position) => clearing is { } centre && Vector2.Distance(position, centre) <= 5;
+        bool IsInClearing(Vector2 position) => clearing is { } centre && Vector2.Distance(position, centre) <= ClearingRadius;
     }
 
     public VirtualCamera Camera { get; private set; } = null!;
@@ -95,7 +96,8 @@ internal sealed class HomeStage
                 if (isInClearing(position))
                     continue;
 
-                Put(model[0], position, count * 67, 0.85f + 0.35f * SeededRandom.At(count, 0, 0, 1));
+                var size = 0.85f + 0.35f * SeededRandom.At(count, 0, 0, 1);
+                Put(model[0], position, turn: count * 67, size);
                 count++;
             }
         }
