@@ -62,6 +62,8 @@ internal sealed class WorldCache : IDisposable
     {
         var isAtRest = view.ViewProjection == _view.ViewProjection && view.ScreenSize == _view.ScreenSize;
         _view = view;
+
+        // Once the camera has moved, the image shows another view and must be drawn again.
         if (!isAtRest)
             _drawnHash = 0;
         return isAtRest;

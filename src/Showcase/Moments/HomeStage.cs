@@ -14,7 +14,7 @@ internal sealed class HomeStage
 
     private readonly Scene _scene;
 
-    /// <param name="freePlot">Id of the building that is left out.</param>
+    /// <param name="freePlot">Id of the building that is left out. Empty for none.</param>
     /// <param name="clearing">Centre of an area without trees, rocks and decorations.</param>
     public HomeStage(Scene scene, string freePlot, int level = 2, Vector2? clearing = null)
     {
