@@ -94,7 +94,7 @@ public static class DesktopProgram
             ? new PictureSeries(loop, window, folder, options.PictureInterval)
             : null;
         if (options.IsHeadless)
-            window.IsFrameNeeded = () => pictures!.IsNear;
+            window.IsFrameNeeded = () => pictures!.NeedsFrame;
 
         begin(loop);
         if (options.IsHeadless)

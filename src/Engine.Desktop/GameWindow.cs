@@ -36,7 +36,10 @@ public sealed class GameWindow : IDisposable
     private readonly BackdropPainter _backdrop;
     private readonly WorldPainter _world;
     private readonly UiRenderer _ui;
+
+    /// <summary>PERF: stored, since passing the method itself would allocate memory in every frame.</summary>
     private readonly Action _drawInWorld;
+
     private readonly MouseWatch? _mouse;
     private readonly WindowInput _input;
     private readonly WaitingTimes _waitingTimes = new();

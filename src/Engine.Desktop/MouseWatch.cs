@@ -91,6 +91,9 @@ internal sealed partial class MouseWatch : IDisposable
         {
             _ = GetCursorPos(out var point);
             var button = GetSystemMetrics(WindowsSwapsButtons) != 0 ? WindowsSecondButton : WindowsFirstButton;
+
+            // The highest bit, which is the sign, is set while the button is down; the lowest one if it was pressed since the
+            // last call.
             var state = GetAsyncKeyState(button);
             Position = new Vector2(point.X, point.Y);
             IsDown = state < 0;

@@ -29,8 +29,8 @@ public sealed class PictureSeries : IDisposable
         window.Drawn += Save;
     }
 
-    /// <summary>Whether frames have to be drawn. For programs that draw only what is saved.</summary>
-    public bool IsNear => _loop.Clock.UnscaledTime >= _nextTime - LeadSeconds;
+    /// <summary>Whether a frame has to be drawn. For programs that draw only what is saved.</summary>
+    public bool NeedsFrame => _loop.Clock.UnscaledTime >= _nextTime - LeadSeconds;
 
     private bool IsDue => _loop.Clock.UnscaledTime >= _nextTime;
 

@@ -120,6 +120,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     {
         while (mouse.TryTake(out var change))
         {
+            // Only the distance to the pointer's current position is the same on the desktop and in the window.
             var point = Raylib.GetMousePosition() + change.Position - mouse.Position;
             StoreClick(point, change.IsDown && Raylib.IsCursorOnScreen());
         }

@@ -65,8 +65,11 @@ public sealed class Browser : SceneComponent
     private Toggle CreateEntry(Exhibit exhibit)
     {
         var openFrame = new Image(Panels.SlotBox).Stretched();
+
+        // Makes the whole entry clickable, and not only its text.
+        var clickArea = new Image { Color = Engine.Drawing.Color.Clear };
         var entry = new Toggle { Group = _toggleGroup, OnLook = openFrame, ScalesOnHover = false }.High(46).Named(exhibit.Name)
-            .And(new Image { Color = Engine.Drawing.Color.Clear })
+            .And(clickArea)
             .With(openFrame, Labels.Plain(ToWords(exhibit.Name), 24).Stretched(new Margins(18, 8, 2, 2)));
         entry.Clicked.Subscribe(_ => Choose(ExhibitCatalog.Get(exhibit.Name)));
         return entry;

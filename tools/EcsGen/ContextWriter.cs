@@ -15,7 +15,7 @@ internal sealed class ContextWriter(ContextTable context)
         yield return (context.Lookup + ".cs", CreateFile(WriteLookup, ComponentNamespaces));
         yield return (context.Matcher + ".cs", CreateFile(WriteMatcher, ["Engine.Entities"]));
         yield return (context.Name + "Context.cs", CreateFile(WriteContext, ["Engine.Entities"]));
-        yield return (context.Entity + ".cs", CreateFile(new EntityWriter(context, Line).Write,
+        yield return (context.Entity + ".cs", CreateFile(new EntityWriter(context, WriteLine).Write,
             ["Engine.Entities", "Game.Entities", .. context.Usings, .. ComponentNamespaces]));
         yield return (context.Name + "Events.cs", CreateFile(WriteEvents, ["Engine.Entities", .. ComponentNamespaces]));
         yield return (context.Name + "Cleanup.cs", CreateFile(WriteCleanup, ["Engine.Entities"]));
@@ -33,21 +33,21 @@ internal sealed class ContextWriter(ContextTable context)
     {
         _text.Clear().Append(Header);
         foreach (var name in usings.Distinct().Order(StringComparer.Ordinal))
-            Line($"using {name};");
-        Line();
+            WriteLine($"using {name};");
+        WriteLine();
         write();
         return _text.ToString().TrimEnd() + "\n";
     }
 
-    private void Line(string line = "") => _text.Append(line).Append('\n');
+    private void WriteLine(string line = "") => _text.Append(line).Append('\n');
 
     private void WriteLookup()
     {
-        Line($"public static class {context.Lookup}");
-        Line("{");
+        WriteLine($"public static class {context.Lookup}");
+        WriteLine("{");
         foreach (var (index, component) in context.Components.Index())
-            Line($"    public const int {component.Name} = {index};");
-        Line($$"""
+            WriteLine($"    public const int {component.Name} = {index};");
+        WriteLine($$"""
 
                 public const int TotalComponents = {{context.Components.Count}};
 
@@ -55,16 +55,16 @@ internal sealed class ContextWriter(ContextTable context)
                 [
             """);
         foreach (var component in context.Components)
-            Line($"        \"{component.Name}\",");
-        Line("""
+            WriteLine($"        \"{component.Name}\",");
+        WriteLine("""
                 ];
 
                 public static readonly Type[] ComponentTypes =
                 [
             """);
         foreach (var component in context.Components)
-            Line($"        typeof({component.Class}),");
-        Line("""
+            WriteLine($"        typeof({component.Class}),");
+        WriteLine("""
                 ];
 
                 public static readonly Dictionary<Type, int> ComponentTypeToIndex =
@@ -82,11 +82,11 @@ internal sealed class ContextWriter(ContextTable context)
     private void WriteMatcher()
     {
         var matcher = $"Matcher<{context.Entity}>";
-        Line($"public static class {context.Matcher}");
-        Line("{");
+        WriteLine($"public static class {context.Matcher}");
+        WriteLine("{");
         foreach (var component in context.Components.OrderBy(item => item.Name, StringComparer.OrdinalIgnoreCase))
-            Line($"    public static {matcher} {component.Name} {{ get; }} = Of({context.Lookup}.{component.Name});\n");
-        Line($$"""
+            WriteLine($"    public static {matcher} {component.Name} {{ get; }} = Of({context.Lookup}.{component.Name});\n");
+        WriteLine($$"""
                 public static {{matcher}} AllOf(params int[] indices) => {{matcher}}.All(indices);
 
                 public static {{matcher}} AllOf(params {{matcher}}[] matchers) => {{matcher}}.All(matchers);
@@ -102,7 +102,7 @@ internal sealed class ContextWriter(ContextTable context)
 
     private void WriteContext()
     {
-        Line($$"""
+        WriteLine($$"""
             public sealed class {{context.Name}}Context()
                 : Context<{{context.Entity}}>(Description, static id => new {{context.Entity}}(id))
             {
@@ -111,7 +111,7 @@ internal sealed class ContextWriter(ContextTable context)
             """);
         foreach (var flag in context.Flags.Where(component => component.IsUnique))
         {
-            Line($$"""
+            WriteLine($$"""
 
                     public {{context.Entity}}? {{flag.Name}}Entity =>
                         GetGroup({{context.Matcher}}.{{flag.Name}}).GetSingleEntity();
@@ -124,7 +124,7 @@ internal sealed class ContextWriter(ContextTable context)
                 """);
         }
 
-        Line("}");
+        WriteLine("}");
     }
 
     private void WriteEvents()
@@ -140,15 +140,15 @@ internal sealed class ContextWriter(ContextTable context)
         foreach (var listener in orderedListeners)
             WriteEventSystem(listener);
 
-        Line($$"""
+        WriteLine($$"""
             public sealed class {{context.Name}}EventSystems : Feature
             {
                 public {{context.Name}}EventSystems({{context.Name}}Context context)
                 {
             """);
         foreach (var listener in orderedListeners)
-            Line($"        Add(new {GetSystemName(listener)}(context));");
-        Line("    }\n}");
+            WriteLine($"        Add(new {GetSystemName(listener)}(context));");
+        WriteLine("    }\n}");
     }
 
     private void WriteListeners()
@@ -158,7 +158,7 @@ internal sealed class ContextWriter(ContextTable context)
             var callbackFields = context.GetCallbackFields(listener.Event!);
             var parameters = string.Concat(callbackFields.Select(field => $", {field.Type} {ToCamelCase(field.Name)}"));
             var arguments = string.Concat(callbackFields.Select(field => $", {ToCamelCase(field.Name)}"));
-            Line($$"""
+            WriteLine($$"""
                 public delegate void {{context.GetCallbackName(listener)}}({{context.Entity}} entity{{parameters}});
 
                 public sealed class {{listener.Class}} : ListenerComponent<{{context.GetCallbackName(listener)}}>
@@ -180,7 +180,7 @@ internal sealed class ContextWriter(ContextTable context)
         var changeKind = change.IsRemoved ? "Removed" : "Added";
         var entity = context.Entity;
         var lookup = context.Lookup;
-        Line($$"""
+        WriteLine($$"""
             public sealed class {{GetSystemName(listener)}}({{context.Name}}Context context)
                 : {{kind}}EventSystem<{{entity}}>(context, {{lookup}}.{{change.Watched}}, ComponentChange.{{changeKind}},
                     {{lookup}}.{{listener.Name}})
@@ -195,7 +195,7 @@ internal sealed class ContextWriter(ContextTable context)
     private void WriteCleanup()
     {
         var system = $"Destroy{context.Name}EntitiesWithDestroyedSystem";
-        Line($$"""
+        WriteLine($$"""
             public sealed class {{system}}({{context.Name}}Context context)
                 : DestroyMembersSystem<{{context.Entity}}>(context.GetGroup({{context.Matcher}}.Destroyed));
 
@@ -208,13 +208,13 @@ internal sealed class ContextWriter(ContextTable context)
 
     private void WriteComponents(IGrouping<string, Component> components)
     {
-        Line($"namespace {components.Key};\n");
+        WriteLine($"namespace {components.Key};\n");
         foreach (var component in components)
         {
-            Line($"public sealed class {component.Class} : IComponent\n{{");
+            WriteLine($"public sealed class {component.Class} : IComponent\n{{");
             foreach (var field in component.Fields)
-                Line($"    public {field.Type} {field.Name}{(field.NeedsValue ? " = null!" : "")};");
-            Line("}\n");
+                WriteLine($"    public {field.Type} {field.Name}{(field.NeedsValue ? " = null!" : "")};");
+            WriteLine("}\n");
         }
     }
 

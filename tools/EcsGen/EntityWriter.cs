@@ -1,15 +1,15 @@
 namespace EcsGen;
 
 /// <summary>Generates the entity class of a context, with the accessors of all its components.</summary>
-/// <param name="line">Called with each finished piece of code.</param>
-internal sealed class EntityWriter(ContextTable context, Action<string> line)
+/// <param name="writeLine">Called with each finished piece of code.</param>
+internal sealed class EntityWriter(ContextTable context, Action<string> writeLine)
 {
     public void Write()
     {
-        line($"public sealed class {context.Entity}(EntityId id) : Entity<{context.Entity}>(id), IDestroyedEntity");
-        line("{");
+        writeLine($"public sealed class {context.Entity}(EntityId id) : Entity<{context.Entity}>(id), IDestroyedEntity");
+        writeLine("{");
         foreach (var flag in context.Flags.OrderBy(item => item.Name, StringComparer.Ordinal))
-            line($"    public static readonly {flag.Class} {flag.Class} = new();");
+            writeLine($"    public static readonly {flag.Class} {flag.Class} = new();");
         foreach (var component in context.Components)
         {
             if (component.IsFlag)
@@ -20,7 +20,7 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
                 WriteValue(component);
         }
 
-        line("""
+        writeLine("""
 
                 public override void CopyComponentTo(IComponent? component)
                 {
@@ -29,19 +29,19 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
             """);
         foreach (var component in context.Components.Where(item => item.Event is null))
         {
-            line(component.IsFlag
+            writeLine(component.IsFlag
                 ? $"            case {component.Class} _:\n                Is{component.Name} = true;"
                 : $"            case {component.Class} source:\n                Copy{component.Name}To(source);");
-            line("                break;");
+            writeLine("                break;");
         }
 
-        line("        }\n    }\n}");
+        writeLine("        }\n    }\n}");
     }
 
     private void WriteFlag(Component flag)
     {
         var index = $"{context.Lookup}.{flag.Name}";
-        line($$"""
+        writeLine($$"""
 
                 public bool Is{{flag.Name}}
                 {
@@ -62,7 +62,7 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
             field.IsList ? $"CopyList(copyComponent.{field.Name})" : $"copyComponent.{field.Name}"));
 
         WriteAccess(component);
-        line($$"""
+        writeLine($$"""
 
                 public void Add{{name}}({{parameters}}) =>
                     AddComponent({{index}}, New{{name}}({{arguments}}));
@@ -78,14 +78,14 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
                     var component = CreateComponent<{{type}}>({{index}});
             """);
         foreach (var field in component.Fields)
-            line($"        component.{field.Name} = {field.Parameter};");
-        line("        return component;\n    }");
+            writeLine($"        component.{field.Name} = {field.Parameter};");
+        writeLine("        return component;\n    }");
     }
 
     private void WriteAccess(Component component)
     {
         var index = $"{context.Lookup}.{component.Name}";
-        line($$"""
+        writeLine($$"""
 
                 public {{component.Class}} {{component.Name}} =>
                     ({{component.Class}})GetComponent({{index}});
@@ -103,11 +103,11 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
         var index = $"{context.Lookup}.{listener.Name}";
         var subject = context.GetSubject(listener);
         var callback = context.GetCallbackName(listener);
-        var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
+        var condition = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
         var arguments = string.Concat(context.GetCallbackFields(change).Select(field => $", {change.Watched}.{field.Name}"));
 
         WriteAccess(listener);
-        line($$"""
+        writeLine($$"""
 
                 public void Add{{name}}() => AddComponent({{index}}, CreateComponent<{{type}}>({{index}}));
 
@@ -116,7 +116,7 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
                 public IDisposable Subscribe{{subject}}({{callback}} value, bool invokeOnSubscribe)
                 {
                     var handle = Subscribe<{{type}}, {{callback}}>({{index}}, value, Unsubscribe{{subject}});
-                    if (invokeOnSubscribe && {{has}})
+                    if (invokeOnSubscribe && {{condition}})
                         value(this{{arguments}});
                     return handle;
                 }

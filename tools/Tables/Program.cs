@@ -27,7 +27,7 @@ return args switch
 {
     ["import", .. var names] => await Import(names),
     ["export", var folder] => Export(folder),
-    _ => Help(),
+    _ => PrintHelp(),
 };
 
 async Task<int> Import(string[] names)
@@ -82,7 +82,7 @@ int Export(string folder)
     return 0;
 }
 
-int Help()
+int PrintHelp()
 {
     Console.WriteLine(help);
     return 1;

@@ -27,14 +27,16 @@ internal sealed unsafe class BackdropPainter : IDisposable
     public void DrawSky(in CameraView view, Daylight light, double time, bool hasWater, bool isUpsideDown = false)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
-        var up = Vector3.Transform(Vector3.UnitY, view.Rotation) / view.Projection.M22;
+
+        // From the centre of the frame to its upper border, at a distance of 1.
+        var toBorder = Vector3.Transform(Vector3.UnitY, view.Rotation) / view.Projection.M22;
 
         // The upper border of the frame is below the horizon, so ground or water fills the view.
-        if (hasWater && forward.Y + up.Y < 0)
+        if (hasWater && forward.Y + toBorder.Y < 0)
             return;
 
         _skyShader.Use(view.ViewProjection, light, time);
-        _skyShader.Set("heights", new Vector2(forward.Y, isUpsideDown ? -up.Y : up.Y));
+        _skyShader.Set("heights", new Vector2(forward.Y, isUpsideDown ? -toBorder.Y : toBorder.Y));
         _skyShader.Set("skyTop", light.SkyTop);
         _skyShader.Set("skyRise", light.SkyRise);
 

@@ -16,7 +16,7 @@ public sealed unsafe class PictureTextures : IDisposable
     /// </summary>
     private static readonly Vector3 ToLight = Vector3.Normalize(new Vector3(0.5f, 0.55f, 1));
 
-    /// <summary>Still pictures of at least this width, in pixels, are always shown at full size and need no mipmaps.</summary>
+    /// <summary>Still pictures of at least this width, in pixels, are always shown at full size.</summary>
     private const int UnscaledWidth = 1024;
 
     /// <summary>Number of sizes in which a picture can be rendered.</summary>
@@ -134,12 +134,12 @@ public sealed unsafe class PictureTextures : IDisposable
         fixed (uint* data = pixels)
         {
             var texture = Rlgl.LoadTexture(data, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-            Filter(texture, picture.Width, picture.Height);
+            AddMipmaps(texture, picture.Width, picture.Height);
             return texture;
         }
     }
 
-    private static void Filter(uint texture, int width, int height)
+    private static void AddMipmaps(uint texture, int width, int height)
     {
         int levels;
         Rlgl.GenTextureMipmaps(texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
@@ -200,9 +200,9 @@ public sealed unsafe class PictureTextures : IDisposable
         if (picture.IsLive)
             return;
 
-        // Large pictures are shown at full size.
+        // Large pictures are shown at full size and need no mipmaps.
         if (picture.Width < UnscaledWidth || !savesPixels)
-            Filter(entry.Texture, width, height);
+            AddMipmaps(entry.Texture, width, height);
 
         entry.ReleaseTarget();
         entry.Camera = null;
@@ -215,12 +215,12 @@ public sealed unsafe class PictureTextures : IDisposable
     /// </summary>
     private Daylight MixLiveLight()
     {
-        const float fraction = 0.6f;
+        const float daylightFraction = 0.6f;
         var daylight = _loop.Module<Daylight>();
-        _liveLight.Sun = Color.Lerp(_studioLight.Sun, daylight.Sun, fraction);
-        _liveLight.SkyLight = Color.Lerp(_studioLight.SkyLight, daylight.SkyLight, fraction);
-        _liveLight.GroundLight = Color.Lerp(_studioLight.GroundLight, daylight.GroundLight, fraction);
-        _liveLight.Shade = Color.Lerp(_studioLight.Shade, daylight.Shade, fraction);
+        _liveLight.Sun = Color.Lerp(_studioLight.Sun, daylight.Sun, daylightFraction);
+        _liveLight.SkyLight = Color.Lerp(_studioLight.SkyLight, daylight.SkyLight, daylightFraction);
+        _liveLight.GroundLight = Color.Lerp(_studioLight.GroundLight, daylight.GroundLight, daylightFraction);
+        _liveLight.Shade = Color.Lerp(_studioLight.Shade, daylight.Shade, daylightFraction);
         return _liveLight;
     }
 

@@ -14,7 +14,7 @@ internal sealed class SmoothingPass : IDisposable
     private bool _isBlurred;
 
     /// <summary>Whether a frame of this size is waiting to be shown.</summary>
-    public bool HasPicture(Vector2 size) => _holdsFrame && _target?.Size == size;
+    public bool HasFrame(Vector2 size) => _holdsFrame && _target?.Size == size;
 
     /// <summary>
     /// Redirects all drawing until <see cref="End"/> to a texture. The last frame in it must have been shown.

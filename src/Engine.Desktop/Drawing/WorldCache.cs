@@ -62,6 +62,8 @@ internal sealed class WorldCache : IDisposable
     {
         var isAtRest = view.ViewProjection == _view.ViewProjection && view.ScreenSize == _view.ScreenSize;
         _view = view;
+
+        // Once the camera has moved, the image shows another view and must be drawn again.
         if (!isAtRest)
             _drawnHash = 0;
         return isAtRest;
@@ -150,7 +152,9 @@ internal sealed class WorldCache : IDisposable
         Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
         var toClipSpace = Matrix4x4.CreateScale(2 / _view.ScreenSize.X, 2 / _view.ScreenSize.Y, 2)
             * Matrix4x4.CreateTranslation(-1, -1, -1);
-        return toClipSpace * toWorld * Matrix4x4.CreateScale(1, 0, 1) * area.Matrix * Matrix4x4.CreateScale(0.5f)
-            * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
+        var toFlatGround = toClipSpace * toWorld * Matrix4x4.CreateScale(1, 0, 1);
+
+        // The sun's view ranges from -1 to 1, and its texture from 0 to 1.
+        return toFlatGround * area.Matrix * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
     }
 }

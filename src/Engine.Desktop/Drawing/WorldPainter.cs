@@ -40,7 +40,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     /// <summary>Whether a frame was drawn ahead and can be shown.</summary>
     public bool HasLastFrame => !DrawsOnlyMeshes && _renderSettings.DrawsAhead
-        && (_isEmpty || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
+        && (_isEmpty || _smoothing.HasFrame(loop.Module<MainCamera>().View.ScreenSize));
 
     /// <summary>Creates what only levels need. Must be called when the title screen is visible.</summary>
     public void PrepareLevels() => _ = Shadows;

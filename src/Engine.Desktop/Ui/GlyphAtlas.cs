@@ -9,10 +9,10 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     public const int Side = 1536;
 
     /// <summary>
-    /// Maximum distance from an edge that is stored, inside and outside, in pixels of the atlas. Limits the width of
+    /// Largest distance from an edge that is stored, inside and outside, in pixels of the atlas. Limits the width of
     /// outlines.
     /// </summary>
-    public const int Reach = 12;
+    public const int MaxDistance = 12;
 
     /// <summary>Pixels of a letter's bitmap, in each direction, for one pixel of the atlas.</summary>
     private const int Scale = 3;
@@ -89,7 +89,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         if (file.Draw(character) is not { } bitmap)
             return null;
 
-        const int margin = Reach * Scale;
+        const int margin = MaxDistance * Scale;
         var distances = DistanceField.FromBitmap(bitmap, margin);
         var fullWidth = bitmap.Width + margin * 2;
         var width = fullWidth / Scale;
@@ -106,7 +106,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         var bottomLeft = topLeft - new Vector2(0, height / emPixels);
         var topRight = topLeft + new Vector2(width / emPixels, 0);
         var (textureMin, textureMax) = GetTextureCorners(left, top, width, height);
-        return new Glyph(bottomLeft, topRight, textureMin, textureMax, Reach / emPixels);
+        return new Glyph(bottomLeft, topRight, textureMin, textureMax, MaxDistance / emPixels);
 
         // Each pixel is the middle one of its block in the bitmap.
         float DistanceAt(int x, int y)
@@ -119,7 +119,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 
     private Glyph MakeIcon(VectorIcon icon)
     {
-        const int size = IconPixels + Reach * 2;
+        const int size = IconPixels + MaxDistance * 2;
         const float unitsPerPixel = 2f / IconPixels;
         if (!TryFindSpace(size, size, out var left, out var top))
             return default;
@@ -127,7 +127,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         Write(left, top, size, size, DistanceAt);
         var halfSize = new Vector2(size * unitsPerPixel / 2);
         var (textureMin, textureMax) = GetTextureCorners(left, top, size, size);
-        return new Glyph(-halfSize, halfSize, textureMin, textureMax, Reach * unitsPerPixel);
+        return new Glyph(-halfSize, halfSize, textureMin, textureMax, MaxDistance * unitsPerPixel);
 
         float DistanceAt(int x, int y)
         {
@@ -147,7 +147,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     {
         var pixels = new byte[width * height];
         for (var i = 0; i < pixels.Length; i++)
-            pixels[i] = (byte)Math.Clamp((distance(i % width, i / width) / Reach + 1) * 127.5f, 0, 255);
+            pixels[i] = (byte)Math.Clamp((distance(i % width, i / width) / MaxDistance + 1) * 127.5f, 0, 255);
 
         fixed (byte* data = pixels)
             Rlgl.UpdateTexture(Texture, left, top, width, height, PixelFormat.UncompressedGrayscale, data);

@@ -164,7 +164,9 @@ internal sealed class UiRenderer : IDisposable
     {
         shader.Use();
         shader.SetTexture("atlas", 1, _atlas.Texture);
-        shader.Set("atlasSize", new Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
+
+        // The second value is the range of the stored distances, from the farthest pixel outside to the farthest one inside.
+        shader.Set("atlasSize", new Vector2(GlyphAtlas.Side, GlyphAtlas.MaxDistance * 2));
     }
 
     private void SetMaskEdge(in MaskEdge edge)

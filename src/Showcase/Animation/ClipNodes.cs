@@ -112,16 +112,16 @@ public sealed class ClipNodes : Exhibit
                 },
             },
         });
-        AddPedestal("Pivot", CreateSign(out var panel), new RectTransformPivotNode
+        AddPedestal("Pivot", CreateSign(out var imagePath), new RectTransformPivotNode
         {
-            TransformPaths = [panel],
+            TransformPaths = [imagePath],
             CurveX = new Curve { { 0, 0.5f }, { 0.3f, 0 }, { 0.7f, 1 }, { 1, 0.5f } },
             CurveY = Curve.Line(0.5f, 0.5f),
         });
-        AddPedestal("Alpha", CreateSign(out panel), new UiAlphaCurveNode
+        AddPedestal("Alpha", CreateSign(out imagePath), new UiAlphaCurveNode
         {
             CanvasGroupPaths = ["Sign"],
-            GraphicPaths = [panel],
+            GraphicPaths = [imagePath],
             Curve = new Curve { { 0, 1 }, { 0.5f, 0 }, { 1, 1 } },
         });
         AddPedestal("On and off", CreateModel("Ball", Ball),
@@ -178,9 +178,9 @@ public sealed class ClipNodes : Exhibit
     }
 
     /// <summary>Creates a small panel in the world.</summary>
-    private static SceneObject CreateSign(out string path)
+    private static SceneObject CreateSign(out string imagePath)
     {
-        path = "Sign/Image";
+        imagePath = "Sign/Image";
         var panel = new Image(new RoundedBox { Radius = 30, Fill = Palette.Blue, BorderWidth = 10 }).Named("Image")
             .At(Side.Center).Sized(240, 160).With(new Text("Hello") { Size = 70 }.Stretched());
         var canvas = Canvas.InWorld("Sign", 400, 250, panel).And(new FadeGroup());

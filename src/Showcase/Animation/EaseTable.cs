@@ -58,6 +58,12 @@ public sealed class EaseTable : UiExhibit
         return card.With(ball);
     }
 
-    private static Vector2 PointAt(Ease ease, float time) =>
-        (new Vector2(time, Eases.At(ease, time)) - new Vector2(0.5f)) * PlotSize - new Vector2(0, 14);
+    /// <summary>Returns a point of the curve, from the centre of its card.</summary>
+    private static Vector2 PointAt(Ease ease, float time)
+    {
+        var fromPlotCentre = (new Vector2(time, Eases.At(ease, time)) - new Vector2(0.5f)) * PlotSize;
+
+        // The plot is slightly lower than the card's centre, below the name.
+        return fromPlotCentre - new Vector2(0, 14);
+    }
 }

@@ -26,6 +26,8 @@ public sealed class Shore : Exhibit
         for (var i = 0; i < 260; i++)
         {
             var position = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 80;
+
+            // No trees in the water or close to it.
             if (land.FootingAt(position.X, position.Y) < 1.6f)
                 continue;
 

@@ -12,6 +12,12 @@ public sealed class HomeView : Exhibit
 {
     private const int FirstLevel = 3;
 
+    private static readonly (float X, float Z, float Turn, float Speed)[] Bystanders =
+    [
+        (0.2f, -9.6f, 172, 0), (3.6f, -6.2f, 215, 0.5f), (-3.9f, -8.8f, 60, 0.5f), (-5.6f, -5.8f, 150, 0.5f),
+        (2.7f, -4.9f, 180, 0), (-2.7f, -4.9f, 180, 0), (5.4f, -8.4f, 300, 0.5f), (-12.6f, -2.8f, 350, 0),
+    ];
+
     private readonly List<(MeshRenderer Renderer, StagedModel Model)> _buildings = [];
 
     private SceneObject _camera = null!;
@@ -63,12 +69,6 @@ public sealed class HomeView : Exhibit
         new("Yard", LookAtHero, 0.2f),
     ];
 
-    private static readonly (float X, float Z, float Turn, float Speed)[] Bystanders =
-    [
-        (0.2f, -9.6f, 172, 0), (3.6f, -6.2f, 215, 0.5f), (-3.9f, -8.8f, 60, 0.5f), (-5.6f, -5.8f, 150, 0.5f),
-        (2.7f, -4.9f, 180, 0), (-2.7f, -4.9f, 180, 0), (5.4f, -8.4f, 300, 0.5f), (-12.6f, -2.8f, 350, 0),
-    ];
-
     private static void AddTreesAndRocks(Scene scene)
     {
         var land = HomeIsland.Landscape;
@@ -93,9 +93,9 @@ public sealed class HomeView : Exhibit
 
         // Trees and rocks for the woodcutter and the quarrier.
         foreach (var position in (ReadOnlySpan<Vector2>)[new(-14.2f, -8.2f), new(-14.6f, -11.2f), new(-16.2f, -9.2f)])
-            Put(scene, Trees.Oak[0], position, position.X * 40).Material = Surfaces.Leafy;
+            Put(scene, Trees.Oak[0], position, turn: position.X * 40).Material = Surfaces.Leafy;
         foreach (var position in (ReadOnlySpan<Vector2>)[new(0.8f, 19.3f), new(0.4f, 16.6f)])
-            Put(scene, Nature.Rock[0], position, position.Y * 40);
+            Put(scene, Nature.Rock[0], position, turn: position.Y * 40);
     }
 
     private static void AddPeople(Scene scene, IReadOnlyList<(float X, float Z, float Turn, float Speed)> bystanders)

@@ -52,8 +52,10 @@ public abstract class HomeBuildingExhibit : Exhibit
                 Owner.Services.Get<ITargetCameraController>().SetCameraPreset(FarCamera);
             Begin();
         });
-        TestIsland.BuildAtPeace(scene, HeroPosition, Buildings.Select(building => (_views[building.Id].Object, building.Position))
-            .Append((new SceneObject("Keeper") { Components = { Owner } }, Vector2.Zero)));
+        var keeper = new SceneObject("Keeper") { Components = { Owner } };
+        var objects = Buildings.Select(building => (_views[building.Id].Object, building.Position))
+            .Append((keeper, Vector2.Zero));
+        TestIsland.BuildAtPeace(scene, HeroPosition, objects);
     }
 
     protected T GetRole<T>(string id) where T : ObjectComponent => _views[id].Object.Get<T>()!;

@@ -19,7 +19,7 @@ public sealed class Kitchen : HomeBuildingExhibit
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Done", () => Recipes.SpeedUp(Building, 100000)),
+        new("Done", () => Recipes.SpeedUp(Building, skipTime: 100000)),
         new("Taken", () => Crafting.Claim(Building)),
     ];
 

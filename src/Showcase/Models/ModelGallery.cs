@@ -44,6 +44,7 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
             });
         }
 
+        // The camera must show all columns side by side and, as it looks down, all rows one above the other.
         var width = MathF.Max(columns * columnDistance / 1.6f, rows * rowDistance * 0.62f + maxHeight * 0.7f);
         Showroom.Furnish(scene, width, maxHeight * 0.4f, 38);
     }

@@ -10,10 +10,11 @@ namespace Showcase.Moments;
 internal sealed class HomeStage
 {
     private const int CastleLevel = 6;
+    private const float ClearingRadius = 5;
 
     private readonly Scene _scene;
 
-    /// <param name="freePlot">Id of the building that is left out.</param>
+    /// <param name="freePlot">Id of the building that is left out. Empty for none.</param>
     /// <param name="clearing">Centre of an area without trees, rocks and decorations.</param>
     public HomeStage(Scene scene, string freePlot, int level = 2, Vector2? clearing = null)
     {
@@ -36,7 +37,7 @@ internal sealed class HomeStage
 
         AddTreesAndRocks(IsInClearing);
 
-        bool IsInClearing(Vector2 position) => clearing is { } centre && Vector2.Distance(position, centre) <= 5;
+        bool IsInClearing(Vector2 position) => clearing is { } centre && Vector2.Distance(position, centre) <= ClearingRadius;
     }
 
     public VirtualCamera Camera { get; private set; } = null!;
@@ -95,7 +96,8 @@ internal sealed class HomeStage
                 if (isInClearing(position))
                     continue;
 
-                Put(model[0], position, count * 67, 0.85f + 0.35f * SeededRandom.At(count, 0, 0, 1));
+                var size = 0.85f + 0.35f * SeededRandom.At(count, 0, 0, 1);
+                Put(model[0], position, turn: count * 67, size);
                 count++;
             }
         }

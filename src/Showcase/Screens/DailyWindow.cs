@@ -13,6 +13,9 @@ public sealed class DailyGiftsWindow() : DailyWindow(areTasks: false);
 
 public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivityView>
 {
+    /// <summary>Day of the week, from 1 to 7. Its gift can be claimed.</summary>
+    private const int Today = 3;
+
     private static readonly (string Id, long Count)[] Gifts =
     [
         (GameData.REGULAR_COINS, 100), ("Gem", 3), ("KeySilver", 1), (GameData.TOKEN, 8), ("Tickets", 1),
@@ -49,14 +52,14 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
 
     private void FillGifts(UiTabDailyRewardView view)
     {
-        view.TextCaptionDayCounter.Value = "3";
+        view.TextCaptionDayCounter.Value = $"{Today}";
         view.TextCaptionTimer.Value = $"{Samples.Text("ui_dailyReward_nextRewardIn")} 5:12:40";
-        view.SliderProgress.Fill = 3 / 7f;
+        view.SliderProgress.Fill = Today / 7f;
         for (var i = 0; i < Gifts.Length; i++)
         {
             var frame = view.ArrayDailyRewardDayFrames[i];
             ShowDay(frame, i + 1);
-            frame.SlotRewardCommonView!.Object.Active = i >= 2;
+            frame.SlotRewardCommonView!.Object.Active = i + 1 >= Today;
             frame.SlotRewardCommonView.SetRewardDayFrame(CreateReward(Gifts[i]), GameData);
         }
 
@@ -70,11 +73,11 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
     private static void ShowDay(UiDailyRewardDayFrameView frame, int day)
     {
         frame.TextCaptionDay.Value = Samples.Text("ui_dailyReward_day", day);
-        frame.StateCollected.Active = day < 3;
-        frame.StateReady.Active = day == 3;
-        frame.StateRegular.Active = day > 3;
-        frame.ButtonSelect.Object.Active = day == 3;
-        frame.ReadyShineRoot.Active = day == 3;
+        frame.StateCollected.Active = day < Today;
+        frame.StateReady.Active = day == Today;
+        frame.StateRegular.Active = day > Today;
+        frame.ButtonSelect.Object.Active = day == Today;
+        frame.ReadyShineRoot.Active = day == Today;
     }
 
     private void FillTasks(UiTabDailyMissionView view)

@@ -139,6 +139,8 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
         for (var i = 0; i < count; i++)
         {
             var cell = page.CollectionInventoryCells.AddItem();
+
+            // An eighth of the items has each of the higher ranks. The rest is normal.
             var rank = Math.Min(Ranks.Length - 1, i * 8 / count);
             var level = 1 + i * 7 % 9;
             Fill(cell, kinds[i % kinds.Length], rank, level);
@@ -152,7 +154,7 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
             slot.UiInventoryCell.Object.Active = i != EmptySlot && (count > 0 || i == 0);
             var canFillSlot = i == EmptySlot && count > 0;
             slot.AttentionState.SetState(canFillSlot ? EAttentionState.Simple : EAttentionState.None, checkState: false);
-            Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
+            Fill(slot.UiInventoryCell, kinds[i], rank: 3 - i, level: 12 - i);
             var cellState = i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None;
             slot.UiInventoryCell.AttentionState.SetState(cellState, checkState: false);
         }

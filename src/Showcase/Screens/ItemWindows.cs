@@ -140,6 +140,9 @@ public sealed class TakeApartWindow : ScreenExhibit<UiCharacterItemDisassembleVi
 /// <summary>Merging items, with none, some or all three of them chosen.</summary>
 public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
 {
+    /// <summary>Number of rare swords, with which the list begins. Once one is chosen, only these can be merged.</summary>
+    private const int SwordCount = 4;
+
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
@@ -161,7 +164,8 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         View.CollectionInventoryCells.Clear();
         for (var i = 0; i < count; i++)
         {
-            Show(View.CollectionInventoryCells.AddItem(), GetKind(i), i < 8 ? "Rare" : "Normal", GetLevel(i));
+            var rank = i < 8 ? "Rare" : "Normal";
+            Show(View.CollectionInventoryCells.AddItem(), GetKind(i), rank, GetLevel(i));
         }
 
         Choose(Math.Min(count, 2));
@@ -173,8 +177,8 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         for (var i = 0; i < cells.Count; i++)
         {
             cells[i].MergeSelected.Active = i < count;
-            cells[i].MergeUnable.Active = count > 0 && i >= 4;
-            ((IInventoryCell)cells[i]).IsMarked = count == 0 && i < 4;
+            cells[i].MergeUnable.Active = count > 0 && i >= SwordCount;
+            ((IInventoryCell)cells[i]).IsMarked = count == 0 && i < SwordCount;
         }
 
         for (var i = 0; i < View.Slots.Count; i++)
@@ -191,7 +195,7 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
 
     private static string GetKind(int index)
     {
-        if (index < 4)
+        if (index < SwordCount)
             return "Sword";
 
         return index % 2 == 0 ? "Helmet" : "Boots";

@@ -7,11 +7,13 @@ namespace Showcase.Screens;
 /// <summary>Base class for screens that are shown while the player waits for a reward.</summary>
 public abstract class WaitingExample(UiBreakView view) : UiExhibit
 {
+    private const int Seconds = 5;
+
     public override string Group => "Screens";
 
     public override float PictureAfter => 2;
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Begin", () => view.Begin(5), 5)];
+    public override IEnumerable<ExhibitStep> Steps() => [new("Begin", () => view.Begin(Seconds), Seconds)];
 
     protected override void Prepare(Scene scene) =>
         scene.Add(new SceneObject("Start") { Components = { new Beginning(view) } });
@@ -20,7 +22,7 @@ public abstract class WaitingExample(UiBreakView view) : UiExhibit
 
     private sealed class Beginning(UiBreakView view) : SceneComponent
     {
-        protected override void OnStart() => view.Begin(5);
+        protected override void OnStart() => view.Begin(Seconds);
     }
 }
 

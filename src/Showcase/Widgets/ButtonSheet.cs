@@ -3,7 +3,7 @@ using R3;
 
 namespace Showcase.Widgets;
 
-/// <summary>Buttons in all colours, enabled and disabled, and with all types of badges.</summary>
+/// <summary>Buttons in all colours, and with all types of badges.</summary>
 public sealed class ButtonSheet : UiExhibit
 {
     private readonly List<Button> _buttons = [];
@@ -42,10 +42,8 @@ public sealed class ButtonSheet : UiExhibit
                 Buttons.WithText(tone, text),
                 Buttons.Of(tone, Labels.Icon(sign, 48), Labels.Bright(text)),
                 Buttons.WithIcon(tone, sign).With(badge.At(Side.TopRight, Side.Center, -6, -6)),
-                Buttons.WithText(tone, text),
             ];
-            buttons[3].Interactable = false;
-            _buttons.AddRange(buttons[..3]);
+            _buttons.AddRange(buttons);
             foreach (var button in buttons)
             {
                 button.Clicked.Subscribe(_ =>
@@ -56,6 +54,7 @@ public sealed class ButtonSheet : UiExhibit
             }
         }
 
+        // The grid has a row for each form of button, and a column for each colour.
         for (var row = 0; row < 3; row++)
         {
             for (var i = row; i < _buttons.Count; i += 3)

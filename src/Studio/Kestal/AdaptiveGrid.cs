@@ -49,6 +49,8 @@ public sealed class AdaptiveGrid : SceneComponent
         (_, 0) => (1, 1, true),
         (true, _) => (count, 1, false),
         (_, 1 or 2) => (count, 1, true),
+
+        // Each of three cells is as large as the whole grid.
         (_, 3) => (1, 1, false),
         (_, 4) => (2, 2, true),
         _ => GetSquareArrangement(count),

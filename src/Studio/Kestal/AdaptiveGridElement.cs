@@ -14,6 +14,8 @@ public sealed class AdaptiveGridElement : SceneComponent
 
         var size = this.RectOf().Size;
         ImageRectTransform.SizeDelta = size / new Vector2(1.2f, 1.6f);
+
+        // An eighth of the image's height below the centre.
         ImageRectTransform.AnchoredPosition = new Vector2(0, -0.125f * size.Y / 1.6f);
         TextRectTransform.SizeDelta = size / new Vector2(1.2f, 3);
         TextRectTransform.AnchoredPosition = Vector2.Zero;

@@ -20,6 +20,8 @@ public sealed class ZindleClip : IZindleAnimationClip
     private float _duration;
     private PlayContext _playContext;
     private TaskDisposable? _updateDisposable;
+
+    /// <summary>Changes whenever the clip is started or ended, which nodes and callbacks can do during an update.</summary>
     private int _runNumber;
 
     internal ZindleClip(ClipInfo clipInfo, ZindleAnimationClip clip)

@@ -45,6 +45,7 @@ public static class ZindleScheduler
 
     internal static void OnLateUpdate(float deltaTime) => LateUpdateTaskHandler.Process(deltaTime);
 
+    /// <summary>Returns the handler after making sure that it is updated in every frame.</summary>
     private static T WithRuntime<T>(T handler)
     {
         _ = ZindleSchedulerRuntime.Instance;

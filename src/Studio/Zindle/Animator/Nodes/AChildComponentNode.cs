@@ -17,7 +17,7 @@ public abstract class AChildComponentNode<T> : Node where T : class
         public void OnBegin(Transform root)
         {
             _components.Clear();
-            ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, false, _components);
+            ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, includeInactive: false, _components);
             OnBegin(root, _components.AsSpan());
         }
 

@@ -21,7 +21,7 @@ public abstract class ComponentsNode<T> : Node where T : class
                 OnUpdate(time, root, rootComponent);
 
             using var _ = ListPool<T>.Get(out var components);
-            ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, false, components);
+            ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, includeInactive: false, components);
             foreach (var component in components)
                 OnUpdate(time, root, component);
         }
