@@ -20,7 +20,7 @@ internal sealed class Film : IDisposable
         _interval = interval;
         _window = new GameWindow(loop, "Playthrough", new Vector2(1280, 720), isHidden: true)
         {
-            IsFrameNeeded = () => _pictures is { IsNear: true },
+            IsFrameNeeded = () => _pictures is { NeedsFrame: true },
         };
     }
 
