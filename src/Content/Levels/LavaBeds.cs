@@ -67,6 +67,7 @@ public static class LavaBeds
             level.Scene.Add(new SceneObject("Crust") { Components = { new MeshRenderer(crust) { CastsShadow = false } } });
         }
 
+        // A glow above every fourth point of the line.
         for (var i = 2; i < line.Count - 1; i += 4)
         {
             var middle = stream.Points[i * PointsAcross + PointsAcross / 2];

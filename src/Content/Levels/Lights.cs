@@ -100,7 +100,9 @@ public static class Lights
         var lamp = level.Put(Stonework.Lantern, x, z, 200);
         level.AddGlow(level.GroundPosition(x, z) + new Vector3(0, 2.35f, 0),
             new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f }, lamp);
-        level.AddMist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
+
+        // Mist of this colour looks like light on the ground.
+        level.AddMist(x, z, width: 2.2f, depth: 2, "#FFD48A", strength: 0.3f);
     }
 
     /// <summary>The light of a lamp on the ground in a dark night.</summary>

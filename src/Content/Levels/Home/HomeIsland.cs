@@ -64,7 +64,7 @@ public static class HomeIsland
 
     public static Landscape Landscape => field ??= new Landscape(Plan,
         Scenery.Home(Castle, HomeYards.All, [.. Plan.Places(MapLegend.Blossom)], HomeFurniture.Lamps,
-            Plots.Values.Select(static plot => plot - new Vector2(0, 3))) with
+            doors: Plots.Values.Select(static plot => plot - new Vector2(0, 3))) with
         {
             Decks = Piers.Decks(Pier.X, Pier.Y),
         },

@@ -110,13 +110,13 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
 
     private FightFraming CreateFrame(float distance, Vector3 toOpponent, MeshRenderer keepRenderer, in ShotMoment now)
     {
-        var size = keepRenderer.Mesh.Bounds.Max * keepRenderer.Transform.WorldScale;
+        var keepCorner = keepRenderer.Mesh.Bounds.Max * keepRenderer.Transform.WorldScale;
         var screenSize = now.Loop.Module<Screen>().Size;
-        var toRoof = keepRenderer.Transform.Position + Vector3.UnitY * size.Y - now.Hero;
+        var toRoof = keepRenderer.Transform.Position + Vector3.UnitY * keepCorner.Y - now.Hero;
         var toCamera = lens.Offset(distance * _distanceFactor, _pitch);
-        var toSide = MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y;
+        var halfWidthPerDistance = MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y;
 
-        return new FightFraming(now.Hero, toOpponent, toRoof, size.X, toCamera, toSide)
+        return new FightFraming(now.Hero, toOpponent, toRoof, keepCorner.X, toCamera, halfWidthPerDistance)
         {
             IsSiege = toOpponent != default && _heroOnGuard is { IsAttackingBuilding: true },
             Guard = _guard.Exists() ? _guard.Transform.Position + ToHead - now.Hero : null,
