@@ -96,7 +96,7 @@ public sealed class IslandBuilder : LevelBuilder
     public Vector2 Muster => Island.Muster;
 
     public override bool IsKeptFree(Vector2 position) =>
-        _freePath is var (path, halfWidth) && Polyline.Distance(path, position) < halfWidth;
+        _freePath is { } freePath && Polyline.Distance(freePath.Path, position) < freePath.HalfWidth;
 
     public override Mesh InSeason(Mesh mesh) => Island.Season?.Dress(mesh) ?? mesh;
 
