@@ -140,6 +140,8 @@ internal sealed class CraterRim() : Island("island_16")
     private static Vector3 PointOnRoad(float fraction, float outwards = 0)
     {
         var (sin, cos) = MathF.SinCos(float.Lerp(StartAngle, EndAngle, fraction) * MathF.PI / 180);
+
+        // The mountain gets narrower towards the top.
         var radius = 13.9f - 4.9f * fraction + outwards;
         return new Vector3(Mountain.X + sin * radius, RoadStartHeight + RoadRise * fraction, Mountain.Z - cos * radius);
     }

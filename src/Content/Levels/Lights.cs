@@ -135,14 +135,14 @@ public static class Lights
     public static void AddRays(this LevelBuilder level, Vector3 toSun, float x, float z, float size, float strength)
     {
         toSun = Vector3.Normalize(toSun);
-        var start = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
+        var middle = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
         ReadOnlySpan<(float Offset, float WidthFactor, float StrengthFactor)> rays =
             [(-0.8f, 0.42f, 0.8f), (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)];
         foreach (var (offset, widthFactor, strengthFactor) in rays)
         {
             var color = Color.Hex("#FFE7A8").WithAlpha(strength * strengthFactor);
             var ray = new Halo(widthFactor * size, 5 * size, color) { Along = toSun, Shine = 0.75f, Softness = 0.85f };
-            level.AddGlow(start + new Vector3(offset * size, 0, offset * 0.3f), ray);
+            level.AddGlow(middle + new Vector3(offset * size, 0, offset * 0.3f), ray);
         }
     }
 

@@ -75,7 +75,8 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
         var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
         var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
         _feeder = feeder;
-        var distance = MinGrainDistance + GrainDistanceRange * (phase * 5 % 1);
+        var randomFraction = phase * 5 % 1;
+        var distance = MinGrainDistance + GrainDistanceRange * randomFraction;
         _grain = FindFreePosition(feeder + new Vector2(sin, cos) * distance);
     }
 

@@ -88,8 +88,11 @@ internal readonly struct CastleFraming(
     public float GetApproachFactor(Vector3 eye)
     {
         var widenedView = GetFieldOfView(eye);
-        var usualSize = MathF.Tan(fieldOfView * RadiansPerDegree / 2);
-        var minFactor = MathF.Sqrt(usualSize / MathF.Tan(widenedView * RadiansPerDegree / 2));
+        var usualHalfHeight = MathF.Tan(fieldOfView * RadiansPerDegree / 2);
+        var widenedHalfHeight = MathF.Tan(widenedView * RadiansPerDegree / 2);
+
+        // With the square root, the hero regains about half of the size that he loses in the wider view.
+        var minFactor = MathF.Sqrt(usualHalfHeight / widenedHalfHeight);
         return float.Lerp(1, minFactor, Math.Clamp((MaxFieldOfView - widenedView) / ApproachRange, 0, 1));
     }
 

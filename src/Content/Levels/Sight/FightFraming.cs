@@ -137,6 +137,8 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
         {
             var fraction = (float)step / GroundSamples;
             var rise = ground.HeightAt(Hero + offset * fraction) + SightClearance - Hero.Y;
+
+            // The line from the hero's chest over this point, extended to the camera.
             height = MathF.Max(height, ChestHeight + (rise - ChestHeight) / fraction);
         }
 
