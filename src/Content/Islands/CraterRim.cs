@@ -77,7 +77,8 @@ internal sealed class CraterRim() : Island("island_16")
     /// <summary>
     /// The lava between the crater and the road. It flows below the road and continues as <see cref="Stream"/>.
     /// </summary>
-    private static readonly Trench LavaFall = new([CraterCentre - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
+    private static readonly Trench LavaFall =
+        new([CraterCentre - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
 
     private static readonly Trench Stream = new([new(1.6f, -8.4f), new(5, -9.2f), new(9, -8.8f), new(13, -8.8f),
         new(16.6f, -9.6f), new(19.4f, -10.6f)], 1, 0.8f);
@@ -92,7 +93,8 @@ internal sealed class CraterRim() : Island("island_16")
     private static readonly (float X, float Z, float Size)[] SlopeRocks =
     [
         (-5.6f, -2.2f, 1.1f), (-3.4f, -3, 0.8f), (-6.8f, 0, 1), (3.6f, -2.2f, 0.9f), (5.4f, -0.8f, 0.8f),
-        (-13.4f, 6.6f, 1.3f), (-12.6f, 10.6f, 1.3f), (-10.6f, 14.6f, 1.3f), (12.4f, 11.2f, 1.3f), (11, 15.2f, 1.2f), (-12.8f, -1, 0.8f),
+        (-13.4f, 6.6f, 1.3f), (-12.6f, 10.6f, 1.3f), (-10.6f, 14.6f, 1.3f), (12.4f, 11.2f, 1.3f), (11, 15.2f, 1.2f),
+        (-12.8f, -1, 0.8f),
         (-0.1f, -3.5f, 0.4f), (2.5f, -3.5f, 0.4f),
     ];
 
@@ -138,6 +140,8 @@ internal sealed class CraterRim() : Island("island_16")
     private static Vector3 PointOnRoad(float fraction, float outwards = 0)
     {
         var (sin, cos) = MathF.SinCos(float.Lerp(StartAngle, EndAngle, fraction) * MathF.PI / 180);
+
+        // The mountain gets narrower towards the top.
         var radius = 13.9f - 4.9f * fraction + outwards;
         return new Vector3(Mountain.X + sin * radius, RoadStartHeight + RoadRise * fraction, Mountain.Z - cos * radius);
     }
@@ -227,9 +231,9 @@ internal sealed class CraterRim() : Island("island_16")
 
     private static void Plant(IslandBuilder level)
     {
-        var needles = Several(4, "Needles", static i => Obsidian.Needles(3.2f, i + 2));
+        var needleModels = Several(4, "Needles", static i => Obsidian.Needles(3.2f, i + 2));
         foreach (var (x, z, size) in Needles)
-            level.Put(needles[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.1f);
+            level.Put(needleModels[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.1f);
 
         // Rocks on the slope, and stones along the outer edge of the road.
         var crags = Several(4, "Rim crag", static i => Crag(2.1f, RockLow, RockHigh, Color.Hex("#8C7494"), i + 16));

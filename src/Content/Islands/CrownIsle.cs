@@ -180,7 +180,7 @@ internal sealed class CrownIsle() : Island("island_10")
             (-27, 2, 17, 0.42f), (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f),
         ];
         foreach (var (x, z, width, strength) in reflections)
-            level.AddWaterLight(x, z, width, 9, "#FFB07A", strength, 0.35f);
+            level.AddWaterLight(x, z, width, 9, "#FFB07A", strength, shine: 0.35f);
 
         var falling = WildEffects.FallingLeaves with { Rate = 13, Colors = [Leaf, Rust, Color.Hex("#FFE58A")] };
         level.AddEffect(falling, 0, 4.5f, -9);

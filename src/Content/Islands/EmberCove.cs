@@ -79,13 +79,13 @@ internal sealed class EmberCove() : Island("island_06")
         (new(-12.6f, -6.6f), new(-13.6f, -11.4f)),
     ];
 
-    private static readonly (float X, float Z)[] Shrubs =
+    private static readonly (float X, float Z)[] ShrubPositions =
     [
         (-10.9f, -17.6f), (-9.6f, -18.5f), (9.6f, -13.9f), (-8.3f, -1.1f), (-5.4f, 7.2f), (7.3f, 8.5f),
         (-8.8f, 9.4f), (9, 10.2f),
     ];
 
-    private static readonly (float X, float Z)[] Trees =
+    private static readonly (float X, float Z)[] TreePositions =
     [
         (-14.8f, -8), (-7.4f, -9.6f), (12.2f, -6.4f), (13.6f, 1.4f), (-13, 3.6f),
         (-14.6f, 6), (13.4f, 5), (14.2f, 8.4f), (-13.4f, 10), (-8.9f, 11), (9, 10.9f),
@@ -174,7 +174,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     private static float GetLeafDensity(Vector2 point)
     {
-        var isBelowPlant = Trees.Concat(Shrubs)
+        var isBelowPlant = TreePositions.Concat(ShrubPositions)
             .Any(plant => Vector2.Distance(new Vector2(plant.X + 0.4f, plant.Z - 0.4f), point) < 2.1f);
         if (isBelowPlant)
             return 0.9f;
@@ -322,9 +322,10 @@ internal sealed class EmberCove() : Island("island_06")
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
 
         // Trees that are covered in ash have no leaves.
-        level.Scatter(level.IsSecondVisit ? [deadTree] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
+        level.Scatter(level.IsSecondVisit ? [deadTree] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy,
+            TreePositions);
         level.Scatter([deadTree], 1, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
         level.Scatter(stones, 1, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
-        level.Scatter([bush], 1, Shrubs);
+        level.Scatter([bush], 1, ShrubPositions);
     }
 }

@@ -216,6 +216,6 @@ internal sealed class FallenGiant() : Island("island_19")
             (-24, 6, 12), (-18, 20, 14), (15, 1, 9), (27, 8, 12), (-21, -10, 9), (20, -9, 9),
         ];
         foreach (var (x, z, width) in mists)
-            level.AddWaterLight(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);
+            level.AddWaterLight(x, z, width, 0.45f * width, "#FFFFFF", strength: 0.5f, shine: 0);
     }
 }

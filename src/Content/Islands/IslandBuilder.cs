@@ -96,7 +96,7 @@ public sealed class IslandBuilder : LevelBuilder
     public Vector2 Muster => Island.Muster;
 
     public override bool IsKeptFree(Vector2 position) =>
-        _freePath is var (path, halfWidth) && Polyline.Distance(path, position) < halfWidth;
+        _freePath is { } freePath && Polyline.Distance(freePath.Path, position) < freePath.HalfWidth;
 
     public override Mesh InSeason(Mesh mesh) => Island.Season?.Dress(mesh) ?? mesh;
 
@@ -219,7 +219,9 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="others">Buildings that are destroyed with it.</param>
     public void AddHedge(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
     {
-        var hedge = AddBarrier(model, x, z, turn, IsLaterIsland ? 70 : 180, ruin: ruin, others: others);
+        // An obstacle that archers defend has less health.
+        var health = IsLaterIsland ? 70 : 180;
+        var hedge = AddBarrier(model, x, z, turn, health, ruin: ruin, others: others);
         if (IsLaterIsland)
             Guard(hedge);
     }
@@ -240,7 +242,7 @@ public sealed class IslandBuilder : LevelBuilder
     {
         // The ballista can't damage the gate, so it aims at the raiders behind it.
         _firstTarget ??= Put(new SceneObject("Behind the gate"), position + new Vector2(0, 4.6f));
-        var gate = PutBarrier(appearance, position.X, position.Y, 1000, isIndestructible: true, others);
+        var gate = PutBarrier(appearance, position.X, position.Y, health: 1000, isIndestructible: true, others);
         Guard(gate);
         foreach (var barrier in others.OfType<BarrierTarget>())
             Guard(barrier);
@@ -272,8 +274,8 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a weak barricade across a side path. If it belongs to a gate or wall, it is destroyed with it.</summary>
     internal BarrierTarget AddBlockade(float x, float z, float turn, float size = 1) =>
-        PutBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40,
-            isIndestructible: false);
+        PutBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z,
+            health: 40, isIndestructible: false);
 
     /// <summary>Adds a barricade in front of the last group of raiders.</summary>
     /// <param name="isGuarded">Whether archers defend it. They don't on the first islands.</param>
@@ -339,6 +341,8 @@ public sealed class IslandBuilder : LevelBuilder
             // The islets are around the north, which the camera faces.
             var angle = (-0.68f + 0.34f * i + 0.24f * (SeededRandom.At(seed, i, 1, 6) - 0.5f)) * 1.1f;
             var (sin, cos) = MathF.SinCos(angle);
+
+            // Neighbouring islands begin with different models and have them in a different order.
             var model = models[(i * (1 + seed % 2) + seed) % models.Length];
             var distance = 80 + 50 * SeededRandom.At(seed, i, 2, 6);
             var rotation = 360 * SeededRandom.At(seed, i, 3, 6);

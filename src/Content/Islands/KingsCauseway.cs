@@ -54,10 +54,10 @@ internal sealed class KingsCauseway() : Island("island_20")
         """;
 
     /// <summary>Number of arches of the bridge.</summary>
-    private const int Bays = 4;
+    private const int ArchCount = 4;
 
     /// <summary>Half the width of the bridge, in world units.</summary>
-    private const float HalfBridge = 2.5f;
+    private const float HalfBridgeWidth = 2.5f;
 
     /// <summary>Height of the centre of the bridge above its ends, in world units.</summary>
     private const float Rise = 0.9f;
@@ -153,7 +153,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         Decks =
         [
             .. Piers.Decks(1, -17.4f),
-            new(BridgeStart, BridgeEnd + BridgeDirection, HalfBridge) { Rise = Rise },
+            new(BridgeStart, BridgeEnd + BridgeDirection, HalfBridgeWidth) { Rise = Rise },
             WinchStep, TreasureStep,
             .. SeaWays.Decks(PathToWinch), .. SeaWays.Decks(PathToTreasure),
         ],
@@ -193,7 +193,7 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private void AddBridge(IslandBuilder level)
     {
-        AddArches("Causeway", Bays, HalfBridge, GetBridgeHeight, (BridgeStart + BridgeEnd) / 2, BridgeRotation);
+        AddArches("Causeway", ArchCount, HalfBridgeWidth, GetBridgeHeight, (BridgeStart + BridgeEnd) / 2, BridgeRotation);
 
         // Two more bridges lead from the citadel out to the sea.
         foreach (var side in (int[])[-1, 1])
@@ -213,10 +213,10 @@ internal sealed class KingsCauseway() : Island("island_20")
             LevelBuilder.AddLights(statue, Causeway.KingStatueEyes);
         }
 
-        void AddArches(string name, int bays, float halfWidth, Func<float, float> heightAt, Vector2 middle, float turn)
+        void AddArches(string name, int archCount, float halfWidth, Func<float, float> heightAt, Vector2 middle, float turn)
         {
-            var arches = PutInSea(Once(name, () => Causeway.Arches(bays, halfWidth, heightAt)), middle, turn);
-            var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, halfWidth, heightAt), Finish.Bright);
+            var arches = PutInSea(Once(name, () => Causeway.Arches(archCount, halfWidth, heightAt)), middle, turn);
+            var lights = Once($"{name} lights", () => Causeway.FeastLights(archCount, halfWidth, heightAt), Finish.Bright);
             LevelBuilder.AddLights(arches, lights);
         }
 
@@ -234,13 +234,13 @@ internal sealed class KingsCauseway() : Island("island_20")
             StoneLength = 0.62f,
             Lift = 0.08f,
         };
-        level.Pave(stone with { HalfWidth = HalfBridge - 0.3f, MissingFraction = 0, Lift = 0 },
+        level.Pave(stone with { HalfWidth = HalfBridgeWidth - 0.3f, MissingFraction = 0, Lift = 0 },
             [BridgeStart, BridgeEnd + BridgeDirection]);
-        foreach (var way in (CurvedPath[])[Avenue, Court])
+        foreach (var path in (CurvedPath[])[Avenue, Court])
         {
-            level.Pave(stone, [.. way.Line.Where(IsPaved)]);
+            level.Pave(stone, [.. path.Line.Where(IsPaved)]);
             foreach (var side in (int[])[-1, 1])
-                level.Pave(edge, way.GetParallelLine(side * 1.8f, IsPaved));
+                level.Pave(edge, path.GetParallelLine(side * 1.8f, IsPaved));
         }
 
         // Stairs to the upper terrace.
@@ -266,7 +266,7 @@ internal sealed class KingsCauseway() : Island("island_20")
     private static void Defend(IslandBuilder level)
     {
         level.AddWallAroundHill(LowerTerrace, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
-            staysFree: static position => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], position) < HalfBridge + 0.9f);
+            staysFree: IsAtBridge);
         level.AddWallAroundHill(UpperTerrace, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
 
         // Both pylons of the drawbridge.
@@ -296,6 +296,9 @@ internal sealed class KingsCauseway() : Island("island_20")
         level.AddParapet(UpperTerrace, barricade);
         level.AddCamp(0, 13.4f, "KBBRHHH");
         level.AddKeep(0, 21.4f);
+
+        static bool IsAtBridge(Vector2 position) =>
+            Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], position) < HalfBridgeWidth + 0.9f;
     }
 
     private static void Decorate(IslandBuilder level)

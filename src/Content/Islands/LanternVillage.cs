@@ -215,7 +215,7 @@ internal sealed class LanternVillage() : Island("island_13")
         {
             var hut = level.Put(Village.Hut(number), x, z, turn, onSea: true);
             LevelBuilder.AddLights(hut, Village.HutLights(number));
-            level.AddWaterLight(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
+            level.AddWaterLight(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", strength: 0.4f, shine: 0.5f);
             number++;
         }
 

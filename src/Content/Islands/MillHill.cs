@@ -60,7 +60,8 @@ internal sealed class MillHill() : Island("island_14")
     private static readonly float[] Radii = [17.2f, 13.4f, 9.8f];
 
     /// <summary>Three terraces with fields, each with its own ramp.</summary>
-    private static readonly Hill[] Terraces = [CreateTerrace(Radii[0], 30), CreateTerrace(Radii[1], -36), CreateTerrace(Radii[2], 42)];
+    private static readonly Hill[] Terraces =
+        [CreateTerrace(Radii[0], 30), CreateTerrace(Radii[1], -36), CreateTerrace(Radii[2], 42)];
 
     private static readonly CurvedPath Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f),
         PointOnHill(19.4f, 24), PointOnHill(18.4f, 30), PointOnHill(16, 30), PointOnHill(15.4f, 20),

@@ -63,7 +63,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     private static readonly Vector2[] Fires = [new(-10.9f, -9.4f), new(-3.1f, -9), new(-3.6f, 14.6f), new(3.6f, 14.6f)];
 
     /// <summary>The path on the first sandbank and through the hull, and the one on the second sandbank.</summary>
-    private static readonly CurvedPath[] Ways =
+    private static readonly CurvedPath[] Paths =
     [
         new(1.9f, new(2, -16.4f), new(1.4f, -13), new(-3.4f, -11.6f), new(-6.8f, -10), new(-7, -6), new(-7, 0),
             new(-6.8f, 3.4f), new(-4, 6)),
@@ -113,7 +113,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         SandWidth = 0.9f,
         PathWobble = 0.2f,
         Seed = 71,
-        CurvedPaths = Ways,
+        CurvedPaths = Paths,
         Decks = [.. Piers.Decks(2, -17.4f), Bridge, .. SeaWays.Decks(DriftwoodPath), .. SeaWays.Decks(PathToTreasure)],
         FreeAreas = [.. SignAreas],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
@@ -151,8 +151,8 @@ internal sealed class ShipGraveyard() : Island("island_17")
         Defend(level);
         AddBeach(level);
         AddWrecks(level);
-        level.AddRain(2, -13, 166);
-        level.AddRain(2, 12, 166);
+        level.AddRain(2, -13, slant: 166);
+        level.AddRain(2, 12, slant: 166);
     }
 
     private static void Defend(IslandBuilder level)

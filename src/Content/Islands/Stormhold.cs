@@ -263,7 +263,7 @@ internal sealed class Stormhold() : Island("island_09")
             if (isCalm)
                 continue;
 
-            level.AddWaterLight(x, z, 2.5f * size, 2.2f * size, "#FFFFFF", 0.85f, 0, 0.5f);
+            level.AddWaterLight(x, z, 2.5f * size, 2.2f * size, "#FFFFFF", strength: 0.85f, shine: 0, softness: 0.5f);
             level.AddSurf(x - 0.9f * size, z - size, 0.7f);
         }
 
@@ -274,7 +274,7 @@ internal sealed class Stormhold() : Island("island_09")
         foreach (var (x, z) in surf)
             level.AddSurf(x, z, 1.1f);
 
-        level.AddRain(2, -13, 166);
-        level.AddRain(2, 12, 166);
+        level.AddRain(2, -13, slant: 166);
+        level.AddRain(2, 12, slant: 166);
     }
 }

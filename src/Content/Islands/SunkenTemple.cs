@@ -61,7 +61,11 @@ internal sealed class SunkenTemple() : Island("island_12")
     private static readonly Vector2[] PathToTreasure = [new(-9.6f, -7), new(-9.6f, -4.6f)];
 
     private static readonly Hill[] Steps =
-        [CreateStep(1, 15, 25.4f, hasSideStair: true), CreateStep(6.6f, 11, 19.2f), CreateStep(12.1f, 7.4f, 13)];
+    [
+        CreateStep(front: 1, halfWidth: 15, depth: 25.4f, hasSideStair: true),
+        CreateStep(front: 6.6f, halfWidth: 11, depth: 19.2f),
+        CreateStep(front: 12.1f, halfWidth: 7.4f, depth: 13),
+    ];
 
     private static readonly CurvedPath Avenue = new(2.1f, new(0, -17), new(0, -12), new(0, -6), new(0, 13));
 

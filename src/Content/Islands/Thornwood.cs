@@ -248,7 +248,8 @@ internal sealed class Thornwood() : Island("island_08")
         var deadTree = Once("Wood dead tree", static () => DeadTree(Color.Hex("#5E4650"), 2, 1.1f));
         level.Scatter(darkOaks, 1.3f, ["#FFFFFF", "#E8F0FF"], Surfaces.Leafy, (7.4f, -9.8f), (-13.8f, -6.6f), (-12.4f, -5),
             (-13.8f, -12.8f), (13.6f, -11.8f), (-14.4f, -9.6f), (14.2f, -14.8f), (-13.4f, -2.4f),
-            (11.4f, -9.8f), (13, -6.6f), (9.8f, -4.6f), (13.6f, -2), (-14, 2.4f), (-12.6f, 6.6f), (12.6f, 2.4f), (15.6f, 5.8f), (12, 8), (-16, 9.8f),
+            (11.4f, -9.8f), (13, -6.6f), (9.8f, -4.6f), (13.6f, -2), (-14, 2.4f), (-12.6f, 6.6f), (12.6f, 2.4f),
+            (15.6f, 5.8f), (12, 8), (-16, 9.8f),
             (-11.8f, 11.4f), (15.6f, 11.8f), (-14.6f, 15), (14.4f, 17), (-12.6f, 20), (-6.4f, 24), (0.4f, 25),
             (6.6f, 23.8f));
         level.Scatter(goldenOaks, 1.06f, Surfaces.Leafy, (-8.6f, 0.2f), (7.4f, -0.8f), (-8.4f, 5), (8.4f, 4.8f),

@@ -8,7 +8,7 @@ namespace Content.Levels;
 
 /// <summary>Creates trained squads that attack by themselves, for tests with battles larger than any in the game.</summary>
 /// <param name="soldierType">A unit type such as "SoldierMilitia2".</param>
-public sealed class AutomaticSquads(string soldierType, int squads, int soldierCount) : InjectedSceneComponent
+public sealed class AutomaticSquads(string soldierType, int squadCount, int soldierCount) : InjectedSceneComponent
 {
     private const float SquadDistance = 4;
     private const int SquadsPerRow = 4;
@@ -39,7 +39,7 @@ public sealed class AutomaticSquads(string soldierType, int squads, int soldierC
 
     private void LineUp(Container container)
     {
-        for (var i = 0; i < squads; i++)
+        for (var i = 0; i < squadCount; i++)
         {
             var column = i % SquadsPerRow;
             var row = i / SquadsPerRow;

@@ -44,11 +44,11 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         var shift = count % 2 * 0.5f;
 
         // Half the gap between two stones, as an angle in radians.
-        var gap = 0.028f / MathF.Max(0.4f, (inner + outer) / 2);
+        var halfGapAngle = 0.028f / MathF.Max(0.4f, (inner + outer) / 2);
         for (var i = 0; i < count; i++)
         {
-            var start = (i + shift) / count * MathF.Tau + gap;
-            var end = (i + 1 + shift) / count * MathF.Tau - gap;
+            var start = (i + shift) / count * MathF.Tau + halfGapAngle;
+            var end = (i + 1 + shift) / count * MathF.Tau - halfGapAngle;
             var position = PointOnRing((start + end) / 2, (inner + outer) / 2);
             if (!isPaved(position))
                 continue;
@@ -57,8 +57,10 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
             if (land.DistanceInsidePath(position) < MaxLawnDistance)
             {
                 lift = BedLift + Thickness;
-                AddStone(Bed, BedLift, PointOnRing(start - gap, inner - Gap), PointOnRing(start - gap, outer),
-                    PointOnRing(end + gap, outer), PointOnRing(end + gap, inner - Gap));
+                var bedStart = start - halfGapAngle;
+                var bedEnd = end + halfGapAngle;
+                AddStone(Bed, BedLift, PointOnRing(bedStart, inner - Gap), PointOnRing(bedStart, outer),
+                    PointOnRing(bedEnd, outer), PointOnRing(bedEnd, inner - Gap));
             }
 
             if (inner == 0)

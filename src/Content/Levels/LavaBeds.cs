@@ -67,6 +67,7 @@ public static class LavaBeds
             level.Scene.Add(new SceneObject("Crust") { Components = { new MeshRenderer(crust) { CastsShadow = false } } });
         }
 
+        // A glow above every fourth point of the line.
         for (var i = 2; i < line.Count - 1; i += 4)
         {
             var middle = stream.Points[i * PointsAcross + PointsAcross / 2];
@@ -95,10 +96,13 @@ public static class LavaBeds
         var stream = new Shape();
         var colors = new Dictionary<Vector3, Color>();
         var groundHeights = GetGroundHeights(line, land, isFall);
+
+        // How much of the channel's depth the lava fills.
+        var fillFraction = isFall ? 0.95f : 0.5f;
         for (var i = 0; i < line.Count; i++)
         {
             var direction = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
-            var height = MathF.Max(groundHeights[i] + bed.Depth * (isFall ? 0.95f : 0.5f), 0.2f);
+            var height = MathF.Max(groundHeights[i] + bed.Depth * fillFraction, 0.2f);
 
             // 0 on land, 1 where the lava has solidified in the sea.
             var cooling = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / MaxSeaDistance, 0, 1);

@@ -100,7 +100,9 @@ public static class Lights
         var lamp = level.Put(Stonework.Lantern, x, z, 200);
         level.AddGlow(level.GroundPosition(x, z) + new Vector3(0, 2.35f, 0),
             new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f }, lamp);
-        level.AddMist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
+
+        // Mist of this colour looks like light on the ground.
+        level.AddMist(x, z, width: 2.2f, depth: 2, "#FFD48A", strength: 0.3f);
     }
 
     /// <summary>The light of a lamp on the ground in a dark night.</summary>
@@ -133,14 +135,14 @@ public static class Lights
     public static void AddRays(this LevelBuilder level, Vector3 toSun, float x, float z, float size, float strength)
     {
         toSun = Vector3.Normalize(toSun);
-        var start = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
+        var middle = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
         ReadOnlySpan<(float Offset, float WidthFactor, float StrengthFactor)> rays =
             [(-0.8f, 0.42f, 0.8f), (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)];
         foreach (var (offset, widthFactor, strengthFactor) in rays)
         {
             var color = Color.Hex("#FFE7A8").WithAlpha(strength * strengthFactor);
             var ray = new Halo(widthFactor * size, 5 * size, color) { Along = toSun, Shine = 0.75f, Softness = 0.85f };
-            level.AddGlow(start + new Vector3(offset * size, 0, offset * 0.3f), ray);
+            level.AddGlow(middle + new Vector3(offset * size, 0, offset * 0.3f), ray);
         }
     }
 

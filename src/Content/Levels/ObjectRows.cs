@@ -14,6 +14,7 @@ public static class ObjectRows
     public static IReadOnlyList<SceneObject> AddFence(this LevelBuilder level, Func<int, Mesh> piece, float length,
         params Vector2[] corners)
     {
+        // Fences at different positions begin with different variants. The number must not be negative.
         var variant = (int)(corners[0].X * 3 + 100);
         var pieces = new List<SceneObject>();
         foreach (var (position, turn) in FindPieces(length, corners))
@@ -146,7 +147,7 @@ public static class ObjectRows
             var turn = Rotations.YawOf(direction);
             for (; distance < direction.Length(); distance += PlankDistance, index++)
             {
-                // The planks don't lie exactly in line.
+                // The planks don't lie exactly in line, and each is turned by up to four degrees.
                 var shift = new Vector2(0.1f * (index % 3 - 1), 0);
                 var position = corners[i] + Vector2.Normalize(direction) * distance + shift;
                 if (level.Land.IsOnDeck(position) || Vector2.Distance(position, level.Muster) < 1.6f)

@@ -3,8 +3,20 @@ namespace Content.Levels;
 /// <summary>Paths and floors of single stones. They don't change where units can walk.</summary>
 public static class Paving
 {
-    /// <summary>Number of rows of stones in one mesh.</summary>
+    /// <summary>Number of rows of cut stones in one mesh.</summary>
     private const int RowsPerMesh = 14;
+
+    /// <summary>Depth of a row of cut stones, as a fraction of the length of a stone.</summary>
+    private const float RowDepthFraction = 0.84f;
+
+    /// <summary>Distance between two plates in a row, as a multiple of their radius. Most of them are hexagons.</summary>
+    private const float PlateDistance = 1.8f;
+
+    /// <summary>Distance between two rows of plates, in the same unit.</summary>
+    private const float PlateRowDistance = 1.56f;
+
+    /// <summary>Number of rows of plates in one mesh.</summary>
+    private const int PlateRowsPerMesh = 12;
 
     /// <summary>Paves a horizontal deck.</summary>
     public static void PaveDeck(this LevelBuilder level, Color color, Deck deck, float stoneLength = 1.2f, int seed = 1)
@@ -56,7 +68,7 @@ public static class Paving
     /// <summary>Lays rows of cut stones along a line. A few stones are missing.</summary>
     public static void Pave(this LevelBuilder level, Course course, IReadOnlyList<Vector2> line)
     {
-        var rows = FindRows(line, course.StoneLength * 0.84f);
+        var rows = FindRows(line, course.StoneLength * RowDepthFraction);
         for (var from = 0; from + 1 < rows.Count; from += RowsPerMesh)
         {
             var paving = new Shape();
@@ -85,12 +97,10 @@ public static class Paving
             var direction = line[i + 1] - line[i];
             var length = direction.Length();
             direction /= length;
-            for (; distance < length; distance += size * 1.56f, row++)
+            for (; distance < length; distance += size * PlateRowDistance, row++)
             {
                 AddPlates(line[i] + direction * distance, direction);
-
-                // Twelve rows share a mesh.
-                if (row % 12 != 11)
+                if (row % PlateRowsPerMesh != PlateRowsPerMesh - 1)
                     continue;
 
                 AddMesh(level, plates, "Plates");
@@ -104,13 +114,13 @@ public static class Paving
 
         void AddPlates(Vector2 middle, Vector2 direction)
         {
-            var count = (int)(2 * halfWidth / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
+            var count = (int)(2 * halfWidth / (size * PlateDistance)) + (row % 2 == 0 ? 0 : 1);
             for (var stone = 0; stone < count; stone++)
             {
                 if (SeededRandom.At(row, stone, 4, 2) < gaps)
                     continue;
 
-                var offset = (stone - (count - 1) / 2f) * size * 1.8f;
+                var offset = (stone - (count - 1) / 2f) * size * PlateDistance;
                 var position = middle + new Vector2(direction.Y, -direction.X) * offset;
                 var tone = color(row, stone).Shade(0.93f + 0.14f * SeededRandom.At(row, stone, 6, 2));
                 var plate = isShell

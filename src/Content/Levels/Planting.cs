@@ -112,6 +112,7 @@ public static class Planting
     /// <summary>Returns the slope of the plane through these points with the least error, along both axes.</summary>
     private static Vector2 FitSlope((Vector2 Offset, float Height)[] samples)
     {
+        // The points are evenly spaced on circles, so the sum of the squares is the same along both axes.
         var sum = samples.Aggregate(Vector2.Zero, static (sum, sample) => sum + sample.Offset * sample.Height);
         return sum / samples.Sum(static sample => sample.Offset.X * sample.Offset.X);
     }

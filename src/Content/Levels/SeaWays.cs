@@ -77,7 +77,7 @@ internal static class SeaWays
 
             // Every other lamp is reflected in the water.
             if (i % 2 == 0)
-                level.AddWaterLight(position.X, position.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
+                level.AddWaterLight(position.X, position.Y, 2.4f, 1.8f, "#FFB45A", strength: 0.5f, shine: 0.5f);
         }
 
         level.AddMesh("Paper lamps", lamps, Surfaces.Glowing);

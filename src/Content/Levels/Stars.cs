@@ -33,7 +33,7 @@ internal sealed class Stars : Visual
             var twinkle = 0.75f + 0.25f * MathF.Sin((float)Clock.Time * 1.3f + i);
             var size = 0.22f + 0.3f * SeededRandom.At(i, 3, 1, 3);
             frame.AddDisc(Positions[i], frame.Right * size, frame.Up * size,
-                Shine.WithAlpha(strength * twinkle), new SoftRim(0.8f, 1, 0));
+                Shine.WithAlpha(strength * twinkle), new SoftRim(Softness: 0.8f, Shine: 1, Star: 0));
         }
     }
 }

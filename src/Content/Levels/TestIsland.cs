@@ -29,7 +29,7 @@ public static class TestIsland
     {
         var modelObject = new SceneObject("Model") { Components = { new MeshRenderer(model), BuildingClips.Animator() } };
         var levelView = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [modelObject] }] };
-        var house = new SceneObject(model.Name)
+        var building = new SceneObject(model.Name)
         {
             Layer = CharactersHelper.EnemyLayer,
             Components =
@@ -48,9 +48,9 @@ public static class TestIsland
             Children = { new SceneObject("Look") { Components = { levelView }, Children = { modelObject } } },
         };
         foreach (var component in components)
-            house.Components.Add(component);
+            building.Components.Add(component);
 
-        return house;
+        return building;
     }
 
     /// <param name="objects">

@@ -49,10 +49,10 @@ public static class Castaways
             Children = { zone.Object.At(0, -2.2f), shore.Object, soldierObjects },
         };
 
-        shore.OnShow.Subscribe(_ => zone.Show(false)).EndWith(zone);
+        shore.OnShow.Subscribe(_ => zone.Show(isVisible: false)).EndWith(zone);
         zone.OnActivateEvent = () =>
         {
-            zone.Show(false);
+            zone.Show(isVisible: false);
             shore.BoxCollider.Enabled = true;
             new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
                 .React(Onlookers.Near(camp, radius: soldierCount * Spacing), UnitAnimations.Victory, spacing: 0.2)

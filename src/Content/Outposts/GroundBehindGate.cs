@@ -60,7 +60,7 @@ internal static class GroundBehindGate
             enemyStandards.ForEach(static standard => standard.Get<AEventBehaviour>()!.Invoke());
             ground.Loop.Stage.Find<CompleteLevelTriggerZone>()!.ShowHideClouds(island, () =>
             {
-                island.Activate(true);
+                island.Activate(active: true);
                 ownStandards.ForEach(static standard => standard.Get<AEventBehaviour>()!.Invoke());
             });
         }).EndWith(ground);

@@ -73,7 +73,7 @@ public static class WeaponStand
             return;
         }
 
-        Turning.Towards(hero.Transform, sword.Transform.Position - hero.Transform.Position, 1);
+        Turning.Towards(hero.Transform, sword.Transform.Position - hero.Transform.Position, fraction: 1);
         var moment = new Moment(sword);
         for (var seconds = 0f; seconds < TotalSeconds; seconds += PullInterval)
         {

@@ -43,8 +43,8 @@ internal sealed class GroundSignChecks : SceneComponent
         foreach (var sign in _signs)
             sign.IsNear = IsNear(sign, heroPosition);
 
-        if (Clock.EveryThirtieths(CheckInterval) && FindNext() is { } next)
-            next.IsCovered = IsCovered(next);
+        if (Clock.EveryThirtieths(CheckInterval) && FindNextSign() is { } nextSign)
+            nextSign.IsCovered = IsCovered(nextSign);
     }
 
     private bool IsNear(GroundSign sign, Vector3? hero)
@@ -68,7 +68,7 @@ internal sealed class GroundSignChecks : SceneComponent
         }
     }
 
-    private GroundSign? FindNext()
+    private GroundSign? FindNextSign()
     {
         for (var i = 0; i < _signs.Count; i++)
         {

@@ -160,7 +160,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     {
         var view = Loop.Module<MainCamera>().View;
         var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _contentArea, RestPosition, Owner.Position.Y, view);
-        if (view.WorldToScreen(RestPosition).Z <= 0 || !IsOwnerVisible(view, spot.Own))
+        if (view.WorldToScreen(RestPosition).Z <= 0 || !IsOwnerVisible(view, spot.OriginalArea))
             return null;
 
         var boardPlaces = Loop.Module<BoardPlaces>();

@@ -27,9 +27,9 @@ internal sealed class HangingSpot(
     private const float MaxDetour = 1.5f;
 
     /// <summary>Screen area at the original position, in pixels.</summary>
-    public Rect Own { get; } = GetScreenArea(view, board, contentArea, originalPosition - board.Position);
+    public Rect OriginalArea { get; } = GetScreenArea(view, board, contentArea, originalPosition - board.Position);
 
-    public Rect Shifted(Vector2 pixels) => Own with { Min = Own.Min + pixels };
+    public Rect Shifted(Vector2 pixels) => OriginalArea with { Min = OriginalArea.Min + pixels };
 
     /// <param name="occupied">Screen areas of the hero and other signs.</param>
     /// <param name="maxOffset">Maximum offset, in the parent's space.</param>
@@ -39,7 +39,7 @@ internal sealed class HangingSpot(
     /// <returns>The offset from the original position, in pixels, or null if there is no free space.</returns>
     public Vector2? Find(ReadOnlySpan<Rect> occupied, float maxOffset, Vector2 currentOffset)
     {
-        if (hud.FindFreeOffset(Own, occupied, DownCost) is not { } offset)
+        if (hud.FindFreeOffset(OriginalArea, occupied, DownCost) is not { } offset)
             return null;
 
         if (offset != Vector2.Zero && currentOffset != Vector2.Zero
@@ -50,7 +50,7 @@ internal sealed class HangingSpot(
                 offset = keptOffset;
         }
 
-        if (ReachesIntoGround(offset) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } higherOffset)
+        if (ReachesIntoGround(offset) && hud.FindFreeOffset(OriginalArea, occupied, DownCostNearGround) is { } higherOffset)
             offset = higherOffset;
 
         var isCloseEnough = ToParentSpace(offset).Length() <= maxOffset;
@@ -85,5 +85,5 @@ internal sealed class HangingSpot(
     }
 
     private Vector3 ToWorldOffset(Vector2 pixels) =>
-        board.TransformPoint(new Vector3(pixels * contentArea.Width / Own.Width, 0)) - board.Position;
+        board.TransformPoint(new Vector3(pixels * contentArea.Width / OriginalArea.Width, 0)) - board.Position;
 }

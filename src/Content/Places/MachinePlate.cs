@@ -25,7 +25,9 @@ internal sealed class MachinePlate : ZoneSignContent
         var ticketIcon = CreateCostIcon(UiIcons.Ticket, Tone.Ticket);
         var cooldownText = Labels.Number("", 62);
         var cooldownLine = new Box().Fitting().And(new Row { Alignment = Side.Center, Spacing = 12 })
-            .With(new Box().Sized(WorldBoards.CellHeight, WorldBoards.CellHeight).With(filmIcon, ticketIcon, _clockIcon), cooldownText);
+            .With(
+                new Box().Sized(WorldBoards.CellHeight, WorldBoards.CellHeight).With(filmIcon, ticketIcon, _clockIcon),
+                cooldownText);
 
         View = new UiCanvasMachineView
         {

@@ -101,7 +101,10 @@ internal sealed class PricePlate : ZoneSignContent
         return isHeroHere && Zone.IsUseful?.Invoke() != true;
     }
 
-    /// <summary>Whether the advice is visible: while the ring fills, before anything has been paid.</summary>
+    /// <summary>
+    /// Whether the text above the price is visible. One about the purpose always is. The advice to stay only appears while the
+    /// hero is on the stone and can pay something.
+    /// </summary>
     private bool IsAdviceVisible()
     {
         if (_advice.Value.Length == 0)

@@ -22,6 +22,9 @@ internal sealed class ZoneFrame(
 {
     private const float FadeSeconds = 0.18f;
 
+    /// <summary>Size of the frame while the hero is on the stone, compared to its normal size.</summary>
+    private const float VisitedScale = 1.06f;
+
     /// <summary>Distance within which a stone without content becomes visible, in world units.</summary>
     private const float VisibleDistance = 2.8f;
 
@@ -55,12 +58,12 @@ internal sealed class ZoneFrame(
         _boardSpot = new BoardSpot(Loop, groundSign, sheet.Transform);
         if (zone.BoxCollider is { } box)
         {
-            box.Entered += visitor => OnVisitorChange(visitor, true);
-            box.Left += visitor => OnVisitorChange(visitor, false);
+            box.Entered += visitor => OnVisitorChange(visitor, hasEntered: true);
+            box.Left += visitor => OnVisitorChange(visitor, hasEntered: false);
         }
 
-        zone.OnActivate.Subscribe(_ => LightStone(true)).EndWith(this);
-        zone.OnDeactivate.Subscribe(_ => LightStone(false)).EndWith(this);
+        zone.OnActivate.Subscribe(_ => LightStone(isActive: true)).EndWith(this);
+        zone.OnDeactivate.Subscribe(_ => LightStone(isActive: false)).EndWith(this);
     }
 
     protected override void OnEnabled()
@@ -169,18 +172,20 @@ internal sealed class ZoneFrame(
         sheet.Transform.PopTo(Canvas.WorldScale * WorldBoards.Scale).Unscaled();
     }
 
-    private void OnVisitorChange(Collider visitor, bool isNear)
+    private void OnVisitorChange(Collider visitor, bool hasEntered)
     {
         if (visitor.Tag != zone.ActivateTag)
             return;
 
-        groundSign.IsWaitingForExit = isNear && zone.HasAppearedUnderHero;
-        if (groundSign.IsInUse == isNear || groundSign.IsWaitingForExit)
+        groundSign.IsWaitingForExit = hasEntered && zone.HasAppearedUnderHero;
+        if (groundSign.IsInUse == hasEntered || groundSign.IsWaitingForExit)
             return;
 
-        _visitor = isNear ? visitor : null;
-        groundSign.IsInUse = isNear;
-        Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);
+        _visitor = hasEntered ? visitor : null;
+        groundSign.IsInUse = hasEntered;
+
+        var scale = hasEntered ? VisitedScale : 1;
+        Transform.ScaleTo(Canvas.WorldScale * scale, FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 
     /// <summary>

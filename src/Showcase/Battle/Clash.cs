@@ -13,7 +13,7 @@ public sealed class Clash : OutpostExhibit
 
     protected override IEnumerable<(SceneObject Object, Vector2 Position)> CreateObjects(Assets assets)
     {
-        var squads = new AutomaticSquads("SoldierMilitia2", squads: 8, soldierCount: 5);
+        var squads = new AutomaticSquads("SoldierMilitia2", squadCount: 8, soldierCount: 5);
         yield return (new SceneObject("Army") { Components = { squads } }, new(0, -15));
         for (var i = 0; i < 8; i++)
         {

@@ -25,7 +25,7 @@ public sealed class RestFlights : Exhibit
         foreach (var (number, flight) in HomeFlights.Wide.Index())
             yield return new ExhibitStep($"Wide {number}", () => Fly(flight), Seconds);
         foreach (var (id, position) in HomeIsland.Plots)
-            yield return new ExhibitStep(id, () => Fly(CameraFlight.Round(HomeIsland.Landscape.OnGround(position), 4)), Seconds);
+            yield return new ExhibitStep(id, () => Fly(CameraFlight.Around(HomeIsland.Landscape.OnGround(position), 4)), Seconds);
     }
 
     private void Fly(CameraFlight flight) => Change.Value(0f, 1f, Seconds, time => flight.ApplyTo(_camera, time))

@@ -44,7 +44,7 @@ internal static class Seasons
                 (3, 36, 19, "#5CFFB0"), (-15, -24, 10, "#A06CFF"), (17, -24, 10, "#5CFFB0"),
             ];
             foreach (var (x, z, width, color) in reflections)
-                level.AddWaterLight(x, z, width, 5.4f, color, 0.36f, 0.9f);
+                level.AddWaterLight(x, z, width, 5.4f, color, strength: 0.36f, shine: 0.9f);
         },
     };
 
@@ -94,7 +94,7 @@ internal static class Seasons
         AddAirEffects = static level =>
         {
             level.AddToWholeIsland(WildEffects.Fireflies, 1);
-            level.AddWaterLight(-22, -4, 9, 16, "#DCEBFF", 0.3f, 0.9f);
+            level.AddWaterLight(-22, -4, 9, 16, "#DCEBFF", strength: 0.3f, shine: 0.9f);
         },
     };
 
@@ -182,8 +182,8 @@ internal static class Seasons
     {
         AddAirEffects = static level =>
         {
-            level.AddRain(2, -13, 166);
-            level.AddRain(2, 12, 166);
+            level.AddRain(2, -13, slant: 166);
+            level.AddRain(2, 12, slant: 166);
         },
     };
 
@@ -239,7 +239,7 @@ internal static class Seasons
                 (-22, -8, 11), (20, -4, 11), (-19, 10, 9), (19, 13, 10), (0, 32, 13),
             ];
             foreach (var (x, z, width) in mists)
-                level.AddWaterLight(x, z, width, 4.5f, "#FFFFFF", 0.55f, 0.8f);
+                level.AddWaterLight(x, z, width, 4.5f, "#FFFFFF", strength: 0.55f, shine: 0.8f);
         },
     };
 

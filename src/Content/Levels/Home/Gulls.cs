@@ -43,9 +43,10 @@ internal static class Gulls
         while (IsNearBeach() || obstacles.Any(IsTooClose))
             position += step;
 
-        Add(level.Scene, position, Radius, position.X * 50);
+        Add(level.Scene, position, Radius, start: position.X * 50);
 
-        // People fight on the beach.
+        // People fight on the beach, so the side of the circle that faces the island has to be over the sea. The step is half
+        // a unit long on each axis.
         bool IsNearBeach() =>
             !level.IsInSea(new Vector2(position.X, position.Z) - 2 * Radius * new Vector2(step.X, step.Z));
 

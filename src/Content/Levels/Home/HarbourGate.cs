@@ -28,9 +28,9 @@ internal static class HarbourGate
         // Everything north of the path to the ship, and the shore on both sides of it.
         TriggerZone[] homeZones =
         [
-            CreateHomeZone(-60, 60, PathStart, 60),
-            CreateHomeZone(-60, PathEdges.West, -60, 0),
-            CreateHomeZone(PathEdges.East, 60, -60, 0),
+            CreateHomeZone(west: -60, east: 60, south: PathStart, north: 60),
+            CreateHomeZone(west: -60, east: PathEdges.West, south: -60, north: 0),
+            CreateHomeZone(west: PathEdges.East, east: 60, south: -60, north: 0),
         ];
         var bales = new SceneObject("Left ashore");
         level.Put(bales, Bales);

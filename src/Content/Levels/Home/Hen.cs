@@ -75,7 +75,8 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
         var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
         var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
         _feeder = feeder;
-        var distance = MinGrainDistance + GrainDistanceRange * (phase * 5 % 1);
+        var randomFraction = phase * 5 % 1;
+        var distance = MinGrainDistance + GrainDistanceRange * randomFraction;
         _grain = FindFreePosition(feeder + new Vector2(sin, cos) * distance);
     }
 
@@ -95,8 +96,8 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
         if (_smallFriends?.CompanionPosition is { } companion && Vector2.Distance(_position, companion) < CompanionDistance)
             return Flee(_position - companion, time);
 
-        if (FindWayOut(_position) is { } wayOut)
-            Walk(new Vector2(wayOut.X, wayOut.Z), WalkSpeed);
+        if (FindUncoveringDirection(_position) is { } direction)
+            Walk(new Vector2(direction.X, direction.Z), WalkSpeed);
         else if (distance > ReturnDistance && FindReturnPosition() is { } goal)
             Walk(Vector2.Normalize(goal - _position), WalkSpeed);
         else
@@ -122,7 +123,7 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
     {
         var goal = FindFreePosition(home);
         var isAway = Vector2.Distance(_position, goal) > 0.3f;
-        return isAway && FindWayOut(goal) is null ? goal : null;
+        return isAway && FindUncoveringDirection(goal) is null ? goal : null;
     }
 
     /// <summary>
@@ -175,7 +176,7 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
     }
 
     /// <summary>Returns the direction in which the hen stops covering the hero. Null if it doesn't cover him.</summary>
-    private Vector3? FindWayOut(Vector2 position) =>
+    private Vector3? FindUncoveringDirection(Vector2 position) =>
         Loop.Module<HeroClearance>().WayOut(new Vector3(position.X, 0, position.Y), Size);
 
     private Vector2 GetHeroPosition() => Loop.Module<HeroLocator>().Hero is { } hero
@@ -192,9 +193,9 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
     }
 
     /// <returns>Whether it could move. Hens don't go into the sea.</returns>
-    private bool TryStep(Vector2 speed)
+    private bool TryStep(Vector2 velocity)
     {
-        var nextPosition = _position + speed * Clock.Delta;
+        var nextPosition = _position + velocity * Clock.Delta;
         if (land.Shore.At(nextPosition.X, nextPosition.Y) < 1)
             return false;
 

@@ -51,14 +51,14 @@ internal static class Hens
         for (var i = 0; i < HenCount; i++)
         {
             var mesh = i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken;
-            Add(mesh, Flocks[i % Flocks.Length], 0.75f, i);
+            Add(mesh, Flocks[i % Flocks.Length], distance: 0.75f, number: i);
         }
 
         foreach (var brood in Broods)
         {
-            Add(Homestead.BrownChicken, brood, 0, 0);
+            Add(Homestead.BrownChicken, brood, distance: 0, number: 0);
             for (var i = 1; i <= ChickCount; i++)
-                Add(Homestead.Chick, brood, 0.5f + 0.1f * i, i);
+                Add(Homestead.Chick, brood, distance: 0.5f + 0.1f * i, number: i);
         }
 
         return objects;

@@ -33,9 +33,17 @@ internal sealed class HomeHours : InjectedSceneComponent
     private float _fogStart;
     private float _fogEnd;
 
-    public Weather Now => HomeSkies.At(_gameDataController is null
-        ? 0
-        : (Clock.UtcNow - _gameDataController.CurrentGameData.CreateAccountDateTime).TotalSeconds / SecondsPerDay);
+    public Weather Now
+    {
+        get
+        {
+            if (_gameDataController is null)
+                return HomeSkies.At(0);
+
+            var playingTime = Clock.UtcNow - _gameDataController.CurrentGameData.CreateAccountDateTime;
+            return HomeSkies.At(playingTime.TotalSeconds / SecondsPerDay);
+        }
+    }
 
     public void Construct(IGameDataController gameDataController)
     {

@@ -64,7 +64,7 @@ public static class HomeIsland
 
     public static Landscape Landscape => field ??= new Landscape(Plan,
         Scenery.Home(Castle, HomeYards.All, [.. Plan.Places(MapLegend.Blossom)], HomeFurniture.Lamps,
-            Plots.Values.Select(static plot => plot - new Vector2(0, 3))) with
+            doors: Plots.Values.Select(static plot => plot - new Vector2(0, 3))) with
         {
             Decks = Piers.Decks(Pier.X, Pier.Y),
         },
@@ -135,10 +135,12 @@ public static class HomeIsland
     public static float HeadingAt(Vector3 position)
     {
         // In the north, the camera has to turn further to avoid the open sea.
-        var north = Math.Clamp((position.Z - 8) / 14, 0, 1);
-        var max = float.Lerp(32, 50, north);
-        var width = float.Lerp(26, 22, north);
-        return -max * MathF.Tanh((position.X - Castle.X) / width);
+        var northFraction = Math.Clamp((position.Z - 8) / 14, 0, 1);
+        var maxHeading = float.Lerp(32, 50, northFraction);
+
+        // Distance to the west or east of the castle at which the camera has turned by three quarters of that.
+        var turnDistance = float.Lerp(26, 22, northFraction);
+        return -maxHeading * MathF.Tanh((position.X - Castle.X) / turnDistance);
     }
 
     /// <summary>Position of the porter's post, on the path to the first orchard.</summary>

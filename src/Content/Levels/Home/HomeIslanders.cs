@@ -188,7 +188,7 @@ internal static class HomeIslanders
         else
         {
             body.Add(new NavigationAgent { Radius = PersonRadius, Speed = islander.Speed });
-            body.Add(new Patrol(islander.GetStops(land), islander.IsChild ? 0 : 3));
+            body.Add(new Patrol(islander.GetStops(land), pause: islander.IsChild ? 0 : 3));
             body.Add(new TurnsHeadToPlayer(Array.IndexOf(Islanders, islander)));
         }
 
@@ -212,7 +212,7 @@ internal static class HomeIslanders
             Components =
             {
                 new NavigationAgent { Radius = 0.2f, Speed = child.Speed },
-                new Patrol(stops, 0),
+                new Patrol(stops, pause: 0),
             },
             Children =
             {

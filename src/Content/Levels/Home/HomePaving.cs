@@ -25,6 +25,7 @@ internal static class HomePaving
     {
         yield return CreateCastleSquare(land).ToMesh("Castle place");
         yield return CreateCastleFloor(land).ToMesh("Castle floor");
+
         // The fraction of stones decreases with the distance from the centre of each place.
         yield return CreateRows("Yard paving", new(-13, -13), new(13, -1),
             static point => 1.25f - 0.2f * (Vector2.Distance(point, CastleSquare) - Radius));

@@ -33,8 +33,10 @@ internal sealed class Kite(Transform hand) : SceneComponent
     {
         var time = (float)Clock.Time;
         var gust = new Vector3(1.1f * MathF.Sin(0.9f * time), 0.45f * MathF.Sin(1.7f * time), 0);
-        Transform.Position += (hand.Position + HandToKite + gust - Transform.Position) * MathF.Min(1, FollowRate * Clock.Delta);
+        var target = hand.Position + HandToKite + gust;
+        Transform.Position += (target - Transform.Position) * MathF.Min(1, FollowRate * Clock.Delta);
         _sail.Transform.LocalEulerAngles = new Vector3(24, 10, -22 * MathF.Cos(0.9f * time));
+
         var toHand = hand.Position - Transform.Position;
         _string.Transform.LocalRotation = Rotations.Look(toHand, Vector3.UnitY);
         _string.Transform.LocalScale = new Vector3(1, 1, toHand.Length());

@@ -12,6 +12,9 @@ internal static class BoundsInView
     /// </summary>
     private const float MinDeckHeight = 0.25f;
 
+    /// <summary>How far a walkable surface may be above the object that it belongs to, in world units.</summary>
+    private const float DeckTolerance = 0.25f;
+
     /// <summary>Number of points along each side at which an object is checked for walkable surfaces.</summary>
     private const int SamplesPerSide = 6;
 
@@ -25,11 +28,11 @@ internal static class BoundsInView
     {
         ref readonly var world = ref renderer.Transform.WorldMatrix;
         var center = Vector3.Transform(renderer.Mesh.Bounds.Center, world);
-        var size = renderer.Mesh.Bounds.Size / 2;
-        var half = Vector3.Abs(Vector3.TransformNormal(size with { Y = 0, Z = 0 }, world))
-            + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Z = 0 }, world))
-            + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Y = 0 }, world));
-        return new Bounds(center - half, center + half);
+        var halfSize = renderer.Mesh.Bounds.Size / 2;
+        var halfWorldSize = Vector3.Abs(Vector3.TransformNormal(halfSize with { Y = 0, Z = 0 }, world))
+            + Vector3.Abs(Vector3.TransformNormal(halfSize with { X = 0, Z = 0 }, world))
+            + Vector3.Abs(Vector3.TransformNormal(halfSize with { X = 0, Y = 0 }, world));
+        return new Bounds(center - halfWorldSize, center + halfWorldSize);
     }
 
     /// <summary>The screen position of the centre of its base.</summary>
@@ -54,7 +57,7 @@ internal static class BoundsInView
                 continue;
 
             var height = land.HeightAt(position.X, position.Z);
-            if (height > float.Lerp(bounds.Min.Y, bounds.Max.Y, MinDeckHeight) && height < bounds.Max.Y + MinDeckHeight)
+            if (height > float.Lerp(bounds.Min.Y, bounds.Max.Y, MinDeckHeight) && height < bounds.Max.Y + DeckTolerance)
                 return true;
         }
 

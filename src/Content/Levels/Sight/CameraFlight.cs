@@ -25,11 +25,12 @@ public readonly record struct CameraOrbit(Vector3 Middle, float Distance, float 
 public readonly record struct CameraFlight(CameraOrbit From, CameraOrbit To)
 {
     /// <summary>Circles a building while moving closer.</summary>
-    public static CameraFlight Round(Vector3 position, float height, float turn = 0)
+    public static CameraFlight Around(Vector3 position, float height, float turn = 0)
     {
         var middle = position + new Vector3(0, height * 0.45f, 0);
-        return new CameraFlight(new CameraOrbit(middle, 13 + height * 2.2f, 27, turn - 32),
-            new CameraOrbit(middle, 10 + height * 1.9f, 21, turn + 12));
+        return new CameraFlight(
+            From: new CameraOrbit(middle, Distance: 13 + height * 2.2f, Pitch: 27, Turn: turn - 32),
+            To: new CameraOrbit(middle, Distance: 10 + height * 1.9f, Pitch: 21, Turn: turn + 12));
     }
 
     public void ApplyTo(VirtualCamera camera, float fraction) => CameraOrbit.Between(From, To, fraction).ApplyTo(camera);

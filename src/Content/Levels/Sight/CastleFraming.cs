@@ -69,15 +69,15 @@ internal readonly struct CastleFraming(
     /// <returns>The factor by which the camera's distance has to grow for the whole castle to be visible.</returns>
     public float GetStepBackFactor(Vector3 eye)
     {
-        var side = MathF.Tan(HalfWidthAngleOf(MaxFieldOfView) + MaxTurn * RadiansPerDegree);
-        var max = MathF.Max(1, MinDistanceForFlags(eye) / eye.Length());
+        var halfWidthPerDistance = MathF.Tan(HalfWidthAngleOf(MaxFieldOfView) + MaxTurn * RadiansPerDegree);
+        var factor = MathF.Max(1, MinDistanceForFlags(eye) / eye.Length());
         for (var i = 0; i < 4; i++)
         {
             var corner = ToCorner(i);
-            max = MathF.Max(max, (MathF.Abs(corner.X) / side - corner.Z) / -eye.Z);
+            factor = MathF.Max(factor, (MathF.Abs(corner.X) / halfWidthPerDistance - corner.Z) / -eye.Z);
         }
 
-        return max;
+        return factor;
     }
 
     /// <summary>
@@ -88,8 +88,11 @@ internal readonly struct CastleFraming(
     public float GetApproachFactor(Vector3 eye)
     {
         var widenedView = GetFieldOfView(eye);
-        var usualSize = MathF.Tan(fieldOfView * RadiansPerDegree / 2);
-        var minFactor = MathF.Sqrt(usualSize / MathF.Tan(widenedView * RadiansPerDegree / 2));
+        var usualHalfHeight = MathF.Tan(fieldOfView * RadiansPerDegree / 2);
+        var widenedHalfHeight = MathF.Tan(widenedView * RadiansPerDegree / 2);
+
+        // With the square root, the hero regains about half of the size that he loses in the wider view.
+        var minFactor = MathF.Sqrt(usualHalfHeight / widenedHalfHeight);
         return float.Lerp(1, minFactor, Math.Clamp((MaxFieldOfView - widenedView) / ApproachRange, 0, 1));
     }
 
@@ -107,17 +110,17 @@ internal readonly struct CastleFraming(
     /// <returns>The pitch of the camera in degrees.</returns>
     public float GetPitch(Vector3 eye)
     {
-        var half = MathF.Tan(GetFieldOfView(eye) * RadiansPerDegree / 2);
-        var forFlags = MathF.Atan(FlagsScreenY * half) - AngleToFlags(eye);
-        var forFeet = AngleToFeet(eye) + MathF.Atan(FeetScreenY * half);
+        var halfHeightPerDistance = MathF.Tan(GetFieldOfView(eye) * RadiansPerDegree / 2);
+        var forFlags = MathF.Atan(FlagsScreenY * halfHeightPerDistance) - AngleToFlags(eye);
+        var forFeet = AngleToFeet(eye) + MathF.Atan(FeetScreenY * halfHeightPerDistance);
         return MathF.Max(forFlags, forFeet) / RadiansPerDegree;
     }
 
     /// <returns>The distance to the hero at which the maximum field of view contains both his feet and the flags.</returns>
     private float MinDistanceForFlags(Vector3 eye)
     {
-        var half = MathF.Tan(MaxFieldOfView * RadiansPerDegree / 2);
-        var angleBetween = MathF.Atan(FlagsScreenY * half) - MathF.Atan(FeetScreenY * half);
+        var halfHeightPerDistance = MathF.Tan(MaxFieldOfView * RadiansPerDegree / 2);
+        var angleBetween = MathF.Atan(FlagsScreenY * halfHeightPerDistance) - MathF.Atan(FeetScreenY * halfHeightPerDistance);
         var angleAtFeet = MathF.PI - AngleToFeet(eye) - MathF.Atan2(FlagHeight, _castle.Z);
 
         // Law of sines in the triangle of camera, feet and flags.

@@ -20,10 +20,10 @@ internal sealed class CastleShotPart : IShotPart
     /// <summary>
     /// Maximum distance of the hero to the north of the castle's centre, in world units: beside it, but not behind it.
     /// </summary>
-    private const float MaxPast = 4;
+    private const float MaxDistanceNorth = 4;
 
-    /// <summary>Replaces <see cref="MaxPast"/> while the castle is shown.</summary>
-    private const float PastToLeave = 5;
+    /// <summary>Replaces <see cref="MaxDistanceNorth"/> while the castle is shown.</summary>
+    private const float DistanceNorthToLeave = 5;
 
     /// <summary>
     /// Maximum angle, in degrees, by which the camera turns away from a castle of which only a corner would be visible.
@@ -122,14 +122,14 @@ internal sealed class CastleShotPart : IShotPart
     /// <summary>Whether the camera should show the whole castle instead of turning away from it.</summary>
     /// <param name="visibleAngle">How far the castle reaches into the usual view, in degrees.</param>
     /// <param name="distanceFactor">The factor by which the camera's distance would have to grow.</param>
-    /// <param name="past">Distance of the hero to the north of the castle's centre.</param>
-    private bool ShouldBeWhole(float visibleAngle, float distanceFactor, float past)
+    /// <param name="distanceNorth">Distance of the hero to the north of the castle's centre.</param>
+    private bool ShouldBeWhole(float visibleAngle, float distanceFactor, float distanceNorth)
     {
         var stepBack = Math.Clamp((distanceFactor - 1) / LargeStepBack, 0, 1);
         var minVisibleAngle = float.Lerp(MinVisibleAngle, MaxTurnAway, stepBack) - (_isWhole ? VisibleAngleTolerance : 0);
         var maxDistanceFactor = _isWhole ? DistanceFactorToLeave : MaxDistanceFactor;
-        var maxPast = _isWhole ? PastToLeave : MaxPast;
-        return visibleAngle > minVisibleAngle && distanceFactor < maxDistanceFactor && past < maxPast;
+        var maxDistanceNorth = _isWhole ? DistanceNorthToLeave : MaxDistanceNorth;
+        return visibleAngle > minVisibleAngle && distanceFactor < maxDistanceFactor && distanceNorth < maxDistanceNorth;
     }
 
     private void UpdateBlendFraction(in ShotMoment now)

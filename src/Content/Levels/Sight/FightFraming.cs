@@ -94,8 +94,9 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// <returns>Penalty for everything but objects that hide the fight. 0 is perfect.</returns>
     public float GetFlaws(float heading)
     {
-        var nearness = IsSiege ? MathF.Max(0, -ToCameraSpace(Vector3.Normalize(Opponent), heading).Z) : 0;
-        return KeepOffsetPenalty * KeepOffset(heading) + HeadingPenalty * MathF.Abs(heading) + BehindTargetPenalty * nearness;
+        var towardsCamera = IsSiege ? MathF.Max(0, -ToCameraSpace(Vector3.Normalize(Opponent), heading).Z) : 0;
+        return KeepOffsetPenalty * KeepOffset(heading) + HeadingPenalty * MathF.Abs(heading)
+            + BehindTargetPenalty * towardsCamera;
     }
 
     /// <summary>Rates what hides the fight. PERF: this takes a hundred times as long as <see cref="GetFlaws"/>.</summary>
@@ -136,6 +137,8 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
         {
             var fraction = (float)step / GroundSamples;
             var rise = ground.HeightAt(Hero + offset * fraction) + SightClearance - Hero.Y;
+
+            // The line from the hero's chest over this point, extended to the camera.
             height = MathF.Max(height, ChestHeight + (rise - ChestHeight) / fraction);
         }
 
@@ -166,6 +169,8 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     {
         var slope = MathF.Tan(float.DegreesToRadians(degrees));
         var eye = Eye;
+
+        // The front edge of the roof is closer to the camera than its centre.
         var forKeep = KeepOffset(heading) < 1 ? GetFactor(Roof, HalfKeepWidth / 3) : 0;
         var forGuard = HasGuard(heading) ? GetFactor(Guard!.Value, 0) : 0;
         return MathF.Max(forKeep, forGuard);

@@ -53,7 +53,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
     private readonly FightHeadingFinder _headingFinder = new();
     private CompleteLevelTriggerZone? _keep;
     private MeshRenderer? _keepMesh;
-    private RaisesWeapon? _heroOnGuard;
+    private RaisesWeapon? _heroStance;
     private SceneComponent? _guard;
     private Vector3 _offset;
     private float _pitch = lens.Pitch;
@@ -73,11 +73,11 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         if (_keepMesh is null)
             return shot;
 
-        if (!_heroOnGuard.Exists())
-            _heroOnGuard = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
+        if (!_heroStance.Exists())
+            _heroStance = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
 
         var distance = shot.Offset.Length();
-        var toEnemy = _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null;
+        var toEnemy = _heroStance.Exists() ? _heroStance.ToOpponent : null;
         var toOpponent = toEnemy?.Length() < FightDistance ? toEnemy : null;
         var frame = CreateFrame(distance, toOpponent ?? default, _keepMesh, now);
 
@@ -110,15 +110,15 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
 
     private FightFraming CreateFrame(float distance, Vector3 toOpponent, MeshRenderer keepRenderer, in ShotMoment now)
     {
-        var size = keepRenderer.Mesh.Bounds.Max * keepRenderer.Transform.WorldScale;
+        var keepCorner = keepRenderer.Mesh.Bounds.Max * keepRenderer.Transform.WorldScale;
         var screenSize = now.Loop.Module<Screen>().Size;
-        var toRoof = keepRenderer.Transform.Position + Vector3.UnitY * size.Y - now.Hero;
+        var toRoof = keepRenderer.Transform.Position + Vector3.UnitY * keepCorner.Y - now.Hero;
         var toCamera = lens.Offset(distance * _distanceFactor, _pitch);
-        var toSide = MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y;
+        var halfWidthPerDistance = MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y;
 
-        return new FightFraming(now.Hero, toOpponent, toRoof, size.X, toCamera, toSide)
+        return new FightFraming(now.Hero, toOpponent, toRoof, keepCorner.X, toCamera, halfWidthPerDistance)
         {
-            IsSiege = toOpponent != default && _heroOnGuard is { IsAttackingBuilding: true },
+            IsSiege = toOpponent != default && _heroStance is { IsAttackingBuilding: true },
             Guard = _guard.Exists() ? _guard.Transform.Position + ToHead - now.Hero : null,
         };
     }

@@ -16,7 +16,7 @@ public sealed record FollowCameraSettings(float Pitch, float FieldOfView, float 
     /// and there is space above towers. The hero's feet are in the lowest fifth of the screen, so that there isn't much
     /// empty ground in front of him.
     /// </summary>
-    public static readonly FollowCameraSettings AtHome = new(14, 38, -0.6f, [11, 13, 16.5f])
+    public static readonly FollowCameraSettings AtHome = new(Pitch: 14, FieldOfView: 38, FeetAt: -0.6f, [11, 13, 16.5f])
     {
         Parts = static _ => [new WalkingShotPart(), new CastleShotPart()],
     };
@@ -25,13 +25,13 @@ public sealed record FollowCameraSettings(float Pitch, float FieldOfView, float 
     /// Settings for places where the hero is behind a wall or a slope. The camera looks from higher above.
     /// </summary>
     public static readonly FollowCameraSettings OverWalls =
-        new(14.5f, 38, -0.58f, [15]) { Parts = static _ => [new CastleShotPart()] };
+        new(Pitch: 14.5f, FieldOfView: 38, FeetAt: -0.58f, [15]) { Parts = static _ => [new CastleShotPart()] };
 
     /// <summary>
     /// Settings for islands. The camera is closer than at home, since the fight is more important than the ground in
     /// front of it. The keep, the sea and the sky are still visible.
     /// </summary>
-    public static readonly FollowCameraSettings InBattle = new(12, 45, -0.68f, [10.5f, 13.5f, 17])
+    public static readonly FollowCameraSettings InBattle = new(Pitch: 12, FieldOfView: 45, FeetAt: -0.68f, [10.5f, 13.5f, 17])
     {
         Parts = static lens => [new FightShotPart(lens)],
     };

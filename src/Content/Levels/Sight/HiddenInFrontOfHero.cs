@@ -23,7 +23,8 @@ internal sealed class HiddenInFrontOfHero : SceneComponent
 
     protected override void OnUpdate()
     {
-        _opacity = Math.Clamp(_opacity + Clock.Delta / (IsInFrontOfHero() ? -FadeSeconds : FadeSeconds), 0, 1);
+        var fadeSeconds = IsInFrontOfHero() ? -FadeSeconds : FadeSeconds;
+        _opacity = Math.Clamp(_opacity + Clock.Delta / fadeSeconds, 0, 1);
         foreach (var part in _parts)
             part.Visibility = _opacity;
     }

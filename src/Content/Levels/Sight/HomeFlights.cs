@@ -46,7 +46,7 @@ public static class HomeFlights
             }
 
             buildingCount++;
-            yield return CameraFlight.Round(building.Transform.Position, BuildingHeight);
+            yield return CameraFlight.Around(building.Transform.Position, BuildingHeight);
         }
 
         for (; wideIndex < Wide.Count; wideIndex++)

@@ -122,8 +122,10 @@ internal sealed class OccluderClassifier(Landscape land, bool isHome)
             return false;
         if (IsInSea(renderer) && (isHome || !isHiding))
             return false;
-        if (isHidden || IsFlying)
-            return isHidden;
+        if (isHidden)
+            return true;
+        if (IsFlying)
+            return false;
 
         var isInTheWay = isHome ? IsBuilding(renderer) && Hero.IsGroundHidden(renderer) : isHiding;
         var maxFraction = isHome && !isHiding ? MaxHomeFraction : MaxFightFraction;
