@@ -74,9 +74,10 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
             yield return Soldier(kind, "SoldierMilitia", order: 1);
-        foreach (var (number, kind) in Troop.Of("BuildingBarracks2").Kinds.Index())
+        foreach (var (index, kind) in Troop.Of("BuildingBarracks2").Kinds.Index())
         {
-            var attack = Shots(Missiles.Arrow, arrows: Math.Max(1, number - 1));
+            // From the fourth level on, archers shoot several arrows at once.
+            var attack = Shots(Missiles.Arrow, arrows: Math.Max(1, index - 1));
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, attack);
         }
 

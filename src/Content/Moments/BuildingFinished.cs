@@ -75,7 +75,7 @@ public static class BuildingFinished
             var position = plank.Transform.Position - center;
 
             // A value from 0 to 1 that looks random.
-            var chance = (i + 1) * 0.37f % 1;
+            var variation = (i + 1) * 0.37f % 1;
 
             // Away from the player. In front of the site the planks would hide the new building, and next to it the
             // onlookers.
@@ -83,9 +83,9 @@ public static class BuildingFinished
 
             // Long planks disappear earlier, since they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
-            var velocity = outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0);
-            var spin = new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460);
-            var seconds = isLong ? 0.38f : 0.5f + 0.2f * chance;
+            var velocity = outward * (isLong ? 9 : 3.4f + 2.4f * variation) + new Vector3(0, 5 + 3 * variation, 0);
+            var spin = new Vector3(outward.Z * 460, 140 * (variation - 0.5f), -outward.X * 460);
+            var seconds = isLong ? 0.38f : 0.5f + 0.2f * variation;
             plank.Transform.Fling(velocity, spin, center.Y + 0.1f, seconds);
         }
     }

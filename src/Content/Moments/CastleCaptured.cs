@@ -201,11 +201,12 @@ public sealed class CastleCaptured
     /// <summary>
     /// Replaces crimson, the colour of the raiders, with blue. Wood isn't affected, since it is more yellow.
     /// </summary>
-    private static Color ReplaceCrimson(Color colour, Vector3 normal)
+    private static Color ReplaceCrimson(Color color, Vector3 normal)
     {
-        var crimson = Blend.Smooth(0.12f, 0.22f,
-            colour.R - MathF.Max(colour.G, colour.B) - MathF.Max(0, colour.G - colour.B));
-        return Color.Lerp(colour, Palette.Blue.Shade(0.35f + 0.85f * colour.R), crimson) with { A = colour.A };
+        var redness = color.R - MathF.Max(color.G, color.B);
+        var yellowness = MathF.Max(0, color.G - color.B);
+        var blueFraction = Blend.Smooth(0.12f, 0.22f, redness - yellowness);
+        return Color.Lerp(color, Palette.Blue.Shade(0.35f + 0.85f * color.R), blueFraction) with { A = color.A };
     }
 
     /// <summary>Shows the stolen treasure on both sides of the broken gate.</summary>
@@ -236,7 +237,10 @@ public sealed class CastleCaptured
         _moment.At(1).Show(MomentEffects.PaperRain, PositionAt(0, 7, 3));
         for (var i = 0; i < 16; i++)
         {
-            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, PositionAt((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
+            // They alternate between five columns and two heights, so that no two in a row burst side by side.
+            var column = i * 2 % 5 - 2;
+            var height = 8 + i % 2 * 1.6f;
+            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, PositionAt(column * 3, height, -2));
             if (i < 5)
                 _moment.Sound("TownHallFireWork");
         }

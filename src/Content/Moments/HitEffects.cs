@@ -9,7 +9,7 @@ namespace Content.Moments;
 public static class HitEffects
 {
     /// <summary>Seconds until a fallen unit disappears. The player has to see who has won.</summary>
-    private const float FallSeconds = 2.05f;
+    private const float DisappearDelay = 2.05f;
 
     /// <summary>
     /// Distance from the position where a unit stood to the middle of its fallen body, in world units.
@@ -67,11 +67,11 @@ public static class HitEffects
         var direction = ChooseFallDirection(body, DirectionTo(from, body.Transform.Position));
         body.Transform.Forward = -direction;
         body.Play(UnitAnimations.Death);
-        var ground = Drop(body) + direction * 2;
+        var effectPosition = Drop(body) + direction * 2;
         new Moment(body)
-            .At(FallDelay).Show(MomentEffects.SmallThud, ground)
-            .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")
-            .At(FallSeconds + 0.1).Call(body.Destroy);
+            .At(FallDelay).Show(MomentEffects.SmallThud, effectPosition)
+            .At(DisappearDelay).Show(BattleEffects.Gone, effectPosition).Sound("Pop")
+            .At(DisappearDelay + 0.1).Call(body.Destroy);
     }
 
     /// <summary>

@@ -48,7 +48,7 @@ public sealed class Moment(SceneObject owner)
     public Moment Sound(string name) => Call(() => _owner.PlaySound(name));
 
     /// <inheritdoc cref="SoundClips.Note"/>
-    public Moment Note(string row, int step) => Sound(SoundClips.Note(row, step));
+    public Moment Note(string series, int step) => Sound(SoundClips.Note(series, step));
 
     /// <param name="strength">Initial amplitude of the camera shake, in world units.</param>
     public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.ShakeCamera(strength, seconds));

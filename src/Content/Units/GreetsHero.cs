@@ -59,8 +59,8 @@ internal sealed class GreetsHero : SceneComponent
     /// <summary>Turns to the hero while waving, and back afterwards.</summary>
     private void TurnTo(Vector3 heroPosition)
     {
-        var isTurned = _waveSecondsLeft > 0 && !_activity.IsWalking;
-        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
+        var shouldTurn = _waveSecondsLeft > 0 && !_activity.IsWalking;
+        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (shouldTurn ? TurnSeconds : -TurnSeconds), 0, 1);
 
         // People in queues, and those who work, are already turned by another component.
         if (Get<LooksAbout>() is not null || Get<FightPosture>() is { IsTurned: true })
