@@ -24,11 +24,11 @@ public static class BuildingClips
     };
 
     /// <summary>Event: the building has reached the next level.</summary>
-    public const string Raised = "Raised";
+    public const string LevelReached = "Raised";
 
     public static readonly Clip Upgrade = new("Upgrade", 0.7f)
     {
-        Events = { { 0, Raised } },
+        Events = { { 0, LevelReached } },
         [""] =
         {
             Move = { { 0, 0 }, { 0.16f, 0 }, { 0.36f, 0.7f }, { 0.56f, 0, Ease.InQuad } },

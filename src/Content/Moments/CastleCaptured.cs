@@ -81,7 +81,7 @@ public sealed class CastleCaptured
                 soldier.Add(new LooksAtPlayer());
         }
 
-        capture._moment.At(1).React(squad, UnitAnimations.Victory, 0.07);
+        capture._moment.At(1).React(squad, UnitAnimations.Victory, spacing: 0.07);
         for (var i = 0; i < stars; i++)
             capture.ShowStar(i);
     }
@@ -193,7 +193,7 @@ public sealed class CastleCaptured
         if (!_parts.TryGetValue(part, out var tower))
             return;
 
-        _moment.At(at).Do(tower, ObjectClips.Hop)
+        _moment.At(at).Play(tower, ObjectClips.Hop)
             .In(0.16).Call(() => tower.Shine(HighlightColor, 0.6f))
             .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, tower.Transform.Position, 2.5f);
     }
@@ -217,7 +217,7 @@ public sealed class CastleCaptured
         {
             var heap = _stage.AddProp(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
             heap.Get<MeshRenderer>()!.Material = new Material { Emission = 0.1f };
-            _moment.At(at).Do(heap, ObjectClips.Pop)
+            _moment.At(at).Play(heap, ObjectClips.Pop)
                 .Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
         }
     }
@@ -264,7 +264,7 @@ public sealed class CastleCaptured
 
         // The star is bright by itself, so that it is as golden in the evening as at noon.
         star.Get<MeshRenderer>()!.Material = new Material { Emission = 0.75f };
-        _moment.At(2.5 + number * 0.16).Do(star, ObjectClips.Pop).Note("Star", number)
+        _moment.At(2.5 + number * 0.16).Play(star, ObjectClips.Pop).Note("Star", number)
             .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0))
             // The result screen shows the stars as well.
             .At(3.35 + number * 0.05).Dismiss(star, ObjectClips.Vanish);

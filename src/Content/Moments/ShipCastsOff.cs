@@ -42,7 +42,7 @@ public static class ShipCastsOff
             var seat = Seats[i] with { Y = Fleet.DeckHeight + 0.05f };
             moment.At(i * JumpInterval).Call(() => JumpAboard(person, deck, seat, () =>
             {
-                deck.Do(MachineClips.Dip);
+                deck.Play(MachineClips.Dip);
                 deck.PlaySound("StepsAboard");
                 MomentEffects.HullSplash.Show(ship.Transform.Position);
             }));
@@ -52,10 +52,10 @@ public static class ShipCastsOff
         var unrolledSail = deck.AddProp(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0)));
         var unfurledPennant = deck.AddProp(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0)));
         moment.At(squad.Count * JumpInterval + 0.4).Call(() => rolledSail.Active = false)
-            .Do(unrolledSail, ObjectClips.Unroll).Sound("ClothUnrolls")
-            .In(0.25).Do(unfurledPennant, ObjectClips.Unfurl)
+            .Play(unrolledSail, ObjectClips.Unroll).Sound("ClothUnrolls")
+            .In(0.25).Play(unfurledPennant, ObjectClips.Unfurl)
             .In(0.1).Call(() => SailOff(ship.Transform, destination))
-            .In(0.05).Do(deck, MachineClips.CastOff)
+            .In(0.05).Play(deck, MachineClips.CastOff)
                 .Call(() => LetWave(onlookers))
             .In(0.3).Call(() => MomentEffects.HullSplash.Show(ship.Transform.Position, 1.2f)).Sound("Splash")
                 .Call(() => LeaveWake(deck));

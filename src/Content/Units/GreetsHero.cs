@@ -67,12 +67,12 @@ internal sealed class GreetsHero : SceneComponent
             return;
 
         var cameraPosition = Loop.Module<MainCamera>().View.Position;
-        var direction = BesideHero(Transform.Position, heroPosition, cameraPosition);
+        var direction = GetDirectionBesideHero(Transform.Position, heroPosition, cameraPosition);
         Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, direction) * Eases.Smooth(_turnedFraction);
     }
 
     /// <summary>Returns a direction between the hero and the camera, so that the player sees the face as well.</summary>
-    public static Vector3 BesideHero(Vector3 position, Vector3 heroPosition, Vector3 cameraPosition)
+    public static Vector3 GetDirectionBesideHero(Vector3 position, Vector3 heroPosition, Vector3 cameraPosition)
     {
         var toHero = (heroPosition - position) with { Y = 0 };
         var toCamera = (cameraPosition - position) with { Y = 0 };
