@@ -3,8 +3,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Moves the tool of people at home to the hand that is farther from the camera, so that it never covers the face. Their
-/// animations are mirrored then.
+/// Moves the tool of the hero and of workers at home to the hand that is farther from the camera, so that it never covers
+/// the face. Their animations are mirrored then.
 /// </summary>
 internal sealed class ToolHandSwitch : SceneComponent
 {
