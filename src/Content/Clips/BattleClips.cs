@@ -25,7 +25,7 @@ public static class BattleClips
 
     /// <summary>
     /// A blow with a sword, spear or club. It starts and ends with the weapon raised, like
-    /// <see cref="GuardClips.Raised"/>.
+    /// <see cref="GuardClips.RaisedWeapon"/>.
     /// </summary>
     public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
     {
@@ -47,7 +47,7 @@ public static class BattleClips
     };
 
     /// <summary>Event: the weapon begins to rise for a blow against the ground.</summary>
-    public const string Raised = "Raised";
+    public const string WeaponRaised = "Raised";
 
     /// <summary>Fraction of <see cref="Smash"/> after which the weapon begins to rise.</summary>
     private const float SmashRaiseTime = 0.04f;
@@ -107,7 +107,7 @@ public static class BattleClips
                 { 0.76f, -58, 24, 0 }, { 1, FreeArm },
             },
         },
-        Events = { { SmashRaiseTime, Raised }, { SmashImpactTime, AttackEvent } },
+        Events = { { SmashRaiseTime, WeaponRaised }, { SmashImpactTime, AttackEvent } },
     };
 
     /// <summary>Shoots a bow, which is in the left hand.</summary>

@@ -18,18 +18,17 @@ public static class BuildingClips
             Size =
             {
                 { 0, 0.82f, 1.2f, 0.82f }, { 0.4f, 0.92f, 1.12f, 0.92f }, { 0.47f, 1.18f, 0.72f, 1.18f },
-                    { 0.58f, 0.95f, 1.1f, 0.95f },
-                { 0.74f, 1.07f, 0.9f, 1.07f }, { 0.87f, 0.98f, 1.03f, 0.98f }, { 1, 1 },
+                { 0.58f, 0.95f, 1.1f, 0.95f }, { 0.74f, 1.07f, 0.9f, 1.07f }, { 0.87f, 0.98f, 1.03f, 0.98f }, { 1, 1 },
             },
         },
     };
 
     /// <summary>Event: the building has reached the next level.</summary>
-    public const string Raised = "Raised";
+    public const string LevelReached = "Raised";
 
     public static readonly Clip Upgrade = new("Upgrade", 0.7f)
     {
-        Events = { { 0, Raised } },
+        Events = { { 0, LevelReached } },
         [""] =
         {
             Move = { { 0, 0 }, { 0.16f, 0 }, { 0.36f, 0.7f }, { 0.56f, 0, Ease.InQuad } },

@@ -23,7 +23,7 @@ public static class GuardClips
     };
 
     /// <summary>Holds the weapon raised for the next blow, and the shield in front of the chest.</summary>
-    public static readonly Clip Raised = new("Raised weapon", 0.9f, loops: true)
+    public static readonly Clip RaisedWeapon = new("Raised weapon", 0.9f, loops: true)
     {
         [Figure.Hand] = { Turn = { { 0, 20, 0, 0 } } },
         [Figure.ArmRight] = { Turn = { { 0, -142, 0, 34 }, { 0.5f, -132, 0, 38 }, { 1, -142, 0, 34 } } },
@@ -31,7 +31,7 @@ public static class GuardClips
     };
 
     /// <summary>Holds the bow ready to shoot, with an arrow on the string.</summary>
-    public static readonly Clip Aimed = new("Aimed bow", 0.9f, loops: true)
+    public static readonly Clip AimedBow = new("Aimed bow", 0.9f, loops: true)
     {
         [Figure.ArmLeft] = { Turn = { { 0, -80, -14, 0 }, { 0.5f, -74, -14, 0 }, { 1, -80, -14, 0 } } },
         [Figure.ArmRight] = { Turn = { { 0, -80, -34, 0 }, { 0.5f, -74, -34, 0 }, { 1, -80, -34, 0 } } },

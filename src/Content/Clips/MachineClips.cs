@@ -44,7 +44,12 @@ public static class MachineClips
                 { 0.93f, 1.2f, 1.2f, 1.1f, Ease.OutQuad }, { 1, 1 },
             },
         },
-        Events = { { 0.51f, AttackEvent }, { 0.51f, OnVfxAnimation, $"{Mouth}, false, true", BattleEffects.BallistaShot } },
+        Events =
+        {
+            { 0.51f, AttackEvent },
+            // The effect stays attached to the mouth, and has its rotation.
+            { 0.51f, OnVfxAnimation, $"{Mouth}, false, true", BattleEffects.BallistaShot },
+        },
     };
 
     /// <summary>A boat dips when a person jumps aboard.</summary>

@@ -57,7 +57,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.5f, 1 }, { 1, 0.4f } };
 
     /// <summary>Flight and stacking of hard goods.</summary>
-    private static readonly LootData Loose = Bulky("Loose", size: 0.32f);
+    private static readonly LootData Hard = Bulky("Loose", size: 0.32f);
 
     /// <summary>Flight and stacking of soft goods, which take up less height in a stack.</summary>
     private static readonly LootData Soft = Bulky("Soft", size: 0.2f, fluff: WorldEffects.Shear);
@@ -114,7 +114,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             ConversionRate = 4,
             MakeIcon = IconOf("Nugget"),
             Model3d = ModelOf("Nugget"),
-            LootData = Loose,
+            LootData = Hard,
         };
     }
 
@@ -241,7 +241,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         SortOrder = TakeSortIndex(),
         MakeIcon = IconOf(name),
         Model3d = ModelOf(name),
-        LootData = isCarried ? Soft : Loose,
+        LootData = isCarried ? Soft : Hard,
         SoundGetCurrency = Sound(sound),
         SoundSpendCurrency = Sound("DropGoods"),
         PoolCount = poolCount,

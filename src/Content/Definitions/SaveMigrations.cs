@@ -36,8 +36,8 @@ internal static class SaveMigrations
         (156, 156, -1), (157, 157, -2), (158, 158, -3), (159, 160, -4),
     ];
 
-    /// <summary>Missions that come earlier since 1.4: new and old number.</summary>
-    private static readonly (int Now, int Before)[] MissionsMovedForward =
+    /// <summary>Missions that come earlier since 1.4.</summary>
+    private static readonly (int NewNumber, int OldNumber)[] MissionsMovedForward =
         [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
 
     /// <summary>Levels that were merged in 1.2: for each new level, the last old one that it replaces.</summary>
@@ -84,8 +84,8 @@ internal static class SaveMigrations
         // Players who are past the new position of such a mission without having done it go back to it.
         var passedMissions =
             from mission in MissionsMovedForward
-            from current in Enumerable.Range(mission.Now, mission.Before - mission.Now)
-            select (First: current, Last: current, Change: mission.Now - 1 - current);
+            from current in Enumerable.Range(mission.NewNumber, mission.OldNumber - mission.NewNumber)
+            select (First: current, Last: current, Change: mission.NewNumber - 1 - current);
         AddMissionMigrations([.. passedMissions], "1.4.0");
 
         // The experience needed for each level has changed. Players keep their level.

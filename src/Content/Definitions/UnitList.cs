@@ -68,15 +68,16 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
 
         // The duellist notices the hero from farther away when he has no soldiers left.
-        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 1.6f);
+        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), heroSightFactor: 1.6f);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
 
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
             yield return Soldier(kind, "SoldierMilitia", order: 1);
-        foreach (var (number, kind) in Troop.Of("BuildingBarracks2").Kinds.Index())
+        foreach (var (index, kind) in Troop.Of("BuildingBarracks2").Kinds.Index())
         {
-            var attack = Shots(Missiles.Arrow, arrows: Math.Max(1, number - 1));
+            // From the fourth level on, archers shoot several arrows at once.
+            var attack = Shots(Missiles.Arrow, arrows: Math.Max(1, index - 1));
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, attack);
         }
 
@@ -162,12 +163,12 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             RestoreHpVfx = BattleEffects.Healed,
         };
 
-    /// <param name="sightOfHero">
+    /// <param name="heroSightFactor">
     /// Factor for <see cref="CharacterData.IdleAgroDistance"/> while the hero has no soldiers left. Beyond <see
     /// cref="CharacterData.BattleAgroDistance"/>, the enemy would lose the hero again at once, and run to and fro.
     /// </param>
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
-        Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1) => new()
+        Func<IAttackSettings>? attack = null, Template? deathVfx = null, float heroSightFactor = 1) => new()
         {
             Name = name,
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
@@ -175,7 +176,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             IsBoss = isBoss,
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 4,
-            VornikAgroRadiusMult = sightOfHero,
+            VornikAgroRadiusMult = heroSightFactor,
             AgroRating = rating,
             SoundDamageUnit = Sound("SwordHit"),
             DeathVfx = deathVfx ?? BattleEffects.LastBlow,

@@ -51,8 +51,8 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         foreach (var (kind, clip, model) in Owned)
         {
             var variants = Enumerable.Range(1, NameEndings.Length - 1)
-                .Select(grade => Weapon(kind, clip, model, grade, [])).ToArray();
-            yield return Weapon(kind, clip, model, 0, variants);
+                .Select(grade => Weapon(kind, clip, model, grade, variants: [])).ToArray();
+            yield return Weapon(kind, clip, model, grade: 0, variants);
             foreach (var variant in variants)
                 yield return variant;
         }

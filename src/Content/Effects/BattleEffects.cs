@@ -29,7 +29,7 @@ public static class BattleEffects
     /// <summary>A club hits the ground: a flat ring of dust, flying stones and a visible shock wave.</summary>
     public static readonly Template<VfxObject> Quake = Make("Quake", 1.2f, static () =>
     [
-        new(0.12f, Ring(2.7f, 0.4f, Color.Hex("#FFE3B0").WithAlpha(0.9f), 0, 0.66f)),
+        new(0.12f, Ring(2.7f, 0.4f, Color.Hex("#FFE3B0").WithAlpha(0.9f), hole: 0.66f)),
         new(0.1f, new ParticleEmitter(Particles.Dust with
         {
             Burst = 14,
@@ -66,7 +66,7 @@ public static class BattleEffects
             Angle = 25,
             Speed = (6, 12),
             Size = (0.1f, 0.2f),
-        }), 80),
+        }), Tilt: 80),
         new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 1.6f, Size = (0.3f, 0.6f) })),
     ]);
 
@@ -111,11 +111,11 @@ public static class BattleEffects
     public static readonly Template<VfxObject> Empowered = Make("Empowered", 1.7f, static () =>
         [new(0.1f, new ParticleEmitter(Particles.RisingLight with { Colors = [Color.Hex("#FFC24A"), Warm] }))]);
 
-    private static EffectLayers.Layer[] Debris(ParticleEffect kind, (float, float) size) =>
+    private static EffectLayers.Layer[] Debris(ParticleEffect kind, (float Min, float Max) size) =>
     [
         new(0, new ParticleEmitter(Particles.Flash with { Size = 0.7f, Life = 0.12f })),
-        new(0, new ParticleEmitter(kind with { Burst = 7, Angle = 40, Speed = (3, 6), Size = size }), 50),
-        new(0, new ParticleEmitter(Particles.Puff with { Burst = 4, Speed = (0.8f, 1.8f), Size = (0.3f, 0.6f) }), 60),
+        new(0, new ParticleEmitter(kind with { Burst = 7, Angle = 40, Speed = (3, 6), Size = size }), Tilt: 50),
+        new(0, new ParticleEmitter(Particles.Puff with { Burst = 4, Speed = (0.8f, 1.8f), Size = (0.3f, 0.6f) }), Tilt: 60),
     ];
 
     private static Template<VfxObject> Slash(string name, Color color) => Make(name, 0.25f, () =>

@@ -1,7 +1,7 @@
 namespace Content.Effects;
 
 /// <summary>A soft round light, such as the glow of a fire, a sunbeam between trees or a bank of mist.</summary>
-public sealed class Halo(float width, float height, Color color) : Visual
+public sealed class Halo(float halfWidth, float halfHeight, Color color) : Visual
 {
     /// <summary>
     /// Distance by which the halo is moved towards the camera, in world units. Near the ground, its lower half would
@@ -43,18 +43,18 @@ public sealed class Halo(float width, float height, Color color) : Visual
         if (strength == 0)
             return;
 
-        var x = frame.Right * width;
-        var y = frame.Up * height;
+        var x = frame.Right * halfWidth;
+        var y = frame.Up * halfHeight;
         if (LiesFlat)
         {
-            x = Vector3.UnitX * width;
-            y = Vector3.UnitZ * height;
+            x = Vector3.UnitX * halfWidth;
+            y = Vector3.UnitZ * halfHeight;
         }
         else if (Along is { } along)
         {
             var across = Vector3.Cross(along, frame.View.Position - position);
-            x = Vector3.Normalize(across) * width;
-            y = Vector3.Normalize(along) * height;
+            x = Vector3.Normalize(across) * halfWidth;
+            y = Vector3.Normalize(along) * halfHeight;
         }
         else
         {

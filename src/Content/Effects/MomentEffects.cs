@@ -8,7 +8,8 @@ namespace Content.Effects;
 public static class MomentEffects
 {
     /// <summary>
-    /// Creates as many of them as are visible at the same time while a level loads, so that no moment is delayed.
+    /// Creates effects in advance while a level loads, as many as play at the same time. Otherwise, their first use would
+    /// delay the game.
     /// </summary>
     public static void Prepare()
     {
@@ -71,8 +72,8 @@ public static class MomentEffects
     /// <summary>Rings of light that expand over the ground, with a glow above them.</summary>
     public static readonly Template<VfxObject> LightRing = Make("Light ring", 1.1f, static () =>
     [
-        new(0.2f, Ring(4.6f, 0.62f, Warm.WithAlpha(0.95f), 0)),
-        new(0.2f, Ring(3.4f, 0.55f, Color.White.WithAlpha(0.7f), 0.09f)),
+        new(0.2f, Ring(4.6f, 0.62f, Warm.WithAlpha(0.95f))),
+        new(0.2f, Ring(3.4f, 0.55f, Color.White.WithAlpha(0.7f), delay: 0.09f)),
         new(0.25f, new SoftLight
         {
             Size = new Vector2(3.6f),
@@ -130,7 +131,7 @@ public static class MomentEffects
             Size = (1.2f, 3.2f),
             Life = (0.4f, 0.8f),
             Colors = [Palette.DarkWood, Palette.Wood, Color.Hex("#7A4B3F")],
-        }), 50),
+        }), Tilt: 50),
         new(0.2f, new ParticleEmitter(Particles.Dust with
         {
             Burst = 12,
@@ -198,7 +199,7 @@ public static class MomentEffects
             Strength = new Curve { { 0, 0 }, { 0.08f, 1 }, { 0.6f, 0.7f }, { 1, 0 } },
             Growth = new Curve { { 0, 0.4f }, { 0.12f, 1.15f, Ease.OutQuad }, { 0.25f, 1 }, { 1, 0.9f } },
         }),
-        new(0.1f, Ring(2.6f, 0.5f, Warm.WithAlpha(0.9f), 0)),
+        new(0.1f, Ring(2.6f, 0.5f, Warm.WithAlpha(0.9f))),
         new(0.6f, new ParticleEmitter(Particles.Sparkles with
         {
             Burst = 16,
@@ -216,8 +217,8 @@ public static class MomentEffects
     [
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
         new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8),
-            Size = (0.8f, 1.5f) }), 48),
-        new(0.8f, new ParticleEmitter(Particles.Glints), 48),
+            Size = (0.8f, 1.5f) }), Tilt: 48),
+        new(0.8f, new ParticleEmitter(Particles.Glints), Tilt: 48),
         new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
     ]);
 
@@ -316,6 +317,6 @@ public static class MomentEffects
     [
         new(0.1f, new ParticleEmitter(Particles.Splash with { Burst = 14, Ring = 1.1f, Size = (0.14f, 0.32f) })),
         // The ring starts large, so that it doesn't appear on the deck.
-        new(0.12f, Ring(2.8f, 0.7f, Color.White.WithAlpha(0.75f), 0, 0.8f, from: 0.6f)),
+        new(0.12f, Ring(2.8f, 0.7f, Color.White.WithAlpha(0.75f), hole: 0.8f, from: 0.6f)),
     ]);
 }

@@ -5,13 +5,12 @@ internal static class SoftShadow
 {
     private static readonly Color Dusk = Color.Hex("#241C5A").WithAlpha(0.55f);
 
-    /// <param name="width">Half the width. The depth is halved, too.</param>
-    public static SceneObject Of(float width, float depth) => new("Shadow")
+    public static SceneObject Of(float halfWidth, float halfDepth) => new("Shadow")
     {
         Active = false,
         // The shadow is above paving and uneven ground.
         Transform = { LocalPosition = new Vector3(0, 0.22f, 0) },
-        Components = { new Halo(width, depth, Dusk) { LiesFlat = true, Shine = 0, Softness = 0.6f } },
+        Components = { new Halo(halfWidth, halfDepth, Dusk) { LiesFlat = true, Shine = 0, Softness = 0.6f } },
     };
 
     /// <summary>Returns a shadow that is a little wider than the mesh.</summary>

@@ -35,8 +35,8 @@ public static class WorldEffects
             Speed = (2, 4.4f),
             Size = (0.5f, 1.2f),
             Life = (0.5f, 0.9f),
-        }), 35),
-        new(0.5f, new ParticleEmitter(Particles.Glints with { Burst = 9, Speed = (2.5f, 5.5f) }), 20),
+        }), Tilt: 35),
+        new(0.5f, new ParticleEmitter(Particles.Glints with { Burst = 9, Speed = (2.5f, 5.5f) }), Tilt: 20),
         new(0.1f, new ParticleEmitter(Particles.Dust with
         {
             Burst = 12,

@@ -30,7 +30,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
         var stall = Building("BuildingStall1");
         var house = Building("BuildingHouse1");
         var smith = Building("BuildingWeaponsmith");
-        var market = Building("BuildingScales");
+        var scales = Building("BuildingScales");
 
         var smithyLesson = BuildLesson("smithy", smith);
         var recruitsLesson = BuildLesson("recruits", Building("BuildingBarracks1"), "lesson_recruits");
@@ -44,7 +44,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             ShouldCheckOnActivate = true,
             AutocompleteTime = ReadingSeconds,
         };
-        var scalesLesson = BuildLesson("scales", market);
+        var scalesLesson = BuildLesson("scales", scales);
 
         LessonBook.AddTo(scene,
             new TsCheckCurrency
@@ -133,7 +133,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 RequiredSteps = [scalesLesson],
                 AutocompleteTime = MaxLessonSeconds,
                 Currency = Amount("Wood", 1),
-                TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
+                TargetForIndicator = scales.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
 
         CollectedResource Animal(string name) => scene.Roots.GetByName(name)!.Get<CollectedResource>()!;

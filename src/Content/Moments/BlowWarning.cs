@@ -33,8 +33,8 @@ public sealed class BlowWarning(StateAnimator animator, float radius) : SceneCom
         Object.Add(_ring);
         animator.EventReached += clipEvent =>
         {
-            if (clipEvent.Name is BattleClips.Raised or AnimationHelper.AttackEvent)
-                ShowWarning(clipEvent.Name == BattleClips.Raised);
+            if (clipEvent.Name is BattleClips.WeaponRaised or AnimationHelper.AttackEvent)
+                ShowWarning(clipEvent.Name == BattleClips.WeaponRaised);
         };
     }
 

@@ -15,7 +15,7 @@ internal readonly record struct BodyGroup(Bounds Bounds, List<int> Members)
         for (var i = groups.Count - 1; i >= 0; i--)
         {
             var group = groups[i];
-            if (!Touch(group.Bounds, bounds))
+            if (!AreTouching(group.Bounds, bounds))
                 continue;
 
             bounds = new Bounds(Vector3.Min(group.Bounds.Min, bounds.Min), Vector3.Max(group.Bounds.Max, bounds.Max));
@@ -43,7 +43,7 @@ internal readonly record struct BodyGroup(Bounds Bounds, List<int> Members)
         return groupNumbers;
     }
 
-    private static bool Touch(Bounds a, Bounds b)
+    private static bool AreTouching(Bounds a, Bounds b)
     {
         var min = Vector3.Max(a.Min, b.Min);
         var max = Vector3.Min(a.Max, b.Max) + new Vector3(Tolerance);

@@ -17,6 +17,9 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     /// <summary>Distance in front of the wall beyond which other parts would hide a hole, in world units.</summary>
     private const float MaxCoverDistance = 0.2f;
 
+    /// <summary>Number of angles that are tried for each hole.</summary>
+    private const int MaxAttempts = 4;
+
     /// <summary>Degrees to the next attempt, if there is no space for a hole.</summary>
     private const float AngleStep = 13;
 
@@ -42,12 +45,13 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     public Shape CreateHoles(int stage)
     {
         var shape = new Shape();
+        var sizeFactor = 0.8f + 0.2f * stage;
         foreach (var (turn, height, radius) in Holes.AsSpan(0, Holes.Length / DamagedModels.Stages * stage))
         {
-            for (var offset = 0; offset < 4; offset++)
+            for (var attempt = 0; attempt < MaxAttempts; attempt++)
             {
-                var angle = (turn + MathF.CopySign(AngleStep, turn) * offset) * MathF.PI / 180;
-                if (CreateHole(angle, height, radius * (0.8f + 0.2f * stage)) is not { } hole)
+                var angle = (turn + MathF.CopySign(AngleStep, turn) * attempt) * MathF.PI / 180;
+                if (CreateHole(angle, height, radius * sizeFactor) is not { } hole)
                     continue;
 
                 shape.Add(hole);
@@ -91,11 +95,9 @@ internal sealed class Breaches(Mesh building, Mesh walls)
             var corner = (along * x + Vector3.UnitY * y) * radius * (0.82f + 0.22f * SeededRandom.Signed(middle, i + Corners));
 
             // The inner edge is a little higher, so that the thickness of the wall is visible from above.
-            if (PointOnWall(corner, HoleOffset / 2) is not { } outer
-                || PointOnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, HoleOffset) is not { } inner)
-            {
+            var innerCorner = corner * 0.8f + Vector3.UnitY * radius * 0.1f;
+            if (PointOnWall(corner, HoleOffset / 2) is not { } outer || PointOnWall(innerCorner, HoleOffset) is not { } inner)
                 return null;
-            }
 
             outerEdge.Add(outer);
             innerEdge.Add(inner);
@@ -127,8 +129,12 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         }
     }
 
-    private Color ColorAt(Vector3 position) => Color.FromRgba8(walls.Indices.Select(corner => walls.Vertices[corner])
-        .MinBy(corner => Vector3.DistanceSquared(corner.Position, position)).Rgba8);
+    private Color ColorAt(Vector3 position)
+    {
+        var nearestVertex = walls.Indices.Select(index => walls.Vertices[index])
+            .MinBy(vertex => Vector3.DistanceSquared(vertex.Position, position));
+        return Color.FromRgba8(nearestVertex.Rgba8);
+    }
 
     /// <param name="inner">As many corners as the outer edge, or a single one to fill the shape.</param>
     private static Shape CreateRing(List<Vector3> outer, List<Vector3> inner)

@@ -34,24 +34,24 @@ public static class BuildingFinished
         finishedModel.Enabled = false;
 
         var moment = new Moment(finishedModel.Object)
-            .At(0).Do(scaffold, ObjectClips.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
+            .At(0).Play(scaffold, ObjectClips.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
             .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY)
                 .Sound("ScaffoldBursts")
-            .At(0.44).Do(walls, ObjectClips.DropIn)
+            .At(0.44).Play(walls, ObjectClips.DropIn)
             .At(0.68).Call(() => foundation.Active = false).Show(MomentEffects.Thud, center, width * 0.42f).Quake(0.14f)
-                .Sound("WallsLand").React(onlookers, UnitAnimations.Startle, 0)
+                .Sound("WallsLand").React(onlookers, UnitAnimations.Startle, spacing: 0)
             .At(0.72);
         if (parts.Length > 1)
         {
             var roof = parts[1];
             var eaves = center + new Vector3(0, roof.Transform.LocalPosition.Y, 0);
-            moment.Do(roof, ObjectClips.DropIn)
-                .In(0.24).Do(walls, ObjectClips.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f)
+            moment.Play(roof, ObjectClips.DropIn)
+                .In(0.24).Play(walls, ObjectClips.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f)
                     .Sound("RoofLands");
         }
 
         for (var i = 2; i < parts.Length; i++)
-            moment.In(0.055).Do(parts[i], ObjectClips.Pop).Note("Tap", i - 2);
+            moment.In(0.055).Play(parts[i], ObjectClips.Pop).Note("Tap", i - 2);
 
         moment.In(0.2).Call(() =>
             {
@@ -75,7 +75,7 @@ public static class BuildingFinished
             var position = plank.Transform.Position - center;
 
             // A value from 0 to 1 that looks random.
-            var chance = (i + 1) * 0.37f % 1;
+            var variation = (i + 1) * 0.37f % 1;
 
             // Away from the player. In front of the site the planks would hide the new building, and next to it the
             // onlookers.
@@ -83,9 +83,9 @@ public static class BuildingFinished
 
             // Long planks disappear earlier, since they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
-            var velocity = outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0);
-            var spin = new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460);
-            var seconds = isLong ? 0.38f : 0.5f + 0.2f * chance;
+            var velocity = outward * (isLong ? 9 : 3.4f + 2.4f * variation) + new Vector3(0, 5 + 3 * variation, 0);
+            var spin = new Vector3(outward.Z * 460, 140 * (variation - 0.5f), -outward.X * 460);
+            var seconds = isLong ? 0.38f : 0.5f + 0.2f * variation;
             plank.Transform.Fling(velocity, spin, center.Y + 0.1f, seconds);
         }
     }

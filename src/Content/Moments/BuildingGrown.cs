@@ -34,24 +34,24 @@ public static class BuildingGrown
         building.Mesh = newModel;
 
         var moment = new Moment(buildingObject)
-            .At(0).Do(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * scale)
+            .At(0).Play(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * scale)
             .At(0.3).Show(MomentEffects.CastleLight, position, scale).Sound("BuildingUpgrade")
-            .At(0.44).Call(() => oldModel.Active = false).Do(stage.AddProp(parts.Core), ObjectClips.Puff)
+            .At(0.44).Call(() => oldModel.Active = false).Play(stage.AddProp(parts.Core), ObjectClips.Puff)
                 .Quake(0.15f * scale, 0.4f);
         if (isLarge)
             moment.At(0).Call(() => buildingObject.LookAt(position + new Vector3(0, newModel.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
         // The existing towers hop one after the other, from left to right.
-        var towers = parts.Old.Select(stage.AddProp).ToArray();
+        var towers = parts.OldTowers.Select(stage.AddProp).ToArray();
         moment.At(0.44).Call(() => Array.ForEach(towers, static tower => tower.Active = true)).In(0.06);
         foreach (var tower in towers)
-            moment.Do(tower, ObjectClips.Hop).In(0.09);
+            moment.Play(tower, ObjectClips.Hop).In(0.09);
 
         moment.In(0.15);
-        for (var i = 0; i < parts.New.Count; i++)
+        for (var i = 0; i < parts.NewParts.Count; i++)
         {
-            var part = stage.AddProp(parts.New[i]);
-            moment.Do(part, ObjectClips.Rise).Call(() => part.Shine(HighlightColor, 0.6f)).Note("Drum", i)
+            var part = stage.AddProp(parts.NewParts[i]);
+            moment.Play(part, ObjectClips.Rise).Call(() => part.Shine(HighlightColor, 0.6f)).Note("Drum", i)
                 .Show(MomentEffects.Thud, part.Transform.Position, MathF.Max(0.4f, 1.1f * scale)).Quake(0.12f * scale, 0.25f)
                 .In(isLarge ? 0.24 : 0.08);
         }
@@ -60,7 +60,7 @@ public static class BuildingGrown
         foreach (var (cloth, clip) in parts.Cloths)
         {
             var part = stage.AddProp(cloth);
-            moment.Do(part, clip).Call(() => part.Shine(HighlightColor, 0.5f)).In(0.06);
+            moment.Play(part, clip).Call(() => part.Shine(HighlightColor, 0.5f)).In(0.06);
         }
 
         moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * scale))

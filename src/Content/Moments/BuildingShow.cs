@@ -20,7 +20,7 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
         {
             BuildingFinished.Play(Object.Parent!, renderer, Onlookers.Near(Object), MakeGainSign);
         }
-        else if (clipEvent.Name == BuildingClips.Raised && level > model.First)
+        else if (clipEvent.Name == BuildingClips.LevelReached && level > model.First)
         {
             renderer.Mesh = model[level - 1];
 

@@ -81,7 +81,7 @@ public sealed class CastleCaptured
                 soldier.Add(new LooksAtPlayer());
         }
 
-        capture._moment.At(1).React(squad, UnitAnimations.Victory, 0.07);
+        capture._moment.At(1).React(squad, UnitAnimations.Victory, spacing: 0.07);
         for (var i = 0; i < stars; i++)
             capture.ShowStar(i);
     }
@@ -193,7 +193,7 @@ public sealed class CastleCaptured
         if (!_parts.TryGetValue(part, out var tower))
             return;
 
-        _moment.At(at).Do(tower, ObjectClips.Hop)
+        _moment.At(at).Play(tower, ObjectClips.Hop)
             .In(0.16).Call(() => tower.Shine(HighlightColor, 0.6f))
             .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, tower.Transform.Position, 2.5f);
     }
@@ -201,11 +201,12 @@ public sealed class CastleCaptured
     /// <summary>
     /// Replaces crimson, the colour of the raiders, with blue. Wood isn't affected, since it is more yellow.
     /// </summary>
-    private static Color ReplaceCrimson(Color colour, Vector3 normal)
+    private static Color ReplaceCrimson(Color color, Vector3 normal)
     {
-        var crimson = Blend.Smooth(0.12f, 0.22f,
-            colour.R - MathF.Max(colour.G, colour.B) - MathF.Max(0, colour.G - colour.B));
-        return Color.Lerp(colour, Palette.Blue.Shade(0.35f + 0.85f * colour.R), crimson) with { A = colour.A };
+        var redness = color.R - MathF.Max(color.G, color.B);
+        var yellowness = MathF.Max(0, color.G - color.B);
+        var blueFraction = Blend.Smooth(0.12f, 0.22f, redness - yellowness);
+        return Color.Lerp(color, Palette.Blue.Shade(0.35f + 0.85f * color.R), blueFraction) with { A = color.A };
     }
 
     /// <summary>Shows the stolen treasure on both sides of the broken gate.</summary>
@@ -216,7 +217,7 @@ public sealed class CastleCaptured
         {
             var heap = _stage.AddProp(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
             heap.Get<MeshRenderer>()!.Material = new Material { Emission = 0.1f };
-            _moment.At(at).Do(heap, ObjectClips.Pop)
+            _moment.At(at).Play(heap, ObjectClips.Pop)
                 .Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
         }
     }
@@ -236,7 +237,10 @@ public sealed class CastleCaptured
         _moment.At(1).Show(MomentEffects.PaperRain, PositionAt(0, 7, 3));
         for (var i = 0; i < 16; i++)
         {
-            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, PositionAt((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
+            // They alternate between five columns and two heights, so that no two in a row burst side by side.
+            var column = i * 2 % 5 - 2;
+            var height = 8 + i % 2 * 1.6f;
+            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, PositionAt(column * 3, height, -2));
             if (i < 5)
                 _moment.Sound("TownHallFireWork");
         }
@@ -260,7 +264,7 @@ public sealed class CastleCaptured
 
         // The star is bright by itself, so that it is as golden in the evening as at noon.
         star.Get<MeshRenderer>()!.Material = new Material { Emission = 0.75f };
-        _moment.At(2.5 + number * 0.16).Do(star, ObjectClips.Pop).Note("Star", number)
+        _moment.At(2.5 + number * 0.16).Play(star, ObjectClips.Pop).Note("Star", number)
             .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0))
             // The result screen shows the stars as well.
             .At(3.35 + number * 0.05).Dismiss(star, ObjectClips.Vanish);

@@ -12,18 +12,20 @@ internal sealed record CelebrationCamera(float Pitch, float FieldOfView, float F
     /// <summary>Returns the camera position from which feet and top appear at these heights.</summary>
     public Vector3 GetPosition(Vector3 feet, Vector3 tip)
     {
-        var down = Slope(FeetAt);
-        var up = Slope(TipAt);
-        var distance = (tip.Y - feet.Y + up * (tip.Z - feet.Z)) / (down - up);
-        return feet + new Vector3(0, down * distance, -distance);
+        var feetSlope = Slope(FeetAt);
+        var tipSlope = Slope(TipAt);
+        var distance = (tip.Y - feet.Y + tipSlope * (tip.Z - feet.Z)) / (feetSlope - tipSlope);
+        return feet + new Vector3(0, feetSlope * distance, -distance);
     }
 
     /// <summary>Whether the lower edge of the screen cuts off an object on the ground.</summary>
     public bool CutsOff(Vector3 cameraPosition, Vector3 position, float radius, float height)
     {
-        var edge = Slope(-1);
-        var above = position.Z - cameraPosition.Z - (cameraPosition.Y - position.Y) / edge;
-        return above < radius && above > -radius - height / edge;
+        var edgeSlope = Slope(-1);
+
+        // How far the object is behind the line on the ground at which the view begins.
+        var distance = position.Z - cameraPosition.Z - (cameraPosition.Y - position.Y) / edgeSlope;
+        return distance < radius && distance > -radius - height / edgeSlope;
     }
 
     /// <summary>How far a ray through this height of the screen descends for each world unit.</summary>

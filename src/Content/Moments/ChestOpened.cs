@@ -16,7 +16,7 @@ public static class ChestOpened
         chest.Transform.LocalScale = closed.Transform.LocalScale;
         closed.Scene!.Add(chest);
         new Moment(chest)
-            .At(0).Do(chest, ChestClips.Burst).Sound("ChestOpen").Quake(0.1f, 0.25f)
+            .At(0).Play(chest, ChestClips.Burst).Sound("ChestOpen").Quake(0.1f, 0.25f)
             .Show(MomentEffects.ChestBurst, chest.Transform.Position, chest.Transform.LocalScale.Y)
             .At(1.5).Dismiss(chest, ChestClips.Leave).Sound("ChestHops")
             .In(ChestClips.Leave.Seconds + 0.1).Call(chest.Destroy);

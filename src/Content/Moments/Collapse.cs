@@ -8,15 +8,15 @@ namespace Content.Moments;
 /// The model of a building that has just been destroyed. It sinks in a cloud of dust while loose parts fly off, and
 /// then disappears. Units nearby cheer if they have no enemy left.
 /// </summary>
-/// <param name="loose">The parts that fly off.</param>
-/// <param name="crash">The effect around the building.</param>
-public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> crash) : SceneComponent
+/// <param name="looseParts">The parts that fly off.</param>
+/// <param name="crashEffect">The effect around the building.</param>
+public sealed class Collapse(IEnumerable<MeshPiece> looseParts, Template<VfxObject> crashEffect) : SceneComponent
 {
     private readonly List<Transform> _flyingParts = [];
 
     protected override void OnCreated()
     {
-        foreach (var piece in loose)
+        foreach (var piece in looseParts)
         {
             // Not a prop: those never fade out, but right in front of the hero the parts have to fade with the
             // building.
@@ -33,7 +33,7 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
         var player = new ClipPlayer();
         Object.Add(player);
         player.Play(BuildingClips.Destroyed, (Object.Parent ?? Object).Destroy);
-        crash.Show(Transform.Position);
+        crashEffect.Show(Transform.Position);
         foreach (var body in Onlookers.Near(Object))
         {
             if (body.GetInParents<CharacterView>() is { AttackedUnit: null })

@@ -36,7 +36,7 @@ public static class DamagedModels
             return building;
 
         var damagedMeshes = DamagedMeshes.GetValue(building, _ =>
-            [.. Enumerable.Range(1, Stages).Select(number => new Lazy<Mesh>(() => Make(building, number, isManned)))]);
+            [.. Enumerable.Range(1, Stages).Select(number => new Lazy<Mesh>(() => CreateDamagedModel(building, number, isManned)))]);
         return damagedMeshes[stage - 1].Value;
     }
 
@@ -69,7 +69,7 @@ public static class DamagedModels
     private static int DirectionOf(Vector3 offset) =>
         (int)((MathF.Atan2(offset.X, offset.Z) / MathF.Tau + 0.5f) * Directions) % Directions;
 
-    private static Mesh Make(Mesh building, int stage, bool isManned)
+    private static Mesh CreateDamagedModel(Mesh building, int stage, bool isManned)
     {
         var bodyNumbers = MeshPieces.FindBodies(building);
         var bounds = MeshPieces.BoundsOf(building, bodyNumbers);

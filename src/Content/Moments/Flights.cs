@@ -5,6 +5,12 @@ public static class Flights
 {
     private const float Gravity = 14;
 
+    /// <summary>Fraction of the vertical speed with which a thrown object bounces off the floor.</summary>
+    private const float BounceFraction = 0.3f;
+
+    /// <summary>Fraction of the horizontal speed that is left after the bounce.</summary>
+    private const float SlideFraction = 0.35f;
+
     /// <summary>Throws the object. It tumbles, bounces once at the height of the floor and disappears.</summary>
     /// <param name="velocity">World units per second.</param>
     /// <param name="spin">Degrees per second about the world axes.</param>
@@ -17,13 +23,14 @@ public static class Flights
         // Time until the first contact with the ground.
         var squaredImpactSpeed = MathF.Max(0, velocity.Y * velocity.Y + 2 * Gravity * (start.Y - floor));
         var fallSeconds = (velocity.Y + MathF.Sqrt(squaredImpactSpeed)) / Gravity;
-        var bounceSpeed = MathF.Max(1, (Gravity * fallSeconds - velocity.Y) * 0.3f);
+        var bounceSpeed = MathF.Max(1, (Gravity * fallSeconds - velocity.Y) * BounceFraction);
         Change.Value(0, seconds, seconds, time =>
         {
             var airTime = MathF.Min(time, fallSeconds);
             var bounceTime = Math.Clamp(time - fallSeconds, 0, 2 * bounceSpeed / Gravity);
             var position = start + velocity * airTime - Vector3.UnitY * (Gravity / 2 * airTime * airTime)
-                + new Vector3(velocity.X * 0.35f, bounceSpeed - Gravity / 2 * bounceTime, velocity.Z * 0.35f) * bounceTime;
+                + new Vector3(velocity.X * SlideFraction, bounceSpeed - Gravity / 2 * bounceTime, velocity.Z * SlideFraction)
+                    * bounceTime;
             transform.Position = position with { Y = MathF.Max(position.Y, floor) };
             transform.Rotation = Rotations.Euler(spin * (airTime + bounceTime * 0.5f)) * rotation;
 

@@ -28,7 +28,7 @@ public static class GateFallen
     /// <param name="enter">Called when the entrance is free.</param>
     public static void Play(MeshRenderer keep, IReadOnlyList<SceneObject> squad, Action enter)
     {
-        if (KeepPieces.Unhinge(keep.Mesh) is not (var open, { } piece))
+        if (KeepPieces.SeparateGate(keep.Mesh) is not (var open, { } piece))
         {
             enter();
             return;
@@ -48,7 +48,7 @@ public static class GateFallen
                 keep.Mesh = open;
                 LeaveDoorway(keep, piece);
             })
-            .Do(gate, ObjectClips.Slam).Show(MomentEffects.GateBurst, foot).Quake(0.2f, 0.4f).Sound("GateBursts")
+            .Play(gate, ObjectClips.Slam).Show(MomentEffects.GateBurst, foot).Quake(0.2f, 0.4f).Sound("GateBursts")
             .In(0.43).Show(MomentEffects.Thud, keep.Transform.TransformPoint(piece.Foot + Vector3.UnitZ))
             .At(Seconds).Call(enter);
     }

@@ -6,12 +6,12 @@ namespace Content.Moments;
 
 /// <summary>Compares the models of two levels to find what is new on a building.</summary>
 /// <param name="Core">The part that existed before and doesn't move.</param>
-/// <param name="Old">The existing towers, from left to right.</param>
-/// <param name="New">The new parts, starting with those on the ground.</param>
+/// <param name="OldTowers">The existing towers, from left to right.</param>
+/// <param name="NewParts">The new parts, starting with those on the ground.</param>
 /// <param name="Cloths">
 /// Pennants and banners with the clips that unfurl them. Their origin is where they are attached.
 /// </param>
-internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old, IReadOnlyList<MeshPiece> New,
+internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> OldTowers, IReadOnlyList<MeshPiece> NewParts,
     IReadOnlyList<(MeshPiece Cloth, Clip Clip)> Cloths)
 {
     // Numbers of the groups into which the bodies of a building are sorted.
@@ -37,9 +37,9 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
         var clothPieces = cloths is null ? [] : MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, BodyGroup.GroupTouching);
         return new GrowthParts(
             Core: pieces.First(static piece => piece.Group == CoreGroup),
-            Old: [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
+            OldTowers: [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
                 .OrderByDescending(static piece => piece.Foot.X)],
-            New: [.. pieces.Where(static piece => piece.Group >= FirstNew)],
+            NewParts: [.. pieces.Where(static piece => piece.Group >= FirstNew)],
             Cloths: [.. clothPieces.Select(Attach)]);
     }
 

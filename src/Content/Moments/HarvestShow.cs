@@ -9,9 +9,9 @@ namespace Content.Moments;
 /// Plays the moments of a tree: it bends when it is hit, and falls when the game logic replaces it with a stump. The
 /// object itself turns to bend in the right direction, while the visible tree keeps its rotation.
 /// </summary>
-/// <param name="whole">The tree that is visible until it falls.</param>
-/// <param name="falling">The mesh of the falling tree.</param>
-public sealed class HarvestShow(LevelView levelView, SceneObject whole, Mesh falling) : SceneComponent
+/// <param name="standingTree">The tree that is visible until it falls.</param>
+/// <param name="fallingMesh">The mesh of the falling tree.</param>
+public sealed class HarvestShow(LevelView levelView, SceneObject standingTree, Mesh fallingMesh) : SceneComponent
 {
     private InteractiveObject _tree = null!;
     private int _level;
@@ -23,7 +23,7 @@ public sealed class HarvestShow(LevelView levelView, SceneObject whole, Mesh fal
         levelView.Get<StateAnimator>()!.EventReached += clipEvent =>
         {
             if (clipEvent.Name == ObjectClips.Struck && _level > 0 && _tree.Harvester.Exists())
-                TreeFelled.Bend(Object, whole, _tree.Harvester.Transform.Position);
+                TreeFelled.Bend(Object, standingTree, _tree.Harvester.Transform.Position);
         };
 
         levelView.OnLevelUpdate.Subscribe(level =>
@@ -40,7 +40,7 @@ public sealed class HarvestShow(LevelView levelView, SceneObject whole, Mesh fal
 
     private void Fall(Vector3 harvesterPosition, bool shakesScreen)
     {
-        var renderer = whole.Get<MeshRenderer>()!;
+        var renderer = standingTree.Get<MeshRenderer>()!;
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
             Transform = { LocalPosition = Transform.Position },
@@ -51,12 +51,12 @@ public sealed class HarvestShow(LevelView levelView, SceneObject whole, Mesh fal
                 {
                     Transform =
                     {
-                        LocalRotation = whole.Transform.Rotation,
-                        LocalScale = whole.Transform.WorldScale,
+                        LocalRotation = standingTree.Transform.Rotation,
+                        LocalScale = standingTree.Transform.WorldScale,
                     },
                     Components =
                     {
-                        new MeshRenderer(falling)
+                        new MeshRenderer(fallingMesh)
                         {
                             Material = renderer.Material,
                             Tint = renderer.Tint,

@@ -9,7 +9,7 @@ namespace Content.Moments;
 public static class HitEffects
 {
     /// <summary>Seconds until a fallen unit disappears. The player has to see who has won.</summary>
-    private const float FallSeconds = 2.05f;
+    private const float DisappearDelay = 2.05f;
 
     /// <summary>
     /// Distance from the position where a unit stood to the middle of its fallen body, in world units.
@@ -62,16 +62,16 @@ public static class HitEffects
     /// <summary>Shows how a defeated unit is thrown back, falls and disappears.</summary>
     /// <param name="body">No longer belongs to a unit, and is destroyed at the end.</param>
     /// <param name="from">Position of the attacker.</param>
-    public static void Fell(SceneObject body, Vector3 from)
+    public static void ShowFall(SceneObject body, Vector3 from)
     {
         var direction = ChooseFallDirection(body, DirectionTo(from, body.Transform.Position));
         body.Transform.Forward = -direction;
         body.Play(UnitAnimations.Death);
-        var ground = Drop(body) + direction * 2;
+        var effectPosition = DropToGround(body) + direction * 2;
         new Moment(body)
-            .At(FallDelay).Show(MomentEffects.SmallThud, ground)
-            .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")
-            .At(FallSeconds + 0.1).Call(body.Destroy);
+            .At(FallDelay).Show(MomentEffects.SmallThud, effectPosition)
+            .At(DisappearDelay).Show(BattleEffects.Gone, effectPosition).Sound("Pop")
+            .At(DisappearDelay + 0.1).Call(body.Destroy);
     }
 
     /// <summary>
@@ -79,7 +79,7 @@ public static class HitEffects
     /// obstacles instead of inside them.
     /// </summary>
     /// <returns>The position to which it is moved.</returns>
-    public static Vector3 Drop(SceneObject body)
+    public static Vector3 DropToGround(SceneObject body)
     {
         var position = body.Transform.Position;
         var ground = body.Stage.Loop.Module<WalkableGround>();
@@ -94,7 +94,7 @@ public static class HitEffects
     }
 
     /// <summary>Shows how a club hits the ground and shakes all units nearby.</summary>
-    public static void HitGround(SceneObject brute)
+    public static void ShowGroundHit(SceneObject brute)
     {
         var position = brute.Transform.Position + brute.Transform.Forward * 1.5f;
         BattleEffects.Quake.Show(position);

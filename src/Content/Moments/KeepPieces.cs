@@ -25,7 +25,7 @@ public static class KeepPieces
     /// <summary>Returns the pieces of a castle. Parts that it doesn't have are missing from the result.</summary>
     public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep) => Cache.GetValue(keep, static keep =>
     {
-        var (open, gate) = Unhinge(keep);
+        var (open, gate) = SeparateGate(keep);
         var (walls, skull) = MeshPieces.Take(open, ModelPieces.Skull);
         var parts = MeshPieces.Split(walls, static body => (int)PartOf(body))
             .ToDictionary(static piece => (KeepPart)piece.Group);
@@ -37,7 +37,7 @@ public static class KeepPieces
     });
 
     /// <returns>The castle without its gate, and the gate.</returns>
-    public static (Mesh Open, MeshPiece? Gate) Unhinge(Mesh keep) => MeshPieces.Take(keep, ModelPieces.Gate);
+    public static (Mesh Open, MeshPiece? Gate) SeparateGate(Mesh keep) => MeshPieces.Take(keep, ModelPieces.Gate);
 
     private static KeepPart PartOf(Bounds body)
     {

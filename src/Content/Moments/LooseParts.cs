@@ -48,6 +48,8 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
     {
         var moves = new Dictionary<int, Matrix4x4>();
         var loose = new List<(Bounds Part, Matrix4x4 Move)>();
+
+        // The lowest part of the roof. Null if there is no roof.
         var roof = parts.Values.Where(IsRoof).Cast<Bounds?>().MinBy(static part => part!.Value.Min.Y);
         foreach (var (number, part) in parts.OrderByDescending(static part => part.Value.Size.LengthSquared()))
         {

@@ -8,9 +8,9 @@ namespace Content.Moments;
 /// A timeline of what happens in a moment: animations, effects, sounds and camera shakes. It ends early if its owner does.
 /// <code>
 /// new Moment(house)
-///     .At(0).Do(scaffold, ObjectClips.Shake).Sound("ScaffoldShakes")
+///     .At(0).Play(scaffold, ObjectClips.Shake).Sound("ScaffoldShakes")
 ///     .At(0.4).Show(MomentEffects.Burst, position).Quake(0.1f)
-///     .In(0.2).Do(roof, ObjectClips.DropIn);
+///     .In(0.2).Play(roof, ObjectClips.DropIn);
 /// </code>
 /// </summary>
 public sealed class Moment(SceneObject owner)
@@ -36,11 +36,11 @@ public sealed class Moment(SceneObject owner)
         return this;
     }
 
-    public Moment Do(SceneObject sceneObject, Clip clip) => Call(() => sceneObject.Do(clip));
+    public Moment Play(SceneObject sceneObject, Clip clip) => Call(() => sceneObject.Play(clip));
 
     /// <summary>Plays the clip and hides the object afterwards.</summary>
     public Moment Dismiss(SceneObject sceneObject, Clip clip) =>
-        Call(() => sceneObject.Do(clip, () => sceneObject.Active = false));
+        Call(() => sceneObject.Play(clip, () => sceneObject.Active = false));
 
     public Moment Show(Template<VfxObject> effect, Vector3 position, float size = 1) =>
         Call(() => effect.Show(position, size));
@@ -48,7 +48,7 @@ public sealed class Moment(SceneObject owner)
     public Moment Sound(string name) => Call(() => _owner.PlaySound(name));
 
     /// <inheritdoc cref="SoundClips.Note"/>
-    public Moment Note(string row, int step) => Sound(SoundClips.Note(row, step));
+    public Moment Note(string series, int step) => Sound(SoundClips.Note(series, step));
 
     /// <param name="strength">Initial amplitude of the camera shake, in world units.</param>
     public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.ShakeCamera(strength, seconds));

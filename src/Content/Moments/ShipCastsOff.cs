@@ -12,6 +12,9 @@ namespace Content.Moments;
 /// </summary>
 public static class ShipCastsOff
 {
+    /// <summary>Seconds between the jumps of two people.</summary>
+    private const double JumpInterval = 0.14;
+
     /// <summary>Positions on the deck. The first one is at the bow, the others are behind the sail.</summary>
     private static readonly Vector3[] Seats =
         [new(0, 0, 2.1f), new(0.45f, 0, -0.9f), new(-0.45f, 0, -0.9f), new(0.4f, 0, -1.9f), new(-0.4f, 0, -1.9f)];
@@ -37,9 +40,9 @@ public static class ShipCastsOff
         {
             var person = squad[i];
             var seat = Seats[i] with { Y = Fleet.DeckHeight + 0.05f };
-            moment.At(i * 0.14).Call(() => JumpAboard(person, deck, seat, () =>
+            moment.At(i * JumpInterval).Call(() => JumpAboard(person, deck, seat, () =>
             {
-                deck.Do(MachineClips.Dip);
+                deck.Play(MachineClips.Dip);
                 deck.PlaySound("StepsAboard");
                 MomentEffects.HullSplash.Show(ship.Transform.Position);
             }));
@@ -48,11 +51,11 @@ public static class ShipCastsOff
         // The sail hangs from its upper edge, and the pennant from its side.
         var unrolledSail = deck.AddProp(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0)));
         var unfurledPennant = deck.AddProp(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0)));
-        moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false)
-            .Do(unrolledSail, ObjectClips.Unroll).Sound("ClothUnrolls")
-            .In(0.25).Do(unfurledPennant, ObjectClips.Unfurl)
+        moment.At(squad.Count * JumpInterval + 0.4).Call(() => rolledSail.Active = false)
+            .Play(unrolledSail, ObjectClips.Unroll).Sound("ClothUnrolls")
+            .In(0.25).Play(unfurledPennant, ObjectClips.Unfurl)
             .In(0.1).Call(() => SailOff(ship.Transform, destination))
-            .In(0.05).Do(deck, MachineClips.CastOff)
+            .In(0.05).Play(deck, MachineClips.CastOff)
                 .Call(() => LetWave(onlookers))
             .In(0.3).Call(() => MomentEffects.HullSplash.Show(ship.Transform.Position, 1.2f)).Sound("Splash")
                 .Call(() => LeaveWake(deck));

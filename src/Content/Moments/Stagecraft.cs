@@ -30,7 +30,7 @@ public static class Stagecraft
         return prop;
     }
 
-    public static void Do(this SceneObject sceneObject, Clip clip, Action? onEnd = null)
+    public static void Play(this SceneObject sceneObject, Clip clip, Action? onEnd = null)
     {
         sceneObject.Active = true;
         sceneObject.Get<ClipPlayer>()!.Play(clip, onEnd);

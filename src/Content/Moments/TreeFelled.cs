@@ -31,7 +31,7 @@ public static class TreeFelled
         var foot = tree.Transform.Position;
         var direction = tree.Transform.Forward * size;
         new Moment(tree)
-            .At(0).Do(tree, ObjectClips.Timber).Sound("TreeFall")
+            .At(0).Play(tree, ObjectClips.Timber).Sound("TreeFall")
             .At(0.63).Show(MomentEffects.CrownFalls, foot + direction * Length)
                 .Show(MomentEffects.SmallThud, foot + direction * 0.9f).Quake(shakesScreen ? 0.12f : 0, 0.25f)
             .At(Seconds).Call(() => tree.Dissolve());

@@ -23,7 +23,7 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
         body.Get<AnimationHelper>()!.OnDeathEvent.Subscribe(_ =>
         {
             var fallenBody = unit.Squad is null ? LeaveBody() : LeaveCopy();
-            HitEffects.Fell(fallenBody, _attackerPosition);
+            HitEffects.ShowFall(fallenBody, _attackerPosition);
         }).EndWith(this);
         if (figure.BreaksGround)
             body.Get<StateAnimator>()!.EventReached += HitGround;
@@ -59,6 +59,6 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
     private void HitGround(ClipEvent clipEvent)
     {
         if (clipEvent.Name == AnimationHelper.AttackEvent)
-            HitEffects.HitGround(body);
+            HitEffects.ShowGroundHit(body);
     }
 }

@@ -25,7 +25,7 @@ public static class UpgradeSign
         if (sign is null)
             return;
 
-        new Moment(sign).At(0).Do(sign, ObjectClips.Pop).Sound("GainSign")
-            .At(2).Call(() => sign.Do(ObjectClips.Vanish, sign.Destroy));
+        new Moment(sign).At(0).Play(sign, ObjectClips.Pop).Sound("GainSign")
+            .At(2).Call(() => sign.Play(ObjectClips.Vanish, sign.Destroy));
     }
 }

@@ -78,7 +78,7 @@ public static class WeaponStand
         for (var seconds = 0f; seconds < TotalSeconds; seconds += PullInterval)
         {
             moment.At(seconds).React([body.Object], UnitAnimations.FishPull)
-                .Do(sword, ObjectClips.Shake).Sound("ScaffoldShakes");
+                .Play(sword, ObjectClips.Shake).Sound("ScaffoldShakes");
         }
     }
 }

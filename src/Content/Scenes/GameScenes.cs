@@ -42,13 +42,13 @@ public static class GameScenes
     /// <summary>
     /// Creates the services that exist until the game is closed, and registers the scenes. Levels can be loaded afterwards.
     /// </summary>
-    /// <param name="play">
+    /// <param name="buildLogicScene">
     /// Sets up the game logic scene that is loaded with each level. By default, this is <see cref="LogicScene.Build"/>.
     /// </param>
     /// <param name="showsTitle">
     /// Whether to draw the title before anything else is created. Not possible while a frame is running.
     /// </param>
-    public static Container Prepare(GameLoop loop, Action<Scene, Container>? play = null, bool isDebug = false,
+    public static Container Prepare(GameLoop loop, Action<Scene, Container>? buildLogicScene = null, bool isDebug = false,
         bool showsTitle = false)
     {
         var assets = loop.Module<Assets>();
@@ -80,7 +80,7 @@ public static class GameScenes
 
         project.Start();
         loop.Module<MomentSounds>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
-        AddScenes(loop.Stage.Catalog, project, play ?? LogicScene.Build);
+        AddScenes(loop.Stage.Catalog, project, buildLogicScene ?? LogicScene.Build);
         return project;
     }
 
@@ -92,10 +92,10 @@ public static class GameScenes
         },
     };
 
-    private static void AddScenes(SceneCatalog scenes, Container project, Action<Scene, Container> play)
+    private static void AddScenes(SceneCatalog scenes, Container project, Action<Scene, Container> buildLogicScene)
     {
         scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
-        scenes.Add(PrefsKeys.GameLogicSceneName, scene => play(scene, project));
+        scenes.Add(PrefsKeys.GameLogicSceneName, scene => buildLogicScene(scene, project));
         scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
 
         var islands = project.Get<GameData>().GetDataBase<IslandsData>()!;

@@ -48,7 +48,7 @@ internal static class HomeLevel
 
         // The map is opened at the ship, so its models are created when the hero comes near. In a new game, that takes a
         // long time.
-        var quay = ZoneKinds.Range(44, 20, "Quay");
+        var quay = ZoneKinds.Range(width: 44, depth: 20, "Quay");
         quay.OnActivateEvent = HomeBaking.BakeMap;
         level.Put(quay.Object, HomeIsland.Journey);
 
@@ -66,7 +66,7 @@ internal static class HomeLevel
         var fisherHut = buildings.Find(static building => building.BuildingData.Id == "BuildingFisher");
         level.Finish(HomeIsland.HeroStart, isTutorial: true,
             gifts: [new(CurrencyList.Get(assets, GameData.REGULAR_COINS), 5)],
-            laterStart: new(quayside.Transform, fisherHut, 1));
+            laterStart: new(quayside.Transform, fisherHut, RequiredBuildingLevel: 1));
     }
 
     private static void AddPickups(LevelBuilder level)
@@ -91,11 +91,11 @@ internal static class HomeLevel
     private static void AddViews(LevelBuilder level)
     {
         // At the landing stage, the camera looks out to sea, where the ship lies.
-        level.AddCameraZone("Harbour view", HomeIsland.Pier + new Vector2(0, 1), 22, 9,
+        level.AddCameraZone("Harbour view", HomeIsland.Pier + new Vector2(0, 1), width: 22, depth: 9,
             FollowCameraSettings.AtHome with { Distances = [18], FeetAt = -0.3f });
 
         // Behind the castle, the terrace would hide the hero from the usual camera.
-        level.AddCameraZone("Behind the castle", HomeIsland.Castle + new Vector2(1, 13.2f), 22, 7,
+        level.AddCameraZone("Behind the castle", HomeIsland.Castle + new Vector2(1, 13.2f), width: 22, depth: 7,
             FollowCameraSettings.OverWalls);
     }
 }

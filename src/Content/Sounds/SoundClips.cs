@@ -136,6 +136,8 @@ public static class SoundClips
         ("LevelTransitionEnd", [Air(0, 0.7f, 1800, 300, 0.7f), Chime(72, 0.25f)]),
     ];
 
+    // The voices of the sounds. Notes are in semitones, where 69 is A4, times in seconds, and filters in hertz.
+
     private static Tone Wood(float note, float decay = 0.18f, float at = 0) =>
         new() { At = at, Note = note, RingRatio = 3.9f, RingDepth = 0.5f, Decay = decay * 1.6f, Volume = 0.7f };
 

@@ -13,13 +13,11 @@ internal static class Clothes
 
     public static Shape FurCollar() =>
         Lathe(8, (0.3f, 0.4f), (0.48f, 0.46f), (0.42f, 0.6f), (0.2f, 0.64f)).Scale(1.1f, 1, 0.8f).Jitter(0.05f, 4)
-            .Flat()
-            .Open(0, -1, 0).Paint(Color.Hex("#8C7A72"), Color.Hex("#C4B2A4"));
+            .Flat().Open(0, -1, 0).Paint(Color.Hex("#8C7A72"), Color.Hex("#C4B2A4"));
 
     public static Shape Cape(Color color) =>
         Loft(0, (0.74f, 0.06f, -0.28f), (0.58f, 0.08f, 0.12f), (0.42f, 0.08f, 0.56f)).Bend(14).At(0, 0, -0.3f)
-            .Smooth(70)
-            .Paint(color.Shade(0.82f), color);
+            .Smooth(70).Paint(color.Shade(0.82f), color);
 
     /// <summary>The upper part of a hero's cape, with a crest. It has two parts, so that it can bend when it flies.</summary>
     public static Shape CapeTop(Color color) => new Shape
@@ -51,8 +49,7 @@ internal static class Clothes
 
     public static Shape Braces(Color color) =>
         Loft(0, (0.07f, 0.49f, 0.1f), (0.07f, 0.51f, 0.32f), (0.07f, 0.43f, 0.53f)).Open(0, -1, 0).At(0.13f, 0, 0)
-            .BothSides()
-            .Paint(color);
+            .BothSides().Paint(color);
 
     public static Shape Fleece() =>
         Loft(0.14f, (0.64f, 0.5f, 0.18f), (0.66f, 0.52f, 0.36f), (0.46f, 0.38f, 0.58f)).Jitter(0.04f, 6).Flat()

@@ -103,7 +103,12 @@ internal sealed class CompanionMovement(SceneObject body, float maxSpeed)
         var seconds = body.Stage.Loop.Clock.Delta;
         var aimedPosition = position;
         if (isBeside)
-            aimedPosition += body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / maxSpeed);
+        {
+            // The companion arrives at a moving position with this delay.
+            var delaySeconds = RunningDistance / maxSpeed;
+            aimedPosition += body.Stage.Loop.Module<HeroClearance>().HeroVelocity * delaySeconds;
+        }
+
         var isAimWalkable = ground.IsLineWalkable(position, aimedPosition, GroundMask);
         ground.FindPath(Position, isAimWalkable ? aimedPosition : position, GroundMask, _path);
 

@@ -17,7 +17,7 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
     /// Maximum angle between the body and the target for units that the hero attacks, in degrees. They clearly have to fight
     /// him.
     /// </summary>
-    private const float MaxDuelAngle = 50;
+    private const float MaxDuelTurn = 50;
 
     /// <summary>Angle to the player in degrees, beyond which the body stays on the side to which it has turned.</summary>
     private const float BackAngle = 170;
@@ -100,21 +100,21 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
 
         var isInDuel = _raisesWeapon is { IsAttackedByHero: true };
         var isBusy = isInDuel || _activity.IsFighting || IsWorking;
-        var isStriking = isBusy && _unit?.CurrentNormalizedSpeed < (IsWorking ? MaxWorkSpeed : MaxFightSpeed);
-        if (!isStriking && _turnedFraction <= 0)
+        var shouldTurn = isBusy && _unit?.CurrentNormalizedSpeed < (IsWorking ? MaxWorkSpeed : MaxFightSpeed);
+        if (!shouldTurn && _turnedFraction <= 0)
             return;
 
-        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
+        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (shouldTurn ? TurnSeconds : -TurnSeconds), 0, 1);
         FollowOpponent();
 
         var posture = Get<Posture>()!;
         var playerAngle = MathF.IEEERemainder(posture.PlayerAngle - _opponentAngle, 360);
         if (MathF.Abs(playerAngle) < BackAngle)
             _side = MathF.Sign(playerAngle);
-        if (isStriking)
+        if (shouldTurn)
             _maxPlayerAngle = GetMaxPlayerAngle(isInDuel);
 
-        var maxTurn = isInDuel ? MathF.Min(maxAngle, MaxDuelAngle) : maxAngle;
+        var maxTurn = isInDuel ? MathF.Min(maxAngle, MaxDuelTurn) : maxAngle;
         var turn = Math.Clamp(MathF.Abs(playerAngle) - _maxPlayerAngle, 0, maxTurn);
         posture.Turn = (_opponentAngle + _side * turn) * Eases.Smooth(_turnedFraction);
     }

@@ -78,7 +78,7 @@ public static class FigureAnimator
         new AnimatorLayer(Hands)
         {
             new(Free, PeopleClips.Empty) { Triggers = [AttackStop] },
-            new(Guard, attack == BattleClips.Shoot ? GuardClips.Aimed : GuardClips.Raised) { While = OnGuard },
+            new(Guard, attack == BattleClips.Shoot ? GuardClips.AimedBow : GuardClips.RaisedWeapon) { While = OnGuard },
             new(AnimationHelper.Presenting, PeopleClips.Present) { While = AnimationHelper.Presenting },
             new(Carry, PeopleClips.Carry) { While = Stack },
             new(Waving, PeopleClips.Wave) { While = Waving },

@@ -59,20 +59,20 @@ internal sealed class GreetsHero : SceneComponent
     /// <summary>Turns to the hero while waving, and back afterwards.</summary>
     private void TurnTo(Vector3 heroPosition)
     {
-        var isTurned = _waveSecondsLeft > 0 && !_activity.IsWalking;
-        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
+        var shouldTurn = _waveSecondsLeft > 0 && !_activity.IsWalking;
+        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (shouldTurn ? TurnSeconds : -TurnSeconds), 0, 1);
 
         // People in queues, and those who work, are already turned by another component.
         if (Get<LooksAbout>() is not null || Get<FightPosture>() is { IsTurned: true })
             return;
 
         var cameraPosition = Loop.Module<MainCamera>().View.Position;
-        var direction = BesideHero(Transform.Position, heroPosition, cameraPosition);
+        var direction = GetDirectionBesideHero(Transform.Position, heroPosition, cameraPosition);
         Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, direction) * Eases.Smooth(_turnedFraction);
     }
 
     /// <summary>Returns a direction between the hero and the camera, so that the player sees the face as well.</summary>
-    public static Vector3 BesideHero(Vector3 position, Vector3 heroPosition, Vector3 cameraPosition)
+    public static Vector3 GetDirectionBesideHero(Vector3 position, Vector3 heroPosition, Vector3 cameraPosition)
     {
         var toHero = (heroPosition - position) with { Y = 0 };
         var toCamera = (cameraPosition - position) with { Y = 0 };

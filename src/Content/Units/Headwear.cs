@@ -18,8 +18,7 @@ internal static class Headwear
 
     public static Shape Beard(Color color) =>
         Lathe(7, (0, -0.2f), (0.15f, -0.15f), (0.24f, 0), (0.2f, 0.1f)).Scale(1.05f, 1, 0.75f).Jitter(0.02f, 5)
-            .Smooth(50)
-            .At(0, 0.12f, 0.16f).Paint(color.Shade(0.85f), color);
+            .Smooth(50).At(0, 0.12f, 0.16f).Paint(color.Shade(0.85f), color);
 
     public static Shape Moustache(Color color) =>
         Icosphere(0.09f).Scale(1.5f, 0.6f, 0.7f).Smooth(60).Turn(0, 0, -18).At(0.1f, 0.17f, 0.32f).BothSides().Paint(color);

@@ -292,7 +292,7 @@ internal sealed class HeroClearance : LoopModule
     {
         var neighbour = _neighbours[index];
         var person = neighbour.Person;
-        var bestOffset = (Vector3?)null;
+        Vector3? bestOffset = null;
         var minEffort = float.MaxValue;
         foreach (var row in Rows)
         {

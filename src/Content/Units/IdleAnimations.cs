@@ -36,6 +36,9 @@ internal sealed class IdleAnimations : SceneComponent
     /// <summary>Height to which the apple is thrown, in world units.</summary>
     private const float TossHeight = 1.2f;
 
+    /// <summary>Height of the apple above the hand when it is thrown and caught, in world units.</summary>
+    private const float AppleHeight = 0.1f;
+
     /// <summary>Position of the apple, relative to the hand.</summary>
     private static readonly Vector3 ApplePosition = new(0, 0, 0.1f);
 
@@ -92,7 +95,11 @@ internal sealed class IdleAnimations : SceneComponent
         _idleSeconds += Clock.Delta;
         _secondsLeft -= Clock.Delta;
         if (_currentAnimation == FigureAnimator.Toss)
-            MoveApple(1 - (_secondsLeft - Pause) / IdleClips.Toss.Seconds);
+        {
+            var clipSecondsLeft = _secondsLeft - Pause;
+            MoveApple(1 - clipSecondsLeft / IdleClips.Toss.Seconds);
+        }
+
         if (_secondsLeft <= Pause)
             _apple.Active = false;
         if (_secondsLeft > 0)
@@ -150,7 +157,7 @@ internal sealed class IdleAnimations : SceneComponent
     {
         const float FlightTime = IdleClips.TossCatchTime - IdleClips.TossReleaseTime;
         var flownFraction = Math.Clamp((fraction - IdleClips.TossReleaseTime) / FlightTime, 0, 1);
-        var height = 0.1f + 4 * TossHeight * flownFraction * (1 - flownFraction);
+        var height = AppleHeight + 4 * TossHeight * flownFraction * (1 - flownFraction);
         _apple.Transform.Position = _apple.Parent!.Transform.Position + new Vector3(0, height, 0);
     }
 

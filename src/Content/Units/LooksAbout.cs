@@ -32,11 +32,11 @@ internal sealed class LooksAbout(int number) : SceneComponent
     {
         _activity ??= new Activity(Object);
         var isLookingAtCounter = (Clock.Time / LookInterval + _variation) % 1 <= CounterFraction;
-        var isTurned = _activity.IsIdle && !isLookingAtCounter;
-        if (!isTurned && _turnedFraction <= 0)
+        var shouldTurn = _activity.IsIdle && !isLookingAtCounter;
+        if (!shouldTurn && _turnedFraction <= 0)
             return;
 
-        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
+        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (shouldTurn ? TurnSeconds : -TurnSeconds), 0, 1);
         var side = number % 2 == 0 ? 1 : -1;
         var angle = float.Lerp(MinAngle, MaxAngle, _variation) * side;
         var posture = Get<Posture>()!;

@@ -3,8 +3,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Moves the tool of people at home to the hand that is farther from the camera, so that it never covers the face. Their
-/// animations are mirrored then.
+/// Moves the tool of the hero and of workers at home to the hand that is farther from the camera, so that it never covers
+/// the face. Their animations are mirrored then.
 /// </summary>
 internal sealed class ToolHandSwitch : SceneComponent
 {
@@ -27,7 +27,7 @@ internal sealed class ToolHandSwitch : SceneComponent
     private SceneObject _leftArm = null!;
     private SceneObject _rightArm = null!;
     private CharacterView? _unit;
-    private bool _isLeft;
+    private bool _prefersLeftHand;
 
     protected override void OnStart()
     {
@@ -47,12 +47,12 @@ internal sealed class ToolHandSwitch : SceneComponent
 
         if (_unit is { IsOnEnemyIsland: false } && HoldsTool())
             ChooseHand();
-        var target = _isLeft ? 1 : 0;
+        var target = _prefersLeftHand ? 1 : 0;
         if (_animator.MirrorFraction == target)
             return;
 
         var step = Clock.Delta / ChangeSeconds;
-        _animator.MirrorFraction = Math.Clamp(_animator.MirrorFraction + (_isLeft ? step : -step), 0, 1);
+        _animator.MirrorFraction = Math.Clamp(_animator.MirrorFraction + (_prefersLeftHand ? step : -step), 0, 1);
 
         // Halfway through, both hands meet in front of the belt.
         var shouldBeLeft = _animator.MirrorFraction >= 0.5f;
@@ -65,7 +65,7 @@ internal sealed class ToolHandSwitch : SceneComponent
     {
         var playerAngle = MathF.IEEERemainder(_posture.PlayerAngle - _posture.Turn, 360);
         if (MathF.Abs(playerAngle) is > FrontAngle and < BackAngle)
-            _isLeft = playerAngle > 0;
+            _prefersLeftHand = playerAngle > 0;
     }
 
     private void SwapHands()

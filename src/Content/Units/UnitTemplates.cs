@@ -179,10 +179,10 @@ internal sealed class UnitTemplates(Assets assets)
 
     /// <summary>Creates a worker with signs that show why he is idle.</summary>
     private SceneObject CreateWorker(Figure figure, string kind, BehaviourGraph graph,
-        Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> role)
+        Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> createCarrier)
     {
         var unit = CreateUnit(figure, kind, UnitRole.Citizen, graph);
-        unit.Components.Add(role(AddSign(WorldSigns.MissingGoods), AddSign(WorldSigns.StorageFull)));
+        unit.Components.Add(createCarrier(AddSign(WorldSigns.MissingGoods), AddSign(WorldSigns.StorageFull)));
         return unit;
 
         T AddSign<T>(Template<T> template) where T : UiViewCanvasParent

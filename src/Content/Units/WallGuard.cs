@@ -140,7 +140,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
         Transform.Forward = Vector3.UnitZ;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);
         Get<StateAnimator>()!.SetTrigger(UnitAnimations.Death);
-        HitEffects.Drop(Object);
+        HitEffects.DropToGround(Object);
         Object.DestroyAfter(BattleClips.Flung.Seconds);
     }
 }

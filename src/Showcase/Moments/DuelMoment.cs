@@ -27,11 +27,11 @@ public sealed class DuelMoment : Exhibit
         OnAttack(hero, () =>
         {
             HitEffects.ShowSlash(hero, raider.Transform.Position, isOurs: true);
-            HitEffects.Fell(raider, hero.Transform.Position);
+            HitEffects.ShowFall(raider, hero.Transform.Position);
         });
         OnAttack(archer, () => Arrows.Shoot(archer, hunter, isOurs: true,
-            () => HitEffects.Fell(hunter, archer.Transform.Position)));
-        OnAttack(brute, () => HitEffects.HitGround(brute));
+            () => HitEffects.ShowFall(hunter, archer.Transform.Position)));
+        OnAttack(brute, () => HitEffects.ShowGroundHit(brute));
 
         new Moment(hero).At(0.1).React([hero], UnitAnimations.Attack)
             .At(0.5).React([archer], UnitAnimations.Attack)

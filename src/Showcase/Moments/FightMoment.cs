@@ -132,7 +132,7 @@ public sealed class FightMoment : Exhibit
 
             if (Object.Name == "Brute")
             {
-                HitEffects.HitGround(Object);
+                HitEffects.ShowGroundHit(Object);
                 return;
             }
 
@@ -149,7 +149,7 @@ public sealed class FightMoment : Exhibit
             if (_hits < HitsToKill)
                 HitEffects.ShowHit(enemy, Transform.Position, Shoots ? 0.6f : 1);
             else
-                HitEffects.Fell(enemy, Transform.Position);
+                HitEffects.ShowFall(enemy, Transform.Position);
         }
     }
 }

@@ -47,7 +47,7 @@ public sealed class HarvestMoment : Exhibit
     private void Bend()
     {
         TreeFelled.Bend(_tree, _tree.Children[0], _hero.Transform.Position);
-        _tree.Do(ObjectClips.Bend);
+        _tree.Play(ObjectClips.Bend);
     }
 
     private void Fell()

@@ -26,7 +26,7 @@ public sealed class CaptureTests
         loop.RunVirtual(2);
 
         Assert.True(isOpen);
-        Assert.Null(KeepPieces.Unhinge(keep.Mesh).Gate);
+        Assert.Null(KeepPieces.SeparateGate(keep.Mesh).Gate);
         Assert.Contains(keep.Object.Children, static part => part.Transform.Up.Z > 0.9f);
     }
 

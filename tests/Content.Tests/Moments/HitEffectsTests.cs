@@ -32,7 +32,7 @@ public sealed class HitEffectsTests
                 {
                     var giant = loop.Stage.Active.Add(Figures.Brute.Build());
                     giant.Transform.Position = island.Land.OnGround(new Vector2(x, z));
-                    HitEffects.Fell(giant, giant.Transform.Position + from);
+                    HitEffects.ShowFall(giant, giant.Transform.Position + from);
                     loop.RunVirtual(1.2);
                     var lying = Figure.PartOf(giant, Figure.Body).Transform.Position;
                     if (!ground.TryFindNearest(lying, 0.4f, WalkableGround.AllAreas, out _))

@@ -159,7 +159,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         if (friend.Walk.IsWalking)
             return;
 
-        friend.Walk.TurnTo(GreetsHero.BesideHero(position, heroPosition, camera.View.Position));
+        friend.Walk.TurnTo(GreetsHero.GetDirectionBesideHero(position, heroPosition, camera.View.Position));
         if (!isStroked && _joyTimer.Advance(this))
             friend.Rejoice();
     }
