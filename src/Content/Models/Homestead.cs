@@ -162,13 +162,13 @@ public static class Homestead
             Ball(0.12f, 6, 4).At(width / 2, height + 0.2f, 0).BothSides().Paint(Palette.Gold),
         };
 
-        const int flags = 10;
+        const int flagCount = 10;
         line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.035f))]).Paint(Palette.Cloth));
 
-        for (var number = 0; number < flags; number++)
+        for (var number = 0; number < flagCount; number++)
         {
-            var from = PointAt((number + 0.12f) / flags);
-            var to = PointAt((number + 0.88f) / flags);
+            var from = PointAt((number + 0.12f) / flagCount);
+            var to = PointAt((number + 0.88f) / flagCount);
             var flag = new Shape();
             flag.AddPoint(from);
             flag.AddPoint(to);
@@ -181,8 +181,11 @@ public static class Homestead
         return line;
 
         // The line sags in the middle.
-        Vector3 PointAt(float fraction) =>
-            new((fraction - 0.5f) * width, height - 0.75f * 4 * fraction * (1 - fraction) * 0.9f, 0);
+        Vector3 PointAt(float fraction)
+        {
+            var sag = 3 * fraction * (1 - fraction) * 0.9f;
+            return new((fraction - 0.5f) * width, height - sag, 0);
+        }
     }
 
     private static Shape WashingLineShape()
@@ -250,7 +253,6 @@ public static class Homestead
 
         return
         [
-
             cloth,
             // The basket and its handle.
             Lathe(8, (0.26f, 0), (0.32f, 0.26f), (0.27f, 0.26f)).Scale(1.3f, 1, 0.9f).At(-0.4f, 0.08f, 0.35f)

@@ -15,6 +15,7 @@ public static class TortoiseKeeps
     private static readonly Color Pale = Color.Hex("#D3D6B8");
     private static readonly Color Horn = Color.Hex("#F0CF7C");
 
+    /// <summary>Half the size of the shell along each axis.</summary>
     private static readonly Vector3 Dome = new(ShellX, ShellY, ShellZ);
 
     /// <summary>
@@ -49,8 +50,8 @@ public static class TortoiseKeeps
         var (up, horizontal) = MathF.SinCos(lift * MathF.PI / 180);
         var middle = new Vector3(sin * horizontal, up, cos * horizontal);
         var right = new Vector3(cos, 0, -sin);
-
         var upward = Vector3.Cross(middle, right);
+
         var plate = new Shape();
 
         // Four rings of six corners, from the edge to the middle, then the middle itself.
@@ -67,6 +68,8 @@ public static class TortoiseKeeps
         }
 
         plate.AddPoint(middle * (1 + thickness) * Dome);
+
+        // The order of its corners decides from which side a face is visible.
         var isOutwards = Vector3.Dot(Vector3.Cross(plate.Points[19] - plate.Points[18],
             plate.Points[24] - plate.Points[18]), middle) > 0;
         for (var corner = 0; corner < 6; corner++)

@@ -78,7 +78,6 @@ public static class Wisteria
             climb.Add(PlaceOnTrunk(step, -72 + number * 4, 0.9f + number * 0.18f, 0.6f));
         }
 
-
         // Lit windows in the trunk.
         ReadOnlySpan<(float Turn, float Up, float Size)> windows =
         [
@@ -112,7 +111,7 @@ public static class Wisteria
             var end = BranchEnds[bough];
             for (var crown = 0; crown < 4; crown++)
             {
-                var (sin, cos) = MathF.SinCos(crown * 2.4f + bough);
+                var (sin, cos) = MathF.SinCos(crown * Spiral.GoldenAngle + bough);
                 var position = end * (1 - 0.07f * crown) + new Vector3(sin * 1.5f, 0.6f, cos * 1.2f);
                 blossoms.Add(TreeTop(1.9f + 0.3f * (crown % 2), crown, bough * 4 + crown)
                     .At(position with { Y = end.Y + 0.8f }));
@@ -126,7 +125,7 @@ public static class Wisteria
             }
         }
 
-        // The treetop, which is visible from the sea and from the air.
+        // The treetop, which is visible from the sea and from the air: eight crowns in a ring, and one in the middle.
         for (var number = 0; number < 9; number++)
         {
             var (sin, cos) = MathF.SinCos(number * MathF.Tau / 8);
