@@ -133,13 +133,8 @@ public static class Homestead
     public static Mesh BrownChicken => field ??= Pets.Chicken(Color.Hex("#D98A4C"))
         .ToMesh("Brown chicken", Finish.Loose with { Darkening = 0.3f });
 
-    public static Mesh Chick => field ??= new Shape
-    {
-        // Body, head and beak.
-        Ball(0.12f, 7, 5).Up(0.14f).Paint(Color.Hex("#F2B92E"), Color.Hex("#FFE05A")),
-        Ball(0.08f, 6, 4).At(0, 0.27f, 0.07f).Paint(Color.Hex("#FFE05A")),
-        Lathe(4, (0.03f, 0), (0, 0.08f)).Turn(95, 0, 0).At(0, 0.26f, 0.13f).Paint(Color.Hex("#FF8A2C")),
-    }.ToMesh("Chick", Finish.Loose with { Darkening = 0.2f });
+    public static Mesh Chick => field ??= Pets.Chick()
+        .ToMesh("Chick", Finish.Loose with { Darkening = 0.2f });
 
     public static Shape LampShape() => new Shape
     {

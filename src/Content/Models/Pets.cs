@@ -62,4 +62,12 @@ internal static class Pets
             .Paint(feathers.Shade(0.84f), feathers),
         Cylinder(0.02f, 0.16f, 3, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")),
     ];
+
+    public static Shape Chick() =>
+    [
+        // Body, head and beak.
+        Ball(0.12f, 7, 5).Up(0.14f).Paint(Color.Hex("#F2B92E"), Color.Hex("#FFE05A")),
+        Ball(0.08f, 6, 4).At(0, 0.27f, 0.07f).Paint(Color.Hex("#FFE05A")),
+        Lathe(4, (0.03f, 0), (0, 0.08f)).Turn(95, 0, 0).At(0, 0.26f, 0.13f).Paint(Color.Hex("#FF8A2C")),
+    ];
 }

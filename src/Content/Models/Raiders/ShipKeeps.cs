@@ -89,17 +89,17 @@ public static class ShipKeeps
     /// <summary>Boards from bow to stern, on a dark surface that is visible in the gaps.</summary>
     private static Shape Deck(Color wood)
     {
-        const int Boards = 9;
-        const float Joint = 0.07f;
+        const int boards = 9;
+        const float joint = 0.07f;
         var deck = new Shape { Strip(0, 1, 0.04f, 0, KeepRibs.Length - 1).Paint(wood.Shade(0.5f)) };
-        for (var board = 0; board < Boards; board++)
+        for (var board = 0; board < boards; board++)
         {
             // Each board is up to three ribs long, and boards next to each other end at different ribs.
             var from = 0;
             var to = 1 + board % 3;
             while (from < KeepRibs.Length - 1)
             {
-                deck.Add(Strip((board + Joint) / Boards, (board + 1 - Joint) / Boards, 0, from, to)
+                deck.Add(Strip((board + joint) / boards, (board + 1 - joint) / boards, 0, from, to)
                     .Paint(wood.Shade(0.74f + 0.2f * SeededRandom.At(board, from, 0, 3))));
                 from = to;
                 to = Math.Min(to + 3, KeepRibs.Length - 1);

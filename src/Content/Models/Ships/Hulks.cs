@@ -252,12 +252,15 @@ public static class Hulks
             var low = row / (float)courses;
             var high = (row + 1f) / courses;
 
-            // Reaches behind the course above, or people would see through the seam.
-            var (top, inset) = row + 1 < courses ? (high + 0.5f / courses, 0.05f) : (high, 0);
+            // Each course reaches behind the one above, or people would see through the seam.
+            var isHighest = row == courses - 1;
+            var top = isHighest ? high : high + 0.5f / courses;
+            var inset = isHighest ? 0 : 0.05f;
             var course = Loft(0.3f, (WidthAt(low) + 0.1f, DepthAt(low) + 0.1f, height * low),
                 (WidthAt(top) - inset, DepthAt(top) - inset, height * top));
-            stern.Add((row == courses - 1 ? course : course.Open(0, 1, 0)).Open(0, -1, 0)
-                .Paint(row is 3 or 6 ? trim : wood.Shade(row % 2 == 0 ? 1 : 0.82f)));
+            if (!isHighest)
+                course.Open(0, 1, 0);
+            stern.Add(course.Open(0, -1, 0).Paint(row is 3 or 6 ? trim : wood.Shade(row % 2 == 0 ? 1 : 0.82f)));
         }
 
         stern.Warp(point => point with { Z = point.Z + 0.16f * height * MathF.Pow(MathF.Max(0, point.Y / height), 2) });
