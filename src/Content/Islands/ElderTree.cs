@@ -145,7 +145,7 @@ internal sealed class ElderTree() : Island("island_18")
     protected override void Furnish(IslandBuilder level)
     {
         level.Put(Once("Elder trunk", Wisteria.Trunk), Trunk.X, Trunk.Y, onSea: true);
-        level.Put(Once("Elder climb", Wisteria.Climb), Trunk.X, Trunk.Y, onSea: true);
+        level.Put(Once("Elder climb", Wisteria.StairsAndWindows), Trunk.X, Trunk.Y, onSea: true);
 
         // The blossoms cast no shadow. The trunk would be too dark to see how large it is.
         var blossoms = level.Put(Once("Elder blossoms", Wisteria.Blossoms), Trunk.X, Trunk.Y, onSea: true);

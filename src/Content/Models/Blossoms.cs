@@ -5,7 +5,7 @@ namespace Content.Models;
 /// <summary>Flowers for beds and hedges.</summary>
 internal static class Blossoms
 {
-    /// <summary>The colours of each kind of flower.</summary>
+    /// <summary>The kinds of flowers: pink, white, yellow, blue, red and violet ones.</summary>
     private static readonly (Color Petals, Color Centre)[] Kinds =
     [
         (Color.Hex("#FF8DB4"), Palette.Gold), (Color.Hex("#FFFFFF"), Palette.Gold),
@@ -18,7 +18,7 @@ internal static class Blossoms
 
     public static Shape Flower(int kind, float height, float size = 1)
     {
-        var (petals, centre) = Kinds[kind % Kinds.Length];
+        var (petals, centre) = Colors(kind);
         return
         [
             // Stem, petals and centre.
@@ -36,7 +36,7 @@ internal static class Blossoms
         for (var flower = 0; flower < count; flower++)
         {
             var distance = MathF.Sqrt((flower + 0.5f) / count);
-            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            var (sin, cos) = MathF.SinCos(flower * Spiral.GoldenAngle);
             var kind = distance switch
             {
                 < 0.45f => innerKind,
@@ -50,6 +50,7 @@ internal static class Blossoms
         return bed;
     }
 
+    /// <summary>Two rows of flowers along X, each of its own kind.</summary>
     public static Shape Rows(int columns, float width, float depth, int firstKind, int secondKind)
     {
         var bed = new Shape();

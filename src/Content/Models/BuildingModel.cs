@@ -22,11 +22,11 @@ internal static class BuildingModel
     });
 
     /// <summary>Paving with lamps around the building, later also with flowers and golden flags.</summary>
-    private static Shape Forecourt(Bounds around, bool hasFlags)
+    private static Shape Forecourt(Bounds buildingBounds, bool hasFlags)
     {
-        var width = around.Size.X + 0.5f;
-        var depth = around.Size.Z + 0.5f;
-        var middle = around.Center;
+        var width = buildingBounds.Size.X + 0.5f;
+        var depth = buildingBounds.Size.Z + 0.5f;
+        var middle = buildingBounds.Center;
         var right = width / 2 - 0.25f;
         var front = depth / 2 - 0.25f;
         return new Shape

@@ -48,6 +48,8 @@ internal static class Coverings
         {
             var u = SeededRandom.At(seed, i, 1, 7);
             var v = SeededRandom.At(seed, i, 2, 7);
+
+            // Points outside the triangle are mirrored into it.
             if (u + v > 1)
             {
                 u = 1 - u;

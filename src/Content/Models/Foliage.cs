@@ -14,6 +14,9 @@ internal static class Foliage
     /// <summary>
     /// Balls of leaves, each dark at the bottom and light at the top. Faces inside other balls are left out.
     /// </summary>
+    /// <param name="balls">The position of each ball, and its radius as W.</param>
+    /// <param name="leaves">Number of single leaves that break up the silhouette.</param>
+    /// <param name="specks">Colour of every third leaf, such as that of blossoms.</param>
     /// <param name="isClosed">Whether it can be seen from below, unlike the crown of a standing tree.</param>
     public static Shape Crown(ReadOnlySpan<Vector4> balls, Color low, Color high, int leaves, int seed,
         Color? specks = null, bool isClosed = false)
@@ -41,7 +44,7 @@ internal static class Foliage
 
             // The leaves are spread from the top of each ball to a little below its middle.
             var up = 0.95f - 1.15f * (leaf / balls.Length + 0.5f) / MathF.Ceiling(leaves / (float)balls.Length);
-            var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);
+            var (sin, cos) = MathF.SinCos(leaf * Spiral.GoldenAngle + seed);
             var horizontal = MathF.Sqrt(1 - up * up);
             var normal = new Vector3(sin * horizontal, up, cos * horizontal);
             var tone = specks is { } speck && leaf % 3 == 0

@@ -76,13 +76,12 @@ public static class Garden
         for (var rose = 0; rose < 9; rose++)
         {
             // At the front, at the back and on top, in turn.
-            var (angle, z) = (rose % 3) switch
+            var (angle, y, z) = (rose % 3) switch
             {
-                0 => (-42, -0.27f),
-                1 => (35, 0.25f),
-                _ => (0, 0f),
+                0 => (-42, 0.64f, -0.27f),
+                1 => (35, 0.64f, 0.25f),
+                _ => (0, 0.74f, 0f),
             };
-            var y = 0.74f - 0.1f * (rose % 3 == 2 ? 0 : 1);
             hedge.Add(Lathe(5, (0.11f, 0), (0.07f, 0.07f), (0, 0.08f)).Open(0, -1, 0).Turn(angle, 0, 0)
                 .At((rose / 8f - 0.5f) * (length - 0.3f), y, z).Paint(Blossoms.Colors(rose % 4 == 3 ? 1 : 0).Petals));
         }

@@ -12,7 +12,7 @@ public static class Groundwork
     /// Shown on a plot that can be built on: raked earth, the first stones of the walls, a flag, and a block for the
     /// model of the future building.
     /// </summary>
-    public static Mesh OpenPlot => field ??= BeginningShape().ToMesh("Beginning");
+    public static Mesh OpenPlot => field ??= OpenPlotShape().ToMesh("Beginning");
 
     /// <summary>Shown instead of a building while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
@@ -58,7 +58,7 @@ public static class Groundwork
     private static Shape Cord(Vector3 from, Vector3 to) =>
         Tube(3, (from, 0.022f), ((from + to) / 2 - new Vector3(0, 0.07f, 0), 0.022f), (to, 0.022f)).Paint(Palette.Cloth);
 
-    private static Shape BeginningShape()
+    private static Shape OpenPlotShape()
     {
         var ground = new Shape
         {

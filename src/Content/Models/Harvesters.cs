@@ -17,7 +17,7 @@ public static class Harvesters
     public static readonly StagedModel LumberHut = BuildingModel.Of("Lumber hut", level =>
     [
         Cabin(2.6f, 1.5f, 2.3f),
-        GableRoof(2.6f, 1.5f, 2.3f, 0.4f, 0.2f).Up(1.5f).Shingled(Shingle(level, LumberHutRoof)),
+        GableRoof(2.6f, 1.5f, 2.3f, 0.4f, 0.2f).Up(1.5f).Shingled(ShingleColor(level, LumberHutRoof)),
         Gable(2.6f, 1.5f, 2.2f).Up(1.5f).Paint(Palette.Wood),
         Parts.Door().At(0, 0, 1.17f),
         BigAxe().Turn(20).At(1.95f, 0, 1.15f),
@@ -35,7 +35,7 @@ public static class Harvesters
     [
         Loft(0.3f, (2.7f, 2.4f, 0), (2.5f, 2.2f, 1.5f)).Paint(Palette.Rock.Shade(0.9f), Palette.Stone),
         Parts.Stones(2.2f, 1.2f, Palette.Rock, 6, 2, lean: 0.08f).At(0, 0.1f, 1.19f),
-        HipRoof(2.5f, 1.2f, 2.2f, 0.35f, 2).Up(1.5f).Shingled(Shingle(level, QuarryHutRoof)),
+        HipRoof(2.5f, 1.2f, 2.2f, 0.35f, 2).Up(1.5f).Shingled(ShingleColor(level, QuarryHutRoof)),
         Parts.Door().At(-0.35f, 0, 1.12f),
         Crane(2.6f + 0.3f * level).At(1.85f, 0, 0.5f),
         Boulder(0.35f, 1).At(-1.75f, 0.15f, 0.9f),
@@ -51,7 +51,7 @@ public static class Harvesters
         // The barn.
         Box(2.8f, 1.3f, 2.6f, 0).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
         Extrude(Dome(1.4f, 1.2f), 2.6f).Up(1.3f).Paint(Color.Hex("#D1584A")),
-        Coverings.RoundRoof(2.8f, 1.2f, 2.5f, Shingle(level, ShepherdRoof)).Up(1.3f),
+        Coverings.RoundRoof(2.8f, 1.2f, 2.5f, ShingleColor(level, ShepherdRoof)).Up(1.3f),
         // The gate, with a white frame and a cross.
         Parts.Slab(1.1f, 1.25f, 0.06f).At(0, 0, 1.3f).Paint(Palette.Cloth),
         Parts.Slab(0.92f, 1.1f, 0.08f).At(0, 0, 1.3f).Paint(Color.Hex("#A8433A")),
@@ -79,7 +79,7 @@ public static class Harvesters
         // The hut, with white battens on its front.
         Box(2.2f, 1.45f, 1.9f, 0.04f).At(0, 0.62f, -0.35f).Paint(Color.Hex("#4F8FB5"), Color.Hex("#7DBAD6")),
         Parts.Slab(0.07f, 1.4f, 0.04f).At(-0.95f, 0.64f, 0.6f).Repeat(6, 0.38f, 0, 0).Paint(Palette.Cloth),
-        GableRoof(2.2f, 1.1f, 1.9f, 0.35f, 0.18f, 2).At(0, 2.05f, -0.35f).Shingled(Shingle(level, FisherHutRoof)),
+        GableRoof(2.2f, 1.1f, 1.9f, 0.35f, 0.18f, 2).At(0, 2.05f, -0.35f).Shingled(ShingleColor(level, FisherHutRoof)),
         Gable(2.2f, 1.1f, 1.8f).At(0, 2.05f, -0.35f).Paint(Color.Hex("#7DBAD6")),
         Parts.Door(0.75f, 1.15f).At(-0.3f, 0.62f, 0.62f),
         BigFish(0.9f + 0.15f * level).At(0, 3.55f, 0.2f),
@@ -93,19 +93,19 @@ public static class Harvesters
             (point.X - 0.68f) * (point.Y - 1.45f) > 0 ? Palette.Crimson : Color.White),
     ], backOffset: 0.8f);
 
-    public static readonly StagedModel YardOrchard = Orchard("Orchard",
+    public static readonly StagedModel YardOrchard = OrchardModel.Of("Orchard",
         Fruits.Apple, Fruits.Apple, Fruits.Pear);
 
-    public static readonly StagedModel FieldOrchard = Orchard("Second orchard",
+    public static readonly StagedModel FieldOrchard = OrchardModel.Of("Second orchard",
         Fruits.Plum, Fruits.Plum, Fruits.Cherry);
 
-    public static readonly StagedModel GroveOrchard = Orchard("Third orchard",
+    public static readonly StagedModel GroveOrchard = OrchardModel.Of("Third orchard",
         Fruits.Orange, Fruits.Banana, Fruits.Banana, Fruits.Mango);
 
     /// <summary>A stable with carts.</summary>
     public static readonly StagedModel Porters = BuildingModel.Of("Porters", level =>
     [
-        Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level, PortersRoof)),
+        Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, ShingleColor(level, PortersRoof)),
         // The gate, with a wheel above it.
         Extrude(Parts.Arch(0.8f, 1.35f), 0.12f).Open(0, 0, -1).At(0, 0, 1.25f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.66f, 1.2f)).At(0, 0, 1.32f).Paint(Palette.Ink),
@@ -136,7 +136,7 @@ public static class Harvesters
         // The round gable and the roof.
         Extrude(Dome(2.1f, 1.7f), 3.1f).Up(2.05f).Paint(Palette.PaleWood),
         Parts.Beam(-2.1f, 2.08f, 2.1f, 2.08f, 0.16f).At(0, 0, 1.6f),
-        Coverings.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level, WarehouseRoof), 0.3f).Up(2.1f),
+        Coverings.RoundRoof(4.2f, 1.7f, 3.1f, ShingleColor(level, WarehouseRoof), 0.3f).Up(2.1f),
         // The gate.
         Extrude(Parts.Arch(0.95f, 1.7f), 0.14f).Open(0, 0, -1).At(0, 0.2f, 1.62f).Paint(Palette.DarkWood),
         Card(Parts.Arch(0.8f, 1.55f)).At(0, 0.2f, 1.7f).Paint(Palette.Ink),
@@ -155,7 +155,7 @@ public static class Harvesters
     ], backOffset: 0.5f);
 
     /// <summary>Straw on the first level, and later a colour by which the building can be recognised.</summary>
-    private static Color Shingle(int level, Color finalColor) => level > 1 ? finalColor : Palette.Straw;
+    private static Color ShingleColor(int level, Color finalColor) => level > 1 ? finalColor : Palette.Straw;
 
     private static Shape Cabin(float width, float height, float depth)
     {
@@ -164,11 +164,12 @@ public static class Harvesters
         for (var row = 0; row < rows; row++)
         {
             var y = height * row / rows;
-            var inset = row % 2 * 0.12f;
 
+            // Every other row is longer at the sides and shorter at the front, as logs overlap at the corners.
+            var inset = row % 2 * 0.12f;
             var tone = row % 2 == 0 ? Palette.Wood : Palette.Wood.Shade(1.12f);
-            cabin.Add(Log(width + 0.2f - inset, height / rows).At(0, y, depth / 2 - 0.1f).Paint(tone));
-            cabin.Add(Log(depth + 0.05f + inset, height / rows).Turn(90).At(width / 2 - 0.1f, y, 0).BothSides()
+            cabin.Add(WallLog(width + 0.2f - inset, height / rows).At(0, y, depth / 2 - 0.1f).Paint(tone));
+            cabin.Add(WallLog(depth + 0.05f + inset, height / rows).Turn(90).At(width / 2 - 0.1f, y, 0).BothSides()
                 .Paint(tone));
         }
 
@@ -176,7 +177,7 @@ public static class Harvesters
     }
 
     /// <summary>A log of a wall, which is only round on the visible side.</summary>
-    private static Shape Log(float length, float height) =>
+    private static Shape WallLog(float length, float height) =>
         Extrude([new(-0.12f, 0), new(0.06f, 0), new(0.13f, height * 0.3f), new(0.13f, height * 0.7f),
             new(0.06f, height), new(-0.12f, height)],
             length).Smooth(60).Turn(-90);
@@ -239,88 +240,12 @@ public static class Harvesters
         Icosphere(0.05f).At(0.36f, 0.08f, -0.11f).Paint(Palette.Ink),
     }.Scale(size);
 
-
-    private static System.Numerics.Vector2[] Dome(float half, float height) =>
+    private static Vector2[] Dome(float half, float height) =>
         [.. Enumerable.Range(0, 7).Select(step =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * step / 6);
-            return new System.Numerics.Vector2(cos * half, sin * height);
+            return new Vector2(cos * half, sin * height);
         })];
-
-    /// <summary>Fruit trees behind a fence. The first levels add one tree each.</summary>
-    /// <param name="crops">The fruit on each level. The last one stays for all higher levels.</param>
-    private static StagedModel Orchard(string name, params Func<Shape>[] crops) => BuildingModel.Of(name,
-        level => Garden(Math.Min(level, 3), crops[level - 1]), distinctLevels: crops.Length, backOffset: 0.5f);
-
-    private static Shape Garden(int level, Func<Shape> crop)
-    {
-        var garden = new Shape
-        {
-            Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.2f))
-                .Paint(static (_, normal) => normal.Y > 0.9f ? Palette.Grass : Palette.Soil),
-            Weeds().Up(0.2f),
-            Parts.Fence(4.2f, 3).At(0, 0, -1.7f),
-            Parts.Fence(3.4f, 2).Turn(90).At(2.1f, 0, 0).BothSides(),
-            Parts.Fence(1.2f, 2).At(1.5f, 0, 1.7f).BothSides(),
-        };
-        (float X, float Z)[] treePositions = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
-        for (var tree = 0; tree < treePositions.Length; tree++)
-        {
-            garden.Add(new Shape { BareSoil(), tree < level ? FruitTree(crop, tree + 1) : Sprout() }
-                .At(treePositions[tree].X, 0.18f, treePositions[tree].Z));
-        }
-
-        garden.Add(Basket(crop).At(-1.35f, 0.18f, 1.15f));
-        return garden;
-    }
-
-    /// <summary>Grass and flowers between the trees and along the fence.</summary>
-    private static Shape Weeds()
-    {
-        var weeds = new Shape();
-        ReadOnlySpan<(float X, float Z)> tufts =
-        [
-            (-1.7f, 0.35f), (-0.35f, -1.2f), (0.2f, -0.2f), (0.95f, 0.45f), (1.75f, 0.25f), (1.5f, 1.3f),
-            (-0.65f, 1.35f), (-1.75f, -1.25f), (1.8f, -1.3f), (-0.5f, 0.3f), (0.75f, 1.35f),
-        ];
-        foreach (var (x, z) in tufts)
-            weeds.Add(Undergrowth.Blades(0.34f, 4).Turn(180).At(x, 0, z));
-
-        ReadOnlySpan<(float X, float Z)> flowers = [(1.3f, 0.85f), (-1.2f, 0.45f)];
-        foreach (var (x, z) in flowers)
-            weeds.Add(new Shape { Undergrowth.Flowers(kind: 0, count: 4) }.Turn(180).At(x, 0, z));
-        return weeds;
-    }
-
-    /// <summary>Bare soil around a tree.</summary>
-    private static Shape BareSoil() => Lathe(8, (0.5f, 0), (0, 0.07f)).Open(0, -1, 0).Paint(Palette.Soil);
-
-    private static Shape FruitTree(Func<Shape> crop, int seed) =>
-    [
-        Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
-        Foliage.Crown([new(0, 1.6f, -0.08f, 0.68f), new(-0.4f, 1.4f, 0.2f, 0.47f), new(0.42f, 1.45f, 0.14f, 0.47f)],
-            Foliage.Deep, Foliage.Fresh, 12, seed),
-        // On the visible side.
-        crop().At(0, 1.58f, 0.68f),
-        crop().At(0, 1.66f, 0.78f).Turn(74).BothSides(),
-        crop().At(0, 1.94f, 0.56f).Turn(32).BothSides(),
-    ];
-
-    private static Shape Sprout() =>
-    [
-        // A heap of soil, the stem and two leaves.
-        Lathe(6, (0.3f, 0), (0, 0.14f)).Paint(Palette.Soil),
-        Lathe(4, (0.03f, 0), (0.02f, 0.4f)).Paint(Palette.Leaves),
-        Icosphere(0.13f).Scale(1.4f, 0.4f, 0.7f).At(0.13f, 0.42f, 0).BothSides().Paint(Palette.LightLeaves),
-    ];
-
-    private static Shape Basket(Func<Shape> crop) =>
-    [
-        // The basket and the fruit in it.
-        Lathe(8, (0.26f, 0), (0.36f, 0.3f), (0.3f, 0.3f)).Paint(Palette.Wood, Palette.Straw),
-        crop().Scale(0.87f).At(0, 0.36f, 0.14f).Around(4),
-        crop().Scale(0.87f).Up(0.44f),
-    ];
 
     private static Shape Cart() =>
     [

@@ -86,14 +86,14 @@ public static class Homestead
     public static Mesh Barrow => field ??= BarrowShape().ToMesh("Flower barrow");
 
     /// <summary>A dog that sleeps on its blanket, with its head towards +Z.</summary>
-    public static Mesh Dog => field ??= DogShape()
+    public static Mesh Dog => field ??= Pets.Dog()
         .ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
     /// <summary>A sitting cat with its tail around its feet.</summary>
-    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
+    public static Mesh Cat => field ??= Pets.Cat(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
         .ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
 
-    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White)
+    public static Mesh GreyCat => field ??= Pets.Cat(Color.Hex("#7C7A92"), Color.White)
         .ToMesh("Grey cat", Finish.Loose with { Darkening = 0.25f });
 
     public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Bright);
@@ -127,19 +127,14 @@ public static class Homestead
             .Paint(Palette.Blue),
     }.ToMesh("Harbour sign");
 
-    public static Mesh Chicken => field ??= ChickenShape(Color.White)
+    public static Mesh Chicken => field ??= Pets.Chicken(Color.White)
         .ToMesh("Chicken", Finish.Loose with { Darkening = 0.3f });
 
-    public static Mesh BrownChicken => field ??= ChickenShape(Color.Hex("#D98A4C"))
+    public static Mesh BrownChicken => field ??= Pets.Chicken(Color.Hex("#D98A4C"))
         .ToMesh("Brown chicken", Finish.Loose with { Darkening = 0.3f });
 
-    public static Mesh Chick => field ??= new Shape
-    {
-        // Body, head and beak.
-        Ball(0.12f, 7, 5).Up(0.14f).Paint(Color.Hex("#F2B92E"), Color.Hex("#FFE05A")),
-        Ball(0.08f, 6, 4).At(0, 0.27f, 0.07f).Paint(Color.Hex("#FFE05A")),
-        Lathe(4, (0.03f, 0), (0, 0.08f)).Turn(95, 0, 0).At(0, 0.26f, 0.13f).Paint(Color.Hex("#FF8A2C")),
-    }.ToMesh("Chick", Finish.Loose with { Darkening = 0.2f });
+    public static Mesh Chick => field ??= Pets.Chick()
+        .ToMesh("Chick", Finish.Loose with { Darkening = 0.2f });
 
     public static Shape LampShape() => new Shape
     {
@@ -162,13 +157,13 @@ public static class Homestead
             Ball(0.12f, 6, 4).At(width / 2, height + 0.2f, 0).BothSides().Paint(Palette.Gold),
         };
 
-        const int flags = 10;
+        const int flagCount = 10;
         line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.035f))]).Paint(Palette.Cloth));
 
-        for (var number = 0; number < flags; number++)
+        for (var number = 0; number < flagCount; number++)
         {
-            var from = PointAt((number + 0.12f) / flags);
-            var to = PointAt((number + 0.88f) / flags);
+            var from = PointAt((number + 0.12f) / flagCount);
+            var to = PointAt((number + 0.88f) / flagCount);
             var flag = new Shape();
             flag.AddPoint(from);
             flag.AddPoint(to);
@@ -181,8 +176,11 @@ public static class Homestead
         return line;
 
         // The line sags in the middle.
-        Vector3 PointAt(float fraction) =>
-            new((fraction - 0.5f) * width, height - 0.75f * 4 * fraction * (1 - fraction) * 0.9f, 0);
+        Vector3 PointAt(float fraction)
+        {
+            var sag = 3 * fraction * (1 - fraction) * 0.9f;
+            return new((fraction - 0.5f) * width, height - sag, 0);
+        }
     }
 
     private static Shape WashingLineShape()
@@ -250,7 +248,6 @@ public static class Homestead
 
         return
         [
-
             cloth,
             // The basket and its handle.
             Lathe(8, (0.26f, 0), (0.32f, 0.26f), (0.27f, 0.26f)).Scale(1.3f, 1, 0.9f).At(-0.4f, 0.08f, 0.35f)
@@ -266,33 +263,6 @@ public static class Homestead
             // A jug.
             Lathe(7, (0.1f, 0), (0.14f, 0.14f), (0.07f, 0.28f), (0.09f, 0.36f), (0, 0.36f)).At(0.5f, 0.08f, 0.5f)
                 .Paint(Palette.Blue.Shade(0.8f), Palette.Blue),
-        ];
-    }
-
-    private static Shape DogShape()
-    {
-        var coat = Color.Hex("#F0C07A");
-        var dark = Color.Hex("#9C5F35");
-        return
-        [
-            // The blanket reaches into the ground, for slopes.
-            Lathe(12, (0.72f, -0.2f), (0.72f, 0.05f), (0, 0.07f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Gold),
-            Lathe(12, (0.62f, 0), (0.62f, 0.08f), (0, 0.09f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Blue),
-            // The body with its haunch.
-            Ball(0.34f, 10, 6).Scale(1.2f, 0.75f, 0.9f).Up(0.26f).Smooth(70).Paint(coat.Shade(0.85f), coat),
-            Ball(0.2f, 8, 5).Scale(1, 0.9f, 1.1f).At(-0.27f, 0.22f, 0.16f).Smooth(70).Paint(coat.Shade(0.85f), coat),
-            // The head: skull, muzzle, nose, closed eyes and ears.
-            new Shape
-            {
-                Ball(0.23f, 9, 6).Scale(1.08f, 0.85f, 1).Smooth(70).Paint(coat.Shade(0.9f), coat),
-                Ball(0.13f, 8, 5).Scale(1.1f, 0.75f, 1.2f).At(0, -0.06f, 0.2f).Paint(Color.Hex("#FFF1DC")),
-                Icosphere(0.05f).At(0, -0.01f, 0.34f).Paint(Palette.Ink),
-                Box(0.1f, 0.025f, 0.04f, 0).Turn(0, 26, 12).At(0.12f, 0.03f, 0.19f).BothSides().Paint(Palette.Ink),
-                Icosphere(0.14f).Scale(0.42f, 1.2f, 0.85f).At(0.24f, -0.02f, 0).BothSides().Paint(dark),
-            }.Turn(0, 12, 0).At(0.2f, 0.26f, 0.34f),
-            // The tail.
-            Tube(5, (new(-0.42f, 0.16f, 0.1f), 0.06f), (new(-0.4f, 0.13f, 0.4f), 0.065f), (new(-0.16f, 0.13f, 0.52f), 0.04f))
-                .Paint(dark),
         ];
     }
 
@@ -331,37 +301,6 @@ public static class Homestead
 
         return kite;
     }
-
-    private static Shape CatShape(Color fur, Color chest) =>
-    [
-        // The body.
-        Lathe(7, (0.2f, 0), (0.21f, 0.12f), (0.13f, 0.36f), (0, 0.42f)).Smooth(70).Scale(0.85f, 1, 1.05f).Turn(-10, 0, 0)
-            .Paint((point, normal) => normal.Z > 0.55f ? chest : fur.Shade(0.85f + 0.3f * point.Y)),
-        // The head: skull, ears, muzzle and eyes.
-        Ball(0.15f, 8, 5).Scale(1.12f, 0.92f, 1).At(0, 0.5f, 0.05f).Paint(fur),
-        Lathe(4, (0.06f, 0), (0, 0.13f)).Turn(0, 0, -12).At(0.085f, 0.59f, 0.04f).BothSides().Paint(fur.Shade(0.85f)),
-        Ball(0.05f, 6, 4).Scale(1.2f, 0.8f, 0.8f).At(0, 0.46f, 0.18f).Paint(chest),
-        Ball(0.022f, 5, 3).At(0.062f, 0.53f, 0.185f).BothSides().Paint(Palette.Ink),
-        // The paws and the tail.
-        Ball(0.055f, 5, 3).At(0.08f, 0.03f, 0.2f).BothSides().Paint(chest),
-        Tube(5, (new(0, 0.05f, -0.2f), 0.045f), (new(0.2f, 0.05f, -0.16f), 0.045f), (new(0.29f, 0.05f, 0.04f), 0.042f),
-            (new(0.2f, 0.05f, 0.22f), 0.035f)).Paint(fur, fur.Shade(0.8f)),
-    ];
-
-    private static Shape ChickenShape(Color feathers) =>
-    [
-        // The body.
-        Lathe(7, (0.02f, -0.26f), (0.17f, -0.06f), (0.17f, 0.1f), (0.06f, 0.26f)).Smooth().Turn(68, 0, 0).Up(0.26f)
-            .Paint(feathers.Shade(0.86f), feathers),
-        // The head, with its comb and its beak.
-        Ball(0.1f, 6, 4).At(0, 0.47f, 0.2f).Paint(feathers),
-        Box(0.035f, 0.1f, 0.15f, 0).At(0, 0.53f, 0.2f).Paint(Color.Hex("#E8453C")),
-        Lathe(4, (0.04f, 0), (0, 0.12f)).Turn(95, 0, 0).At(0, 0.46f, 0.28f).Paint(Color.Hex("#FF9E2C")),
-        // The tail and the legs.
-        Lathe(5, (0.11f, 0), (0.1f, 0.12f), (0.03f, 0.28f)).Scale(0.6f, 1, 1).Turn(-42, 0, 0).At(0, 0.26f, -0.12f)
-            .Paint(feathers.Shade(0.84f), feathers),
-        Cylinder(0.02f, 0.16f, 3, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")),
-    ];
 
     /// <summary>Stalks tied with a cord, with ears that spread out above it.</summary>
     private static Shape Sheaf(int seed) =>

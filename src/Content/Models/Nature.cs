@@ -5,8 +5,8 @@ namespace Content.Models;
 /// <summary>Rocks, bushes and animals.</summary>
 public static class Nature
 {
-    private static readonly Color Dark = Color.Hex("#83818E");
-    private static readonly Color Light = Color.Hex("#D9D2CC");
+    private static readonly Color DarkRock = Color.Hex("#83818E");
+    private static readonly Color LightRock = Color.Hex("#D9D2CC");
 
     /// <summary>The stages of mining a rock, from 0 (whole) to 3 (rubble).</summary>
     public static readonly StagedModel Rock = new("Rock", 0, 4, Boulders);
@@ -108,7 +108,7 @@ public static class Nature
     {
         Enumerable.Range(0, 9).Select(number =>
         {
-            var (sin, cos) = MathF.SinCos(number * 2.4f);
+            var (sin, cos) = MathF.SinCos(number * Spiral.GoldenAngle);
 
             // In a spiral, from the bottom to the top.
             var up = 0.12f + 0.09f * number;
@@ -122,8 +122,8 @@ public static class Nature
 
     private static Shape Boulder(float radius, int seed) => Icosphere(radius, fine: radius > 0.7f)
         .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47)
-            // The top isn't green: moss in the colour of the grass looked like holes.
-            .Paint((point, normal) => normal.Y > 0.74f
-                ? Light.Shade(1.06f)
-                : Color.Lerp(Dark, Light, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);
+        // The top isn't green: moss in the colour of the grass looked like holes.
+        .Paint((point, normal) => normal.Y > 0.74f
+            ? LightRock.Shade(1.06f)
+            : Color.Lerp(DarkRock, LightRock, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);
 }

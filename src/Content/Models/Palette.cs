@@ -18,6 +18,7 @@ public static class Palette
     public static readonly Color Straw = Color.Hex("#E9BE5A");
     public static readonly Color Iron = Color.Hex("#B9C4D6");
     public static readonly Color DarkIron = Color.Hex("#6A7389");
+    /// <summary>Lit windows. With an alpha of 0, they shine while lamps are on.</summary>
     public static readonly Color Glass = Color.Hex("#FFE08A").WithAlpha(0);
     public static readonly Color Leather = Color.Hex("#8A5634");
     public static readonly Color Linen = Color.Hex("#F3E3C3");

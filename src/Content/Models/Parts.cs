@@ -58,7 +58,7 @@ internal static class Parts
     }
 
     /// <summary>The outline of a doorway, from the ground up.</summary>
-    public static System.Numerics.Vector2[] Arch(float half, float height) =>
+    public static Vector2[] Arch(float half, float height) =>
     [
         new(-half, 0), new(half, 0), new(half, height - half * 0.7f), new(half * 0.72f, height - half * 0.18f),
         new(0, height), new(-half * 0.72f, height - half * 0.18f), new(-half, height - half * 0.7f),
@@ -264,7 +264,7 @@ internal static class Parts
     public static Shape Shield(Color color, float size = 0.6f)
     {
         var half = size / 2;
-        System.Numerics.Vector2[] outline =
+        Vector2[] outline =
             [new(-half, half), new(-half, -half * 0.2f), new(0, -half * 1.3f), new(half, -half * 0.2f),
                 new(half, half)];
         return

@@ -41,7 +41,7 @@ public static class Props
     /// <summary>A boat in the water, with its bow towards Z.</summary>
     public static Mesh Boat => field ??= new Shape
     {
-        Hull(0, 1).Paint((point, _) => point.Y switch
+        Hull().Paint((point, _) => point.Y switch
         {
             > 0.62f => Palette.Gold,
             > 0.3f => Palette.Blue,
@@ -217,7 +217,7 @@ public static class Props
         level < 3 ? [] : Icosphere(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     };
 
-    private static Shape Hull(float bottom, float size)
+    private static Shape Hull()
     {
         var hull = new Shape();
         (float Z, float Width, float Lift)[] ribs = [(-2, 0.75f, 0.12f), (-1.1f, 1, 0), (0.4f, 1.05f, 0),
@@ -227,12 +227,12 @@ public static class Props
         foreach (var (z, width, lift) in ribs)
         {
             hull.AddPoint(new(width, 0.7f + lift, z));
-            hull.AddPoint(new(width * 0.72f, bottom - 0.25f + lift, z));
-            hull.AddPoint(new(-width * 0.72f, bottom - 0.25f + lift, z));
+            hull.AddPoint(new(width * 0.72f, -0.25f + lift, z));
+            hull.AddPoint(new(-width * 0.72f, -0.25f + lift, z));
             hull.AddPoint(new(-width, 0.7f + lift, z));
             hull.AddPoint(new(-width * 0.84f, 0.7f + lift, z));
-            hull.AddPoint(new(-width * 0.62f, bottom + 0.2f + lift, z));
-            hull.AddPoint(new(width * 0.62f, bottom + 0.2f + lift, z));
+            hull.AddPoint(new(-width * 0.62f, 0.2f + lift, z));
+            hull.AddPoint(new(width * 0.62f, 0.2f + lift, z));
             hull.AddPoint(new(width * 0.84f, 0.7f + lift, z));
         }
 
@@ -246,10 +246,9 @@ public static class Props
             }
         }
 
-
         // The stern.
         hull.AddQuad(0, 1, 2, 3, crease: 20);
-        return hull.Scale(size);
+        return hull;
     }
 
     /// <summary>Each stripe is a separate shape, as colours would blend within a single one.</summary>

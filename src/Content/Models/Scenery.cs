@@ -52,10 +52,10 @@ public static class Scenery
             Yards = yards,
             Lights =
             [
-                .. lamps.Select(static lamp => new GroundLight(lamp, 5.2f, Color.Clear, 0.5f)),
-                .. doors.Select(static door => new GroundLight(door, 5, Color.Clear, 0.4f)),
+                .. lamps.Select(static lamp => new GroundLight(lamp, Radius: 5.2f, Color.Clear, Strength: 0.5f)),
+                .. doors.Select(static door => new GroundLight(door, Radius: 5, Color.Clear, Strength: 0.4f)),
             ],
-            Terrace = new Terrace(castle, 11, 1.05f, 0.95f, 1.9f),
+            Terrace = new Terrace(castle, Radius: 11, Gap: 1.05f, Height: 0.95f, RampHalfWidth: 1.9f),
             Covers =
             [
                 .. Meadow,
@@ -92,7 +92,7 @@ public static class Scenery
         };
     }
 
-    private static readonly Color[] Strokes = [Color.Hex("#7CB94A"), Color.Hex("#97D05B")];
+    private static readonly Color[] StrokeColors = [Color.Hex("#7CB94A"), Color.Hex("#97D05B")];
 
     /// <summary>Tall grass along paths and shores, and flowers in patches of one colour.</summary>
     private static IEnumerable<GroundCover> Meadow =>
@@ -111,7 +111,7 @@ public static class Scenery
             TurnRange = 50,
             Probability = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.44f ? 0.7f : 0,
         }),
-        .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.6f)
+        .. StrokeColors.Select(static color => new GroundCover(Strokes(color), Ground.Grass, 1.6f)
         {
             TurnRange = 50,
             LiesFlat = true,
@@ -119,8 +119,10 @@ public static class Scenery
                 ? 0.48f
                 : 0,
         }),
-        new(Fern(), Ground.Grass,
-            2) { Probability = static (land, point) => land.DistanceInsideDarkGrass(point) > 0.9f ? 0.35f : 0 },
+        new(Fern(), Ground.Grass, 2)
+        {
+            Probability = static (land, point) => land.DistanceInsideDarkGrass(point) > 0.9f ? 0.35f : 0,
+        },
         new(Pebbles(), Ground.Grass, 1.6f)
         {
             Probability = static (land, point) => land.DistanceInsidePath(point) > -0.45f ? 0.5f : 0.02f,
@@ -135,7 +137,8 @@ public static class Scenery
             IsFringe = true,
             TurnRange = 50,
             LiesFlat = true,
-            Probability = static (land, point) => land.DistanceInsidePath(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1
+            Probability = static (land, point) => land.DistanceInsidePath(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f
+                ? 1
                 : 0,
         },
         new(Slab(0.12f, 7), Ground.Path, 4)

@@ -8,7 +8,7 @@ public static class Shoreside
 {
     private static readonly Color Tar = Color.Hex("#4A3F4F");
     private static readonly Color Bone = Color.Hex("#F7EBD0");
-    private static readonly Color Castle = Color.Hex("#F6DC9A");
+    private static readonly Color WetSand = Color.Hex("#F6DC9A");
 
     /// <summary>
     /// A boat that lies keel up on two trestles, half tarred, with its bow towards +Z and a pot of tar next to it.
@@ -67,8 +67,8 @@ public static class Shoreside
     public static Mesh Sandcastle => field ??= new Shape
     {
         // The moat and the castle.
-        Lathe(12, (1.15f, 0), (1, 0.1f), (0.82f, 0.02f)).Open(0, -1, 0).Paint(Castle.Shade(0.93f), Castle),
-        Box(1, 0.3f, 1, 0.03f).Paint(Castle.Shade(0.88f), Castle),
+        Lathe(12, (1.15f, 0), (1, 0.1f), (0.82f, 0.02f)).Open(0, -1, 0).Paint(WetSand.Shade(0.93f), WetSand),
+        Box(1, 0.3f, 1, 0.03f).Paint(WetSand.Shade(0.88f), WetSand),
         Turret(0.2f, 0.52f).At(0.48f, 0, 0.48f).BothSides(), Turret(0.2f, 0.52f).At(0.48f, 0, -0.48f).BothSides(),
         Turret(0.27f, 0.85f),
         Parts.Flag(Palette.Blue, 0.45f).Scale(0.7f).Up(1.02f),
@@ -122,8 +122,10 @@ public static class Shoreside
             for (var rib = 0; rib + 1 < ribs.Length; rib++)
             {
                 var board = new Shape();
-                foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 1), (1, 0)])
-                    board.AddPoint(PointAt(rib + x, plank + y));
+                board.AddPoint(PointAt(rib, plank));
+                board.AddPoint(PointAt(rib, plank + 1));
+                board.AddPoint(PointAt(rib + 1, plank + 1));
+                board.AddPoint(PointAt(rib + 1, plank));
                 board.AddQuad(0, 1, 2, 3, crease: 0);
                 hull.Add(board.Paint(GetColor(rib, plank).Shade(plank % 2 == 0 ? 1 : 0.86f)));
             }
@@ -170,8 +172,8 @@ public static class Shoreside
 
     private static Shape Turret(float radius, float height) => new Shape
     {
-        Lathe(7, (radius * 1.15f, 0), (radius, height), (0, height)).Open(0, -1, 0).Paint(Castle.Shade(0.85f), Castle),
-        Lathe(7, (radius * 0.85f, height), (0, height + radius * 0.9f)).Open(0, -1, 0).Paint(Castle.Shade(1.04f)),
+        Lathe(7, (radius * 1.15f, 0), (radius, height), (0, height)).Open(0, -1, 0).Paint(WetSand.Shade(0.85f), WetSand),
+        Lathe(7, (radius * 0.85f, height), (0, height + radius * 0.9f)).Open(0, -1, 0).Paint(WetSand.Shade(1.04f)),
     };
 
     private static Shape Painting()
@@ -181,19 +183,19 @@ public static class Shoreside
         [
             Box(1.15f, 0.86f, 0.06f, 0).Paint(Palette.Cloth),
             // Sky and meadow.
-            Card(1.05f, 0.76f, 0.05f, Color.Hex("#9BD8F5")),
-            Card(1.05f, 0.24f, 0.05f, Color.Hex("#7CC158")).At(0, 0, -0.01f),
+            PaintedArea(1.05f, 0.76f, 0.05f, Color.Hex("#9BD8F5")),
+            PaintedArea(1.05f, 0.24f, 0.05f, Color.Hex("#7CC158")).At(0, 0, -0.01f),
             // The castle: its keep, two towers and their roofs.
-            Card(0.34f, 0.34f, 0.2f, Color.Hex("#E8DCC4")).At(0, 0, -0.02f),
-            Card(0.12f, 0.26f, 0.2f, Color.Hex("#DCCDB2")).At(0.23f, 0, -0.025f).BothSides(),
-            Gable(0.42f, 0.22f, 0.54f, blue).At(0, 0, -0.03f),
-            Gable(0.18f, 0.18f, 0.46f, blue).At(0.23f, 0, -0.03f).BothSides(),
+            PaintedArea(0.34f, 0.34f, 0.2f, Color.Hex("#E8DCC4")).At(0, 0, -0.02f),
+            PaintedArea(0.12f, 0.26f, 0.2f, Color.Hex("#DCCDB2")).At(0.23f, 0, -0.025f).BothSides(),
+            PaintedGable(0.42f, 0.22f, 0.54f, blue).At(0, 0, -0.03f),
+            PaintedGable(0.18f, 0.18f, 0.46f, blue).At(0.23f, 0, -0.03f).BothSides(),
         ];
     }
 
-    private static Shape Card(float width, float height, float bottom, Color color) =>
+    private static Shape PaintedArea(float width, float height, float bottom, Color color) =>
         Box(width, height, 0.01f, 0).At(0, bottom, -0.035f).Paint(color);
 
-    private static Shape Gable(float width, float height, float bottom, Color color) =>
+    private static Shape PaintedGable(float width, float height, float bottom, Color color) =>
         Extrude([new(-width / 2, 0), new(width / 2, 0), new(0, height)], 0.01f).At(0, bottom, -0.035f).Paint(color);
 }

@@ -11,6 +11,7 @@ public static class Stonework
     /// A part of a quay, 1.5 units long, whose outer side faces Z. It is green where the sea reaches, and has a kerb at
     /// the top.
     /// </summary>
+    /// <param name="kind">0, 1 or 2. Each has its stones in other positions and sizes.</param>
     public static Mesh Quay(Color color, int kind) => Once($"Quay {color} {kind}", () =>
     {
         var wall = new Shape();
@@ -42,20 +43,21 @@ public static class Stonework
         return wall;
     }, Finish.Loose with { Darkening = 0.3f });
 
-    private static float GetKerbLength(int kind, int number)
+    /// <summary>
+    /// Length of one of the two kerbstones on a part of a quay. One of them is longer, except in the last kind.
+    /// </summary>
+    private static float GetKerbLength(int kind, int stone)
     {
-        if (kind == number)
-            return 0.9f;
+        if (kind == 2)
+            return 0.74f;
 
-        return kind == 2 ? 0.74f : 0.58f;
+        return stone == kind ? 0.9f : 0.58f;
     }
 
     /// <summary>A wall of cut stone along X. Its upper rows have partly collapsed, and ivy grows on it.</summary>
     public static Shape Ruin(Color color, float length, int rows, int seed, Color? ivy = null, bool hasArch = false)
     {
         var wall = new Shape();
-        float TopAt(float x) => rows * (0.62f + 0.42f * MathF.Sin(x * 1.3f + seed * 1.7f) * MathF.Cos(x * 0.7f + seed));
-
         for (var row = 0; row < rows; row++)
         {
             for (var x = -length / 2 - row % 2 * 0.45f; x < length / 2; x += 0.92f)
@@ -75,6 +77,7 @@ public static class Stonework
             }
         }
 
+        // Seven stones in a half circle.
         if (hasArch)
         {
             for (var stone = 0; stone < 7; stone++)
@@ -95,16 +98,20 @@ public static class Stonework
         }
 
         return wall;
+
+        // Height of what still stands, in rows of stones.
+        float TopAt(float x) => rows * (0.62f + 0.42f * MathF.Sin(x * 1.3f + seed * 1.7f) * MathF.Cos(x * 0.7f + seed));
     }
 
     /// <summary>A wall along X that supports a slope. Only its outer side, which faces Z, consists of stones.</summary>
     public static Shape Courses(float length, float height, int rows, Color low, Color high, int seed)
     {
         var wall = new Shape { Box(length, height + 0.6f, 0.9f, 0).Up(-0.6f).Paint(low.Shade(0.82f)) };
+        var half = length / 2;
+        var rise = (height + 0.4f) / rows;
         for (var row = 0; row < rows; row++)
         {
-            var half = length / 2;
-            var rise = (height + 0.4f) / rows;
+            // Two stones in each row, which meet on the right and on the left side in turn.
             var joint = half * (0.5f * SeededRandom.At(row, seed, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f));
             foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-half, joint), (joint, half)])
             {

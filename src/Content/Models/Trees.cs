@@ -16,8 +16,7 @@ public static class Trees
     public static readonly StagedModel Oak = Tree("Oak", 0.3f, 0.26f, static stage =>
         Crown(stage, Color.Hex("#2E8448"), Color.Hex("#A4DB52")).At(0.04f, 1.95f, 0));
 
-    public static readonly StagedModel Pine = Tree("Pine", 0.26f, 0.2f, static _ =>
-        [.. Enumerable.Range(0, 4).Select(static tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier).Up(0.66f + tier * 0.6f))], 1);
+    public static readonly StagedModel Pine = Tree("Pine", 0.26f, 0.2f, static _ => PineCrown(), trunkHeight: 1);
 
     public static readonly StagedModel Blossom = Tree("Blossom", 0.24f, 0.2f, static stage =>
         Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f).Flat().Mottle(0.07f).Turn(100)
@@ -38,7 +37,7 @@ public static class Trees
     /// <summary>A large ball of leaves with smaller ones around it.</summary>
     private static Shape Crown(int stage, Color low, Color high, Color? specks = null)
     {
-        System.Numerics.Vector4[] balls =
+        Vector4[] balls =
         [
             new(0, 0.1f, 0, 0.84f), new(0.04f, 0.68f, 0.02f, 0.54f),
             new(-0.72f, 0, 0.24f, 0.52f), new(0.74f, -0.06f, 0.22f, 0.5f),
@@ -50,6 +49,10 @@ public static class Trees
             ? Foliage.Crown(balls.AsSpan(..^1), low, high, 3, 3, specks, isClosed: true)
             : Foliage.Crown(balls, low, high, 28, 3, specks);
     }
+
+    /// <summary>Four tiers, each smaller than the one below.</summary>
+    private static Shape PineCrown() => [.. Enumerable.Range(0, 4)
+        .Select(static tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier).Up(0.66f + tier * 0.6f))];
 
     /// <summary>A tier of a pine, which is light at its edge and dark where the next tier hangs over it.</summary>
     private static Shape Tier(float radius, int seed)

@@ -11,7 +11,10 @@ internal static class Undergrowth
         var tuft = new Shape();
         for (var blade = 0; blade < count; blade++)
         {
+            // Blades next to each other differ in height.
             var bladeHeight = height * (0.72f + 0.28f * (blade * 3 % 4) / 3f);
+
+            // From -1 on the left to 1 on the right.
             var across = count == 1 ? 0 : blade / (count - 1f) * 2 - 1;
             var x = 0.1f * across;
             var z = 0.07f * ((blade * 5 % 3) - 1);
@@ -27,7 +30,7 @@ internal static class Undergrowth
         var bed = new List<Shape>();
         for (var flower = 0; flower < count - 1; flower++)
         {
-            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            var (sin, cos) = MathF.SinCos(flower * Spiral.GoldenAngle);
             bed.Add(Blossom(kind, 0.22f + 0.05f * (flower % 3), 0.95f)
                 .At(sin * 0.27f * MathF.Sqrt(flower), 0, cos * 0.27f * MathF.Sqrt(flower)));
         }
@@ -60,7 +63,7 @@ internal static class Undergrowth
         var petals = new Shape();
         for (var petal = 0; petal < 5; petal++)
         {
-            var (sin, cos) = MathF.SinCos(petal * 2.4f);
+            var (sin, cos) = MathF.SinCos(petal * Spiral.GoldenAngle);
             petals.Add(Card([new(-0.1f, 0), new(0, -0.06f), new(0.1f, 0), new(0, 0.06f)]).Turn(-90, 0, 0).Up(0.035f)
                 .Turn(petal * 40).At(sin * 0.3f * MathF.Sqrt(petal), 0, cos * 0.3f * MathF.Sqrt(petal))
                 .Paint(petal % 2 == 0 ? Color.Hex("#FFB9D0") : Color.Hex("#FFE3EC")));
@@ -149,7 +152,7 @@ internal static class Undergrowth
         var drift = new Shape();
         for (var flower = 0; flower < 7; flower++)
         {
-            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            var (sin, cos) = MathF.SinCos(flower * Spiral.GoldenAngle);
             var size = 0.07f + 0.012f * (flower % 3);
             drift.Add(new Shape
             {

@@ -127,15 +127,15 @@ public static class Workshops
     private static Shape Saw(float radius)
     {
         const int teeth = 14;
-        var outline = new List<System.Numerics.Vector2>();
+        var outline = new List<Vector2>();
         for (var tooth = 0; tooth < teeth; tooth++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * tooth / teeth);
 
             // The gap behind the tooth.
             var (gapSin, gapCos) = MathF.SinCos(MathF.Tau * (tooth + 0.25f) / teeth);
-            outline.Add(new System.Numerics.Vector2(sin, cos) * radius);
-            outline.Add(new System.Numerics.Vector2(gapSin, gapCos) * radius * 0.84f);
+            outline.Add(new Vector2(sin, cos) * radius);
+            outline.Add(new Vector2(gapSin, gapCos) * radius * 0.84f);
         }
 
         return

@@ -54,7 +54,6 @@ public static class Causeway
             }.At(halfWidth - 0.15f, -0.1f, middle).BothSides().Warp(point => point with { Y = point.Y + top(point.Z) }));
         }
 
-
         // A pillar below each post.
         foreach (var post in GetPostPositions(bays, halfWidth, top))
         {

@@ -16,7 +16,6 @@ public static class Marsh
         for (var board = 0; board < 4; board++)
         {
             var random = SeededRandom.At(board, kind, 0, 3);
-
             jetty.Add(Box(3 + 0.3f * random, 0.14f, 0.44f, 0.03f).Turn(0, 5 * (random - 0.5f), 0)
                 .At(0.2f * (random - 0.5f), -0.12f, -0.75f + board * 0.5f).Paint(Board.Shade(0.86f + 0.2f * random)));
         }

@@ -137,7 +137,10 @@ public static class StoneGiant
             }
 
             // The first row has no previous one to be connected with.
-            for (var corner = 0; row > 0 && corner + 1 < profile.Length; corner++)
+            if (row == 0)
+                continue;
+
+            for (var corner = 0; corner + 1 < profile.Length; corner++)
             {
                 var near = (row - 1) * profile.Length + corner;
                 var far = row * profile.Length + corner;

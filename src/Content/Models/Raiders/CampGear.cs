@@ -54,12 +54,13 @@ public static class CampGear
             }
         }
 
+        // Angle of the middle fold, in degrees, for the emblem on it.
         var slope = MathF.Atan2(folds[2] - folds[1], -height * 0.42f);
+        var emblemTilt = (MathF.PI - MathF.Abs(slope)) * 180 / MathF.PI;
         return
         [
             cloth.Paint(Palette.Crimson.Shade(0.84f), Palette.Crimson.Shade(1.12f)),
-            Panel(width * 0.48f, width * 0.48f).Up(-width * 0.24f).Turn(0, 0, 45)
-                .Turn((MathF.PI - MathF.Abs(slope)) * 180 / MathF.PI * (slope < 0 ? 1 : -1), 0, 0)
+            Panel(width * 0.48f, width * 0.48f).Up(-width * 0.24f).Turn(0, 0, 45).Turn(emblemTilt, 0, 0)
                 .At(0, -height * 0.51f, 0.07f).Paint(Palette.Gold),
             Box(width, 0.14f, 0.06f, 0).At(0, -0.22f, 0.03f).Paint(Palette.Gold),
         ];

@@ -13,7 +13,6 @@ public static class CraterKeeps
     private static readonly (float Radius, float Height)[] Slope =
         [(5.5f, -0.6f), (5, 0.3f), (4.15f, 1.6f), (3.3f, 2.9f), (2.65f, 3.9f), (2.35f, 4.35f)];
 
-
     /// <summary>Radius of the volcano at this height.</summary>
     public static float SlopeAt(float height)
     {

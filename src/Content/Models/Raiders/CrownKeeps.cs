@@ -63,7 +63,7 @@ public static class CrownKeeps
     /// <summary>The gate of the garden. Its skull wears a crown as well.</summary>
     public static Mesh[] Gate => Gates.InParts("Crown gate", 3, static _ =>
     [
-        WhiteTower(1.3f, 3.1f, true), Parts.Banner(Palette.Crimson, 1.1f, 1.8f).At(0, 2.5f, 1.28f),
+        WhiteTower(1.3f, 3.1f, hasRoof: true), Parts.Banner(Palette.Crimson, 1.1f, 1.8f).At(0, 2.5f, 1.28f),
     ], static () =>
     [
         Extrude(ArchedWall(), 1.1f).Paint(Marble.Shade(0.8f), High),
@@ -166,7 +166,7 @@ public static class CrownKeeps
             Ball(0.4f, 10, 7).Up(4.72f).Paint(Gold.Shade(0.85f), Color.Hex("#FFF0B0")),
             // The gate between two towers.
             KeepParts.KeepGate(Marble.Shade(0.94f), Color.Hex("#FFB04A")).Scale(0.95f, 0.8f, 1).At(0, 0, 4.7f),
-            WhiteTower(1, 2.2f, true).At(5.2f, 0, 2.5f).BothSides(),
+            WhiteTower(1, 2.2f, hasRoof: true).At(5.2f, 0, 2.5f).BothSides(),
             Parts.Banner(Palette.Crimson, 0.9f, 1.4f).At(2.55f, 1.85f, 4.3f).BothSides(),
         ];
     }

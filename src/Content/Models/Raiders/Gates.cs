@@ -100,6 +100,7 @@ public static class Gates
         Box(1.7f, 0.12f, 0.7f, 0.02f).At(0, 0.75f, 0.15f).Repeat(2, 0, 1.15f, 0).Paint(Wood, RaiderColors.Cut),
         Parts.Shield(Palette.Crimson, 1.05f).At(0, 1.15f, 0.7f),
         Icosphere(0.2f, fine: true).At(0, 2.45f, 0.3f).Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
+        // The sand in which it stands.
         Ball(1, 9, 5).Scale(1.55f, 0.42f, 1.15f).Paint(Color.Hex("#EBD3A0"), Color.Hex("#F4E0B2")),
     ], static () =>
     [
@@ -200,7 +201,7 @@ public static class Gates
                     .At(position).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
                 if (thorn % 2 == 0)
                 {
-                    Tuft(arch, position + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
+                    AddTuft(arch, position + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
                         thorn % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, thorn);
                 }
             }

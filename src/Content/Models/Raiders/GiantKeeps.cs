@@ -14,12 +14,12 @@ public static class GiantKeeps
         var bonds = new Shape();
         for (var rope = 0; rope < 9; rope++)
         {
-            var left = 0.35f + 0.25f * rope;
-            var right = 0.35f + 0.25f * (rope * 4 % 9);
+            var leftHeight = 0.35f + 0.25f * rope;
+            var rightHeight = 0.35f + 0.25f * (rope * 4 % 9);
             var sag = 0.16f + 0.1f * (rope % 3);
             var side = rope % 3 - 1;
 
-            Vector3 PointAt(float t) => new(-2.4f + 4.8f * t, float.Lerp(left, right, t) - 4 * sag * t * (1 - t),
+            Vector3 PointAt(float t) => new(-2.4f + 4.8f * t, float.Lerp(leftHeight, rightHeight, t) - 4 * sag * t * (1 - t),
                 0.5f * MathF.Sin(t * MathF.PI) * side * 0.4f);
 
             bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.085f))])

@@ -18,6 +18,7 @@ public static class HillKeeps
     /// <summary>The windmill. It isn't destroyed with the castle, but changes to the player's colours.</summary>
     public static Shape Mill()
     {
+        const float heightFactor = 1.09f;
         var wood = Color.Hex("#7A4B3F");
         var cut = Color.Hex("#E9C394");
         return new Shape
@@ -36,10 +37,10 @@ public static class HillKeeps
                 .Paint(Palette.Crimson.Shade(0.78f), Palette.Crimson.Shade(1.1f)),
             Lathe(14, (2.66f, 4.4f), (2.6f, 4.54f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
             // The axle of the sails, and two windows.
-            Cylinder(0.26f, 2.1f, 8, 0).Turn(90, 0, 0).At(0, HubHeight / 1.09f, 1.1f).Paint(wood),
+            Cylinder(0.26f, 2.1f, 8, 0).Turn(90, 0, 0).At(0, HubHeight / heightFactor, 1.1f).Paint(wood),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(38),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(-38),
-        }.Scale(1.3f, 1.09f, 1.3f).Piece(ModelPieces.Outwork);
+        }.Scale(1.3f, heightFactor, 1.3f).Piece(ModelPieces.Outwork);
     }
 
     public static Mesh Sails => Once("Great sails", static () => MillKeeps.Wheel(6), Finish.Loose with { Darkening = 0.2f });

@@ -99,7 +99,7 @@ public static class KingKeeps
             KeepParts.KeepGate(Wall, Glow).Scale(1.05f, 0.72f, 1).At(0, 0, 2.9f),
         };
 
-        // The towers, from the outer ones to the inner ones.
+        // The towers, from the outer ones to the inner ones. The innermost stay beside the gate at any width.
         ReadOnlySpan<(float X, float Z, float Radius, float Height)> towers =
             [(8.4f, 2.2f, 1.15f, 2.4f), (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)];
         foreach (var (x, z, radius, height) in towers)

@@ -75,6 +75,7 @@ public static class LanternKeeps
             (width * 0.82f, depth * 0.82f, 0.36f), (width * 0.62f, depth * 0.6f, 0.72f), (width * 0.42f, depth * 0.36f, 1.2f))
             .Warp(point => point with
             {
+                // The corners are turned up.
                 Y = point.Y + up + 0.42f * MathF.Pow(MathF.Abs(point.X * point.Z) * 4 / (width * depth), 3),
             }).Paint((point, normal) => normal.Y < 0.3f && point.Y < up + 0.6f
                 ? Palette.Gold.Shade(0.9f)

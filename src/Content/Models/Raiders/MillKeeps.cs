@@ -49,7 +49,6 @@ public static class MillKeeps
                 .Paint(Board.Shade(0.86f + 0.2f * SeededRandom.At(plank, 1, 0, 2))));
         }
 
-
         Shape Shed(float width) =>
         [
             Box(width, 1.1f, 1.9f, 0.05f).Paint(wood, cut),

@@ -153,7 +153,7 @@ public static class Palisades
             {
                 Lathe(6, (0.24f, -0.5f), (0.2f, 1.05f)).Paint(DarkTimber, Timber),
                 Lathe(6, (0.26f, 1), (0.2f, 1.2f), (0, 1.5f)).Paint(Palette.Crimson),
-            }.At(1.78f, 0.05f, -2.3f).Repeat(3, 0, 0, 2.3f).Warp(point => Arc(point)).BothSides(),
+            }.At(1.78f, 0.05f, -2.3f).Repeat(3, 0, 0, 2.3f).Warp(Arc).BothSides(),
             Tube(5, (new(1.78f, 0.95f, -2.3f), 0.06f), (new(1.78f, 0.95f, -1.15f), 0.06f), (new(1.78f, 1.4f, 0), 0.06f),
                 (new(1.78f, 0.95f, 1.15f), 0.06f), (new(1.78f, 0.95f, 2.3f), 0.06f)).BothSides().Paint(Rope),
         ];

@@ -14,7 +14,7 @@ public static class Remains
         // The poles, two shields, and a heap of gold.
         Tube(4, (new(1.3f, 0, -0.5f), 0.07f), (new(0.9f, 0.8f, -0.6f), 0.03f)).Paint(Charred, Ash),
         Tube(4, (new(-1.3f, 0, -0.4f), 0.07f), (new(-1, 0.6f, -0.5f), 0.04f)).Paint(Charred),
-        Lying(Palette.Crimson, -0.7f, 0.35f, 30), Lying(Palette.DarkViolet, 0.85f, 0.5f, -50),
+        FallenShield(Palette.Crimson, -0.7f, 0.35f, 30), FallenShield(Palette.DarkViolet, 0.85f, 0.5f, -50),
         Lathe(9, (0.5f, 0), (0.34f, 0.16f), (0, 0.28f)).Open(0, -1, 0).Jitter(0.08f, 3).At(0.1f, 0, -0.3f)
             .Paint(Palette.Gold, Palette.Gold.Shade(1.25f)),
         Coins(9, 1.25f),
@@ -24,7 +24,7 @@ public static class Remains
     public static Mesh Timber => field ??= new Shape
     {
         Stump(-1.1f, 0.1f, 0.4f, 8), Stump(1.15f, -0.1f, 0.34f, 15),
-        Lying(Palette.Crimson, -0.45f, 0.3f, 20), Lying(Palette.Crimson, 0.6f, -0.35f, 130),
+        FallenShield(Palette.Crimson, -0.45f, 0.3f, 20), FallenShield(Palette.Crimson, 0.6f, -0.35f, 130),
         // The shaft of a spear.
         Cylinder(0.045f, 1.7f, 5, 0).Turn(0, 62, 90).At(0.9f, 0.1f, 0.5f).Paint(Palette.Wood),
         Coins(7, 1),
@@ -37,12 +37,12 @@ public static class Remains
         Block(1.25f, 0.6f, 10),
     }.ToMesh("Fallen stones");
 
-    private static Shape Lying(Color color, float x, float z, float turn) =>
+    private static Shape FallenShield(Color color, float x, float z, float turn) =>
         Parts.Shield(color, 0.55f).Turn(-84, turn, 0).At(x, 0.1f, z);
 
     private static Shape Coins(int count, float radius) => [.. Enumerable.Range(0, count).Select(coin =>
     {
-        var (sin, cos) = MathF.SinCos(coin * 2.4f);
+        var (sin, cos) = MathF.SinCos(coin * Spiral.GoldenAngle);
         var distance = radius * MathF.Sqrt((coin + 0.5f) / count);
         return Cylinder(0.11f, 0.05f, 8, 0).Turn(8 * sin, 0, 8 * cos).At(distance * sin, 0.06f, distance * cos)
             .Paint(Palette.Gold);

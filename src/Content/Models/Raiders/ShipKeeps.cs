@@ -35,7 +35,7 @@ public static class ShipKeeps
             return color.Shade(0.93f + 0.12f * SeededRandom.At(rib, row, side, 4));
         });
 
-        // The rail and the deck behind it.
+        // A rail on each side.
         foreach (var side in (int[])[-1, 1])
             hull.Add(Tube(6, [.. KeepRibs.Select(rib => (PointAt(rib, 1, 0.02f, side), 0.16f))]).Paint(Palette.Gold));
 
@@ -45,6 +45,8 @@ public static class ShipKeeps
         hull.Add(Box(0.2f, 0.12f, 3.84f, 0.03f).At(6.2f, 2.12f, 0).Repeat(2, 0, 1.02f, 0).Paint(Palette.Gold));
         hull.Add(Parts.Window(0.62f, 0.62f).Turn(0, 90, 0).At(6.16f, 2.36f, -1.1f).Repeat(3, 0, 0, 1.1f));
         hull.Add(Box(0.12f, 0.36f, 3.72f, 0.03f).At(6.16f, 3.28f, 0).Paint(Palette.Crimson));
+
+        // The beam at the bow.
         hull.Add(Tube(6, (new(-5.9f, -0.4f, 0), 0.24f), (new(-6.6f, 2, 0), 0.25f), (new(-6.85f, 4.4f, 0), 0.22f),
             (new(-6.55f, 5.1f, 0), 0.3f)).Paint(dark, Palette.Gold));
         return
@@ -87,17 +89,17 @@ public static class ShipKeeps
     /// <summary>Boards from bow to stern, on a dark surface that is visible in the gaps.</summary>
     private static Shape Deck(Color wood)
     {
-        const int Boards = 9;
-        const float Joint = 0.07f;
+        const int boards = 9;
+        const float joint = 0.07f;
         var deck = new Shape { Strip(0, 1, 0.04f, 0, KeepRibs.Length - 1).Paint(wood.Shade(0.5f)) };
-        for (var board = 0; board < Boards; board++)
+        for (var board = 0; board < boards; board++)
         {
             // Each board is up to three ribs long, and boards next to each other end at different ribs.
             var from = 0;
             var to = 1 + board % 3;
             while (from < KeepRibs.Length - 1)
             {
-                deck.Add(Strip((board + Joint) / Boards, (board + 1 - Joint) / Boards, 0, from, to)
+                deck.Add(Strip((board + joint) / boards, (board + 1 - joint) / boards, 0, from, to)
                     .Paint(wood.Shade(0.74f + 0.2f * SeededRandom.At(board, from, 0, 3))));
                 from = to;
                 to = Math.Min(to + 3, KeepRibs.Length - 1);

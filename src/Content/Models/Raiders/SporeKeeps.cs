@@ -12,7 +12,7 @@ public static class SporeKeeps
     private const float CapBottom = 3.9f;
 
     private static readonly Color Pale = Fungi.Flesh;
-    private static readonly Color Shade = Fungi.FleshShade;
+    private static readonly Color Shadow = Fungi.FleshShade;
 
     /// <summary>
     /// A mushroom as large as a castle. Raiders have hollowed out its stem and cut windows into its cap.
@@ -65,7 +65,7 @@ public static class SporeKeeps
             .Smooth(28).Paint(static (point, _) =>
             {
                 var light = 0.12f + point.Y / 3 + 4 * (RidgeAt(point) - 1);
-                return Color.Lerp(Shade.Shade(0.8f), Pale, Math.Clamp(light, 0, 1));
+                return Color.Lerp(Shadow.Shade(0.8f), Pale, Math.Clamp(light, 0, 1));
             });
 
         static float RidgeAt(Vector3 point)
@@ -78,7 +78,7 @@ public static class SporeKeeps
     /// <summary>A mushroom with a flat top, which has space for an archer at a height of 2.8 units.</summary>
     public static Mesh Tower => Once("Spore tower", static () =>
     [
-        Lathe(10, (1.15f, -0.4f), (0.8f, 0.4f), (0.62f, 1.3f), (0.75f, 2.2f)).Smooth(40).Paint(Shade, Pale),
+        Lathe(10, (1.15f, -0.4f), (0.8f, 0.4f), (0.62f, 1.3f), (0.75f, 2.2f)).Smooth(40).Paint(Shadow, Pale),
         Platform().Up(1.95f),
         Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2, 1.5f),
         Parts.Door(0.6f, 1).At(0, 0.1f, 0.78f),
@@ -101,7 +101,7 @@ public static class SporeKeeps
     private static Shape Turret(float radius) =>
     [
         Lathe(10, (radius * 0.85f, -0.4f), (radius * 0.6f, 0.5f), (radius * 0.5f, 2), (radius * 0.62f, 2.9f)).Smooth(40)
-            .Paint(Shade, Pale),
+            .Paint(Shadow, Pale),
         Platform().Up(2.75f),
         Parts.Window(0.42f, 0.5f).At(0, 1.35f, radius * 0.53f),
     ];

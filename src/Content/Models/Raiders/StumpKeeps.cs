@@ -49,7 +49,7 @@ public static class StumpKeeps
         {
             // Made of single faces, since a flat ring can't be made in another way.
             var outer = 3.75f - ring * 0.62f;
-            var inner = MathF.Max(0.02f, 3.75f - ring * 0.62f - 0.62f);
+            var inner = MathF.Max(0.02f, outer - 0.62f);
             var circle = new Shape();
             for (var corner = 0; corner < 24; corner++)
             {
@@ -71,10 +71,8 @@ public static class StumpKeeps
         var roots = new Shape();
         for (var root = 0; root < 9; root++)
         {
+            // None at the front, where the gate is.
             var angle = 24 + root * 39f;
-            if (angle > 340)
-                continue;
-
             var length = 2.4f + 0.9f * SeededRandom.At(root, 1, 0, 5);
             roots.Add(Tube(7, (new(0, 1.5f, 3.3f), 0.5f), (new(0, 0.75f, 4.1f), 0.62f),
                 (new(0.3f, 0.25f, 4.6f + length * 0.35f), 0.48f), (new(0.7f, 0, 4.6f + length * 0.7f), 0.3f),
@@ -167,11 +165,11 @@ public static class StumpKeeps
                 .Paint(Thorn.Shade(1.5f), Color.Hex("#F6DFBB")));
         }
 
-        Tuft(bramble, PointAt(1) + new Vector3(0, 0.15f, 0), 0.6f, Amber, 3);
-        Tuft(bramble, PointAt(0.86f) + new Vector3(0, 0.1f, 0.1f), 0.42f, Rust, 4);
-        Tuft(bramble, new Vector3(side * 3.3f, 3.3f, -1.2f), 0.7f, Rust, 5);
-        Tuft(bramble, new Vector3(side * 2.6f, 3.4f, -2.3f), 0.8f, Amber, 6);
-        Tuft(bramble, new Vector3(side * 3.9f, 0.4f, 3.5f), 0.55f, Moss, 7);
+        AddTuft(bramble, PointAt(1) + new Vector3(0, 0.15f, 0), 0.6f, Amber, 3);
+        AddTuft(bramble, PointAt(0.86f) + new Vector3(0, 0.1f, 0.1f), 0.42f, Rust, 4);
+        AddTuft(bramble, new Vector3(side * 3.3f, 3.3f, -1.2f), 0.7f, Rust, 5);
+        AddTuft(bramble, new Vector3(side * 2.6f, 3.4f, -2.3f), 0.8f, Amber, 6);
+        AddTuft(bramble, new Vector3(side * 3.9f, 0.4f, 3.5f), 0.55f, Moss, 7);
         return bramble;
     }
 }

@@ -6,16 +6,13 @@ namespace Content.Models.Raiders;
 /// <summary>Mossback: a sleeping tortoise of stone.</summary>
 public static class TortoiseKeeps
 {
-    private const float ShellX = 5.7f;
-    private const float ShellY = 3.25f;
-    private const float ShellZ = 4.5f;
-
     private static readonly Color Moss = Color.Hex("#88B04E");
     private static readonly Color Stone = Color.Hex("#8B9A8E");
     private static readonly Color Pale = Color.Hex("#D3D6B8");
     private static readonly Color Horn = Color.Hex("#F0CF7C");
 
-    private static readonly Vector3 Dome = new(ShellX, ShellY, ShellZ);
+    /// <summary>Half the size of the shell along each axis.</summary>
+    private static readonly Vector3 ShellRadii = new(5.7f, 3.25f, 4.5f);
 
     /// <summary>
     /// An ancient tortoise of stone, which sleeps next to a door in its side. Raiders live in its shell.
@@ -28,7 +25,7 @@ public static class TortoiseKeeps
     {
         var shell = new Shape
         {
-            Ball(1, 26, 14).Scale(ShellX * 0.97f, ShellY * 0.97f, ShellZ * 0.97f).Smooth(60)
+            Ball(1, 26, 14).Scale(ShellRadii.X * 0.97f, ShellRadii.Y * 0.97f, ShellRadii.Z * 0.97f).Smooth(60)
                 .Paint(Color.Hex("#2C4F44"), Color.Hex("#4E7A4A")),
         };
 
@@ -49,8 +46,8 @@ public static class TortoiseKeeps
         var (up, horizontal) = MathF.SinCos(lift * MathF.PI / 180);
         var middle = new Vector3(sin * horizontal, up, cos * horizontal);
         var right = new Vector3(cos, 0, -sin);
-
         var upward = Vector3.Cross(middle, right);
+
         var plate = new Shape();
 
         // Four rings of six corners, from the edge to the middle, then the middle itself.
@@ -62,11 +59,13 @@ public static class TortoiseKeeps
             {
                 var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
                 var direction = Vector3.Normalize(middle + right * x * width * size + upward * y * plateHeight * size);
-                plate.AddPoint(direction * (1 + height) * Dome);
+                plate.AddPoint(direction * (1 + height) * ShellRadii);
             }
         }
 
-        plate.AddPoint(middle * (1 + thickness) * Dome);
+        plate.AddPoint(middle * (1 + thickness) * ShellRadii);
+
+        // The order of its corners decides from which side a face is visible.
         var isOutwards = Vector3.Dot(Vector3.Cross(plate.Points[19] - plate.Points[18],
             plate.Points[24] - plate.Points[18]), middle) > 0;
         for (var corner = 0; corner < 6; corner++)
@@ -78,7 +77,7 @@ public static class TortoiseKeeps
         }
 
         var tone = 0.92f + 0.14f * SeededRandom.At((int)turn, (int)lift, 1, 2);
-        var centre = middle * Dome;
+        var centre = middle * ShellRadii;
         return plate.Paint((point, _) =>
         {
             var stone = Color.Lerp(Pale, Stone, Math.Clamp(Vector3.Distance(point, centre) / 1.25f, 0, 1));
@@ -95,8 +94,8 @@ public static class TortoiseKeeps
         Ball(1, 11, 7).Scale(1.2f, 0.85f, 1.55f).Jitter(0.05f, 3).At(0, 0.3f, 0),
         Icosphere(0.28f).At(-0.55f, 0.14f, 1.35f).Repeat(3, 0.55f, 0, 0),
     }.Smooth(45).Paint(Skin).Turn(angle)
-        .At(MathF.Sin(angle * MathF.PI / 180) * ShellX * 1.04f, 0,
-        MathF.Cos(angle * MathF.PI / 180) * ShellZ * 1.08f);
+        .At(MathF.Sin(angle * MathF.PI / 180) * ShellRadii.X * 1.04f, 0,
+        MathF.Cos(angle * MathF.PI / 180) * ShellRadii.Z * 1.08f);
 
     /// <summary>A heavy head with a beak, which rests on the ground. The eyes are half closed.</summary>
     private static Shape Head() => new Shape

@@ -15,10 +15,11 @@ public static class Hulks
 
     public static readonly Color Patina = Color.Hex("#3F9088");
 
-    private const int Rows = 8;
+    /// <summary>Number of planks on each side of the ship that lies keel up.</summary>
+    private const int TunnelRows = 8;
 
     /// <summary>The ribs of the ship that lies keel up. Its four parts overlap by one rib.</summary>
-    private static readonly Rib[] Ribs =
+    private static readonly Rib[] TunnelRibs =
     [
         new(-5.2f, 2.95f, -4.3f, 0.5f), new(-3.9f, 3.1f, -4.55f, 0.5f), new(-2.6f, 3.2f, -4.7f, 0.5f),
         new(-1.3f, 3.2f, -4.8f, 0.5f), new(0, 3.2f, -4.8f, 0.5f), new(1.3f, 3.15f, -4.75f, 0.5f),
@@ -32,15 +33,15 @@ public static class Hulks
     /// </summary>
     public static Mesh Tunnel(int part) => Once($"Keel-up hull {part}", () =>
     {
-        var ribs = Ribs[(part * 2)..(part * 2 + 3)];
+        var ribs = TunnelRibs[(part * 2)..(part * 2 + 3)];
         var gapProbability = part is 1 or 2 ? 0.4f : 0.1f;
 
         // Missing planks let light in.
-        var hull = Planked(ribs, Rows, (rib, row, side) =>
+        var hull = Planked(ribs, TunnelRows, (rib, row, side) =>
         {
             if (row is > 0 and < 6 && SeededRandom.At(rib + part * 2, row, side, 6) < gapProbability)
                 return null;
-            if (row == Rows - 1)
+            if (row == TunnelRows - 1)
                 return Palette.Crimson;
             if (row < 2 && SeededRandom.At(rib, row, side, 2) > 0.4f)
                 return Weed;
@@ -64,8 +65,10 @@ public static class Hulks
         // Barnacles on the planks.
         for (var barnacle = 0; barnacle < 14; barnacle++)
         {
-            var rib = ribs[barnacle % 2] with { X = ribs[barnacle % 2].X + 1.3f * SeededRandom.At(barnacle, part, 1, 3) };
-            var position = PointAt(rib, 0.15f + 0.6f * SeededRandom.At(barnacle, part, 2, 3), 0.03f, barnacle % 2 * 2 - 1);
+            var side = barnacle % 2 == 0 ? -1 : 1;
+            var previousRib = ribs[barnacle % 2];
+            var rib = previousRib with { X = previousRib.X + 1.3f * SeededRandom.At(barnacle, part, 1, 3) };
+            var position = PointAt(rib, 0.15f + 0.6f * SeededRandom.At(barnacle, part, 2, 3), 0.03f, side);
             hull.Add(Lathe(5, (0.13f, 0), (0.07f, 0.12f), (0.04f, 0.06f)).Turn(barnacle % 3 == 0 ? 180 : 0).Scale(1, -1, 1)
                 .At(position).Paint(Color.Hex("#FFF6E4")));
         }
@@ -249,12 +252,15 @@ public static class Hulks
             var low = row / (float)courses;
             var high = (row + 1f) / courses;
 
-            // Reaches behind the course above, or people would see through the seam.
-            var (top, inset) = row + 1 < courses ? (high + 0.5f / courses, 0.05f) : (high, 0);
+            // Each course reaches behind the one above, or people would see through the seam.
+            var isHighest = row == courses - 1;
+            var top = isHighest ? high : high + 0.5f / courses;
+            var inset = isHighest ? 0 : 0.05f;
             var course = Loft(0.3f, (WidthAt(low) + 0.1f, DepthAt(low) + 0.1f, height * low),
                 (WidthAt(top) - inset, DepthAt(top) - inset, height * top));
-            stern.Add((row == courses - 1 ? course : course.Open(0, 1, 0)).Open(0, -1, 0)
-                .Paint(row is 3 or 6 ? trim : wood.Shade(row % 2 == 0 ? 1 : 0.82f)));
+            if (!isHighest)
+                course.Open(0, 1, 0);
+            stern.Add(course.Open(0, -1, 0).Paint(row is 3 or 6 ? trim : wood.Shade(row % 2 == 0 ? 1 : 0.82f)));
         }
 
         stern.Warp(point => point with { Z = point.Z + 0.16f * height * MathF.Pow(MathF.Max(0, point.Y / height), 2) });

@@ -22,7 +22,9 @@ public static class Wrecks
     {
         var wreck = Planked(WreckRibs, 5, static (rib, row, side) =>
         {
-            var remainingRows = 1.5f + 3.3f * SeededRandom.At(rib, 0, side, 12) - (rib is > 2 and < 6 && side > 0 ? 1.2f : 0);
+            // One side has a hole in the middle.
+            var missingRows = rib is > 2 and < 6 && side > 0 ? 1.2f : 0;
+            var remainingRows = 1.5f + 3.3f * SeededRandom.At(rib, 0, side, 12) - missingRows;
             if (row > remainingRows)
                 return null;
 
@@ -79,6 +81,7 @@ public static class Wrecks
         var points = new List<Vector3>();
         foreach (var (x, length) in threads)
         {
+            // The upper edge follows the yard, which is slanted.
             var t = (x + 1.4f) / 4.8f;
             var top = new Vector3(x, 3.3f + 0.6f * t, -0.9f + 0.8f * t);
             points.Add(top);

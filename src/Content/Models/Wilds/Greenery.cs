@@ -12,24 +12,25 @@ public static class Greenery
     /// <param name="leaves">Number of single leaves that break up the silhouette.</param>
     public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int leaves = 30)
     {
-        var bumps = new Vector3[radius > 0.9f ? 15 : 10];
+        var isLarge = radius > 0.9f;
+        var bumps = new Vector3[isLarge ? 15 : 10];
 
         // Directions of the bumps, in a spiral from the top to below the middle.
         for (var index = 0; index < bumps.Length; index++)
         {
             var up = 1 - 1.6f * (index + 0.4f) / bumps.Length;
-            var (sin, cos) = MathF.SinCos(index * 2.4f + seed + 0.5f * SeededRandom.At(index, 1, 1, seed));
+            var (sin, cos) = MathF.SinCos(index * Spiral.GoldenAngle + seed + 0.5f * SeededRandom.At(index, 1, 1, seed));
             var width = MathF.Sqrt(1 - up * up);
             bumps[index] = new Vector3(sin * width, up, cos * width);
         }
 
         var form = new Vector3(1, flat, 1);
-        var crown = (radius > 0.9f ? Ball(1, 17, 10) : Ball(1, 11, 7)).Turn(seed * 37);
+        var crown = (isLarge ? Ball(1, 17, 10) : Ball(1, 11, 7)).Turn(seed * 37);
 
         // The lower side is never visible.
         crown.Faces.RemoveAll(face => crown.Points[face.A].Y + crown.Points[face.B].Y + crown.Points[face.C].Y < -2);
         crown.Warp(point => point * radius * (0.7f + 0.36f * HeightAt(Vector3.Normalize(point))) * form)
-            .Smooth(radius > 0.9f ? 28 : 42).Paint((point, _) =>
+            .Smooth(isLarge ? 28 : 42).Paint((point, _) =>
             {
                 var direction = Vector3.Normalize(point / form);
                 return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * HeightAt(direction) + 0.42f * direction.Y, 0, 1));
@@ -38,7 +39,7 @@ public static class Greenery
         for (var leaf = 0; leaf < leaves; leaf++)
         {
             var bump = bumps[leaf % bumps.Length];
-            var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);
+            var (sin, cos) = MathF.SinCos(leaf * Spiral.GoldenAngle + seed);
             var direction = Vector3.Normalize(bump + 0.42f * new Vector3(sin, 0.5f, cos));
             var position = direction * radius * (0.72f + 0.36f * HeightAt(direction)) * form;
             var color = Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * direction.Y, 0, 1))
@@ -54,12 +55,13 @@ public static class Greenery
             var nearest = -1f;
             foreach (var bump in bumps)
                 nearest = MathF.Max(nearest, Vector3.Dot(bump, direction));
-            var angle = MathF.Acos(MathF.Min(nearest, 1)) / (bumps.Length > 10 ? 0.62f : 0.75f);
+            var angle = MathF.Acos(MathF.Min(nearest, 1)) / (isLarge ? 0.62f : 0.75f);
             return MathF.Sqrt(MathF.Max(0, 1 - angle * angle));
         }
     }
 
-    public static void Tuft(Shape shape, Vector3 position, float size, Color color, int seed) =>
+    /// <summary>Adds a small ball of leaves to a shape, for example to the end of a branch.</summary>
+    public static void AddTuft(Shape shape, Vector3 position, float size, Color color, int seed) =>
         shape.Add(Crown(size * 1.25f, color.Shade(0.55f), color.Shade(1.1f), seed, leaves: 16).At(position));
 
     public static Shape Bush(Color low, Color high, int seed, Color? berries = null)
@@ -71,7 +73,7 @@ public static class Greenery
             {
                 var random = SeededRandom.At(berry, seed, 2, 5);
                 var up = 0.95f - 0.8f * (berry + random) / 9;
-                var (sin, cos) = MathF.SinCos(berry * 2.4f + random);
+                var (sin, cos) = MathF.SinCos(berry * Spiral.GoldenAngle + random);
                 var width = MathF.Sqrt(1 - up * up);
                 bush.Add(Icosphere(0.06f + 0.03f * random).At(sin * width * 0.68f, 0.34f + up * 0.52f, cos * width * 0.68f)
                     .Paint(color.Shade(0.85f), color));
@@ -89,7 +91,7 @@ public static class Greenery
         {
             var up = 1 - 0.95f * (flower + 0.5f) / flowers;
             var random = SeededRandom.At(flower, flowers, 3, 7);
-            var (sin, cos) = MathF.SinCos(flower * 2.4f + 0.9f * random);
+            var (sin, cos) = MathF.SinCos(flower * Spiral.GoldenAngle + 0.9f * random);
             var width = MathF.Sqrt(1 - up * up);
             var flowerRadius = 0.09f + 0.06f * random;
             bush.Add(Lathe(5, (flowerRadius, 0), (flowerRadius * 0.5f, 0.08f), (0, 0.09f)).Open(0, -1, 0)

@@ -11,6 +11,7 @@ public static class Herbage
         var tuft = new Shape();
         for (var blade = 0; blade < blades; blade++)
         {
+            // Blades next to each other differ in height, and in how far they bend.
             var bladeHeight = height * (0.75f + 0.25f * (blade * 7 % 5) / 4f);
             var fall = lean * (0.5f + 0.5f * (blade * 3 % 4) / 3f);
             tuft.Add(Lathe(3, (width * 1.2f, 0), (0, bladeHeight)).Open(0, -1, 0).Bend(fall)
@@ -43,7 +44,7 @@ public static class Herbage
         var bed = new Shape();
         for (var flower = 0; flower < count; flower++)
         {
-            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            var (sin, cos) = MathF.SinCos(flower * Spiral.GoldenAngle);
             var distance = 0.27f * MathF.Sqrt(flower);
             var up = height + 0.07f * (flower % 3);
             bed.Add(new Shape
@@ -96,7 +97,7 @@ public static class Herbage
         var leaves = new Shape();
         for (var leaf = 0; leaf < 6; leaf++)
         {
-            var (sin, cos) = MathF.SinCos(leaf * 2.4f);
+            var (sin, cos) = MathF.SinCos(leaf * Spiral.GoldenAngle);
             leaves.Add(Card([new(-0.12f, 0), new(0, -0.065f), new(0.13f, 0), new(0, 0.065f)])
                 .Turn(-78 - 6 * (leaf % 3), leaf * 70, 0)
                 .At(sin * 0.24f * MathF.Sqrt(leaf), 0.035f + 0.006f * leaf, cos * 0.24f * MathF.Sqrt(leaf))

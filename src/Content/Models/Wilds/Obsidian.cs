@@ -21,7 +21,7 @@ public static class Obsidian
             var random = SeededRandom.At(shard, 2, 0, seed);
             var needleHeight = height * (shard == 0 ? 1 : 0.35f + 0.4f * random);
             var width = 0.2f + 0.09f * height * (shard == 0 ? 1 : 0.7f);
-            var (sin, cos) = MathF.SinCos(shard * 2.4f + seed);
+            var (sin, cos) = MathF.SinCos(shard * Spiral.GoldenAngle + seed);
             var lean = shard == 0 ? 5 : 13 + 14 * random;
 
             // From the middle, in widths of a needle.

@@ -5,6 +5,9 @@ namespace Content.Models.Wilds;
 /// <summary>Natural rocks, with or without moss, crystals of salt, and details that lie flat on the ground.</summary>
 public static class Rocks
 {
+    public static readonly Color Salt = Color.Hex("#FFF8F4");
+    public static readonly Color SaltShade = Color.Hex("#C9B8D0");
+
     /// <summary>A group of leaning columns. Faces that look up are covered with moss, ash or bird droppings.</summary>
     public static Shape Crag(float height, Color low, Color high, Color cap, int seed, int columns = 5)
     {
@@ -34,6 +37,9 @@ public static class Rocks
         Icosphere(0.3f * size).Jitter(0.04f * size, seed + 2).At(-0.62f * size, 0.1f * size, 0.5f * size),
     }, low, high, cap, seed);
 
+    /// <param name="cap">
+    /// Colour of what covers faces that look up. The lower its alpha, the more of the stone is visible.
+    /// </param>
     private static Shape Stony(Shape shape, Color low, Color high, Color cap, int seed)
     {
         var top = shape.Bounds.Max.Y;
@@ -44,16 +50,17 @@ public static class Rocks
     }
 
     /// <summary>A round boulder below a cushion of moss with an uneven edge.</summary>
+    /// <param name="cover">Factor for how far down the moss reaches.</param>
     public static Shape Mossy(float size, Color low, Color high, Color moss, int seed, float cover = 1)
     {
         var stone = Ball(size, 11, 7).Warp(AddBumps).Scale(1.1f, 0.84f, 1).Smooth(40)
             .Paint((point, _) => Color.Lerp(low, high, Math.Clamp(0.35f + 0.6f * point.Y / size, 0, 1)));
 
+        // The cushion: a point at the top, and rings around it. The last one is tucked under the edge.
         const int sides = 13;
         var cap = new Shape();
         float[] rings = [0.16f, 0.48f, 0.8f, 0.97f, 1.02f];
         cap.AddPoint(new(0, 1.07f * size, 0));
-
         foreach (var ring in rings)
         {
             for (var side = 0; side < sides; side++)
@@ -62,8 +69,6 @@ public static class Rocks
                 var edgeAngle = cover * (1.12f + 0.2f * MathF.Sin(angle * 3 + seed)
                     + 0.16f * MathF.Sin(angle * 5 + seed * 3));
                 var (sin, cos) = MathF.SinCos(edgeAngle * ring);
-
-                // The last ring is tucked under the cushion.
                 var radius = size * (ring > 1 ? 0.98f : 1.075f + 0.02f * MathF.Sin(angle * 4 + ring * 9 + seed));
                 var (x, z) = MathF.SinCos(angle);
                 cap.AddPoint(new(x * sin * radius, cos * radius, z * sin * radius));
@@ -99,9 +104,6 @@ public static class Rocks
         Mossy(size * 0.4f, low, high, moss.Shade(0.95f), seed + 2).At(-size * 0.85f, size * 0.14f, size * 0.68f),
     ];
 
-    public static readonly Color Salt = Color.Hex("#FFF8F4");
-    public static readonly Color SaltShade = Color.Hex("#C9B8D0");
-
     /// <summary>Prisms of salt with cut tips.</summary>
     public static Shape Crystals(float size, int seed)
     {
@@ -110,7 +112,7 @@ public static class Rocks
         // The first crystal is the largest and stands in the middle. The others lean outwards.
         for (var crystal = 0; crystal < 6; crystal++)
         {
-            var (sin, cos) = MathF.SinCos(crystal * 2.4f + seed);
+            var (sin, cos) = MathF.SinCos(crystal * Spiral.GoldenAngle + seed);
             var distance = crystal == 0 ? 0 : 0.62f + 0.16f * (crystal % 3);
             var height = crystal == 0 ? 2.1f : 0.8f + 0.7f * SeededRandom.At(crystal, 0, 0, seed);
             var width = crystal == 0 ? 0.42f : 0.3f;

@@ -7,6 +7,10 @@ namespace Content.Models.Wilds;
 /// <summary>Trees of the enemy islands. Each island has its own colours.</summary>
 public static class WildTrees
 {
+    public static readonly Color Bark = Color.Hex("#6E4A42");
+
+    private static readonly Color Moss = Color.Hex("#8FA548");
+
     /// <summary>A conifer of tiers that hang over each other, with light edges.</summary>
     public static Shape Conifer(Color low, Color high, Color bark, int seed, int tiers = 4, float lean = 0)
     {
@@ -46,8 +50,8 @@ public static class WildTrees
     /// <summary>One of the cones that form a cypress, each higher than the previous one.</summary>
     private static Shape CypressCone(Color low, Color high, int seed, int number)
     {
-        var x = 0.16f * MathF.Sin(number * 2.4f);
-        var z = 0.16f * MathF.Cos(number * 2.4f);
+        var x = 0.16f * MathF.Sin(number * Spiral.GoldenAngle);
+        var z = 0.16f * MathF.Cos(number * Spiral.GoldenAngle);
         return Lathe(8, (0.3f, 0), (0.62f - 0.07f * number, 0.5f), (0.4f - 0.05f * number, 1.5f), (0, 2.3f - 0.1f * number))
             .Turn(seed * 50 + number * 40).Jitter(0.07f, seed * 4 + number).At(x, 0.35f + 0.45f * number, z)
             .Paint((point, _) => Color.Lerp(low, high, Math.Clamp((point.Y - 0.4f) / 3, 0, 1))).Mottle(0.1f, number).Soft();
@@ -209,9 +213,6 @@ public static class WildTrees
         Rosette(green, Color.Hex("#9CCB68"), 1.5f, 8).Scale(1, 1.5f, 1).Turn(20).At(0.2f, height, 0.05f),
         Icosphere(0.2f).At(0.2f, height + 0.05f, 0.05f).Paint(green, Color.Hex("#9CCB68")),
     }.Turn(seed * 80);
-
-    private static readonly Color Moss = Color.Hex("#8FA548");
-    public static readonly Color Bark = Color.Hex("#6E4A42");
 
     /// <summary>A trunk that was blown down by a storm, with mushrooms on it.</summary>
     public static Shape FallenTrunk() =>

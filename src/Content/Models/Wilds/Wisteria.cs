@@ -55,10 +55,10 @@ public static class Wisteria
         return tree;
     }
 
-    /// <summary>Steps that wind around the trunk, and the light from its hollows.</summary>
-    public static Shape Climb()
+    /// <summary>Steps that wind around the trunk, and lit windows in it.</summary>
+    public static Shape StairsAndWindows()
     {
-        var climb = new Shape();
+        var additions = new Shape();
         for (var number = 0; number < 34; number++)
         {
             var light = 0.95f + 0.2f * SeededRandom.At(number, 0, 0, 6);
@@ -75,9 +75,8 @@ public static class Wisteria
                 step.Add(Box(2.6f, 0.07f, 0.07f, 0).Turn(0, 0, 13).At(1.25f, 0.95f, -0.95f).Paint(Wood.Shade(1.2f)));
             }
 
-            climb.Add(PlaceOnTrunk(step, -72 + number * 4, 0.9f + number * 0.18f, 0.6f));
+            additions.Add(PlaceOnTrunk(step, -72 + number * 4, 0.9f + number * 0.18f, 0.6f));
         }
-
 
         // Lit windows in the trunk.
         ReadOnlySpan<(float Turn, float Up, float Size)> windows =
@@ -87,7 +86,7 @@ public static class Wisteria
         ];
         foreach (var (turn, up, size) in windows)
         {
-            climb.Add(PlaceOnTrunk(new Shape
+            additions.Add(PlaceOnTrunk(new Shape
             {
                 Ring(size, 0.17f, 12, 5).Paint(Bark.Shade(0.55f), Bark.Shade(1.1f)),
                 Cylinder(size, 0.1f, 12, 0).Turn(90, 0, 0).Paint(Color.Hex("#FF9C3C"), Color.Hex("#FFE48A")),
@@ -96,7 +95,7 @@ public static class Wisteria
             }, turn, up, 0.45f));
         }
 
-        return climb;
+        return additions;
 
         // Degrees from the south, towards the east.
         static Shape PlaceOnTrunk(Shape part, float turn, float up, float distance) =>
@@ -112,7 +111,7 @@ public static class Wisteria
             var end = BranchEnds[bough];
             for (var crown = 0; crown < 4; crown++)
             {
-                var (sin, cos) = MathF.SinCos(crown * 2.4f + bough);
+                var (sin, cos) = MathF.SinCos(crown * Spiral.GoldenAngle + bough);
                 var position = end * (1 - 0.07f * crown) + new Vector3(sin * 1.5f, 0.6f, cos * 1.2f);
                 blossoms.Add(TreeTop(1.9f + 0.3f * (crown % 2), crown, bough * 4 + crown)
                     .At(position with { Y = end.Y + 0.8f }));
@@ -126,7 +125,7 @@ public static class Wisteria
             }
         }
 
-        // The treetop, which is visible from the sea and from the air.
+        // The treetop, which is visible from the sea and from the air: eight crowns in a ring, and one in the middle.
         for (var number = 0; number < 9; number++)
         {
             var (sin, cos) = MathF.SinCos(number * MathF.Tau / 8);
