@@ -19,9 +19,11 @@ public sealed class AdsData : DataContainerBase
     [Setting("ad_event_inactivity_time")]
     public float AdEventInactivityTime { get; private set; } = 90;
 
+    /// <summary>Seconds from the request for an interstitial until it is shown.</summary>
     [Setting("ad_delay_interstitial_show")]
     public float ADDelayInterstitialShow { get; private set; } = 1;
 
+    /// <summary>Seconds from the request for a rewarded advertisement until it is shown.</summary>
     [Setting("ad_delay_reward_show")]
     public float ADDelayRewardShow { get; private set; } = 1;
 
@@ -43,6 +45,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("inters_warning_enabled")]
     public bool IntersWarningEnabled { get; private set; }
 
+    /// <summary>Length of the countdown, in seconds.</summary>
     [Setting("inters_warning_delay_time")]
     public float IntersWarningDelayTime { get; private set; }
 
@@ -138,13 +141,15 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_ui_offer_multiplier")]
     public float RwUiOfferMultiplier { get; private set; }
 
-    /// <summary>Whether there can be an offer sooner after the player has looked at the description of the mission.</summary>
+    /// <summary>Whether there can be an offer sooner when the card of a new mission has appeared.</summary>
     [Setting("rw_ui_offer_force_on_mission")]
     public bool RwUiOfferForceOnMission { get; private set; }
 
+    /// <summary>Seconds from the appearance of the card until this offer.</summary>
     [Setting("rw_ui_offer_mission_delay")]
     public float RwUiOfferMissionDelay { get; private set; }
 
+    /// <summary>Minimum seconds between the previous offer and this one.</summary>
     [Setting("rw_ui_offer_cooldown_time_mission")]
     public float RwUiOfferCooldownTimeMission { get; private set; }
 
