@@ -5,8 +5,8 @@ namespace Engine.Navigation;
 /// <summary>Debug overlay that shows where units can walk, and the paths that they follow.</summary>
 public sealed class GroundOverlay : Visual
 {
-    private static readonly Color UnitBorder = Color.Hex("#FFFFFF");
-    private static readonly Color FormationBorder = Color.Hex("#F6C445");
+    private static readonly Color UnitBorderColor = Color.Hex("#FFFFFF");
+    private static readonly Color FormationBorderColor = Color.Hex("#F6C445");
     private static readonly Color PathColor = Color.Hex("#3F7FE0");
     private static readonly Color PartialPathColor = Color.Hex("#E7574C");
 
@@ -24,16 +24,17 @@ public sealed class GroundOverlay : Visual
             _formationBorder = ground.FindBorder(WalkableGround.AreaMask("WalkableFormation"));
         }
 
-        AddSegments(frame, _formationBorder, FormationBorder);
-        AddSegments(frame, _unitBorder, UnitBorder);
+        AddSegments(frame, _formationBorder, FormationBorderColor);
+        AddSegments(frame, _unitBorder, UnitBorderColor);
         foreach (var agent in Loop.Module<AgentCrowd>().Agents)
             AddPath(frame, ground, agent);
     }
 
-    private static void AddSegments(FrameContent frame, List<Vector3> pieces, Color color)
+    /// <param name="points">Two for each line segment.</param>
+    private static void AddSegments(FrameContent frame, List<Vector3> points, Color color)
     {
-        for (var i = 0; i < pieces.Count; i += 2)
-            AddLine(frame, pieces[i], pieces[i + 1], 0.05f, color);
+        for (var i = 0; i < points.Count; i += 2)
+            AddLine(frame, points[i], points[i + 1], 0.05f, color);
     }
 
     private static void AddPath(FrameContent frame, WalkableGround ground, NavigationAgent agent)
@@ -44,10 +45,10 @@ public sealed class GroundOverlay : Visual
         {
             // In short segments, or rising ground would hide the line.
             var from = corners[i - 1];
-            var count = (int)Vector3.Distance(corners[i - 1], corners[i]) * 2 + 1;
-            for (var piece = 1; piece <= count; piece++)
+            var segmentCount = (int)Vector3.Distance(corners[i - 1], corners[i]) * 2 + 1;
+            for (var segment = 1; segment <= segmentCount; segment++)
             {
-                var to = Vector3.Lerp(corners[i - 1], corners[i], piece / (float)count);
+                var to = Vector3.Lerp(corners[i - 1], corners[i], segment / (float)segmentCount);
                 to.Y = ground.HeightAt(to);
                 AddLine(frame, from, to, 0.07f, color);
                 from = to;
