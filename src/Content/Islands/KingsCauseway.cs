@@ -65,6 +65,9 @@ internal sealed class KingsCauseway() : Island("island_20")
     /// <summary>Position of the stairs on the upper terrace, in degrees from the south.</summary>
     private const float StairAngle = 25;
 
+    /// <summary>Length of these stairs, in world units.</summary>
+    private const float StairLength = 4.2f;
+
     private static readonly Color Cypress = Color.Hex("#3E6A78");
 
     private static readonly Hill LowerTerrace = new(0, 15.4f, Top: 14.6f, Foot: 15.3f, Height: 1);
@@ -72,7 +75,7 @@ internal sealed class KingsCauseway() : Island("island_20")
     /// <summary>The terrace on which the king waits.</summary>
     private static readonly Hill UpperTerrace = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f)
     {
-        Ramps = [new(2, 4.2f, StairAngle)],
+        Ramps = [new(HalfWidth: 2, StairLength, StairAngle)],
     };
 
     private static readonly Vector2 BridgeStart = new(5.4f, -9.2f);
@@ -245,7 +248,7 @@ internal sealed class KingsCauseway() : Island("island_20")
 
         // Stairs to the upper terrace.
         var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);
-        for (var distance = UpperTerrace.Top; distance < UpperTerrace.Top + 4.2f; distance += 0.47f)
+        for (var distance = UpperTerrace.Top; distance < UpperTerrace.Top + StairLength; distance += 0.47f)
         {
             var step = Stonework.Step(Causeway.High, 3.7f);
             level.Put(step, UpperTerrace.X + sin * distance, UpperTerrace.Z - cos * distance, 180 - StairAngle, 1, -0.1f);

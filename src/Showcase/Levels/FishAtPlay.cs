@@ -15,7 +15,7 @@ public sealed class FishAtPlay : Exhibit
     public override void Build(Scene scene)
     {
         scene.Add(new SceneObject("Sea") { Components = { new WaterSurface() } });
-        _school = scene.Add(LeapingFish.Make(default, 345)).Get<ZindleAnimator>()!;
+        _school = scene.Add(LeapingFish.Make(default, turn: 345)).Get<ZindleAnimator>()!;
         scene.Add(new SceneObject("Camera")
         {
             Transform = { LocalPosition = new Vector3(0, 6, -10), LocalEulerAngles = new Vector3(30, 0, 0) },

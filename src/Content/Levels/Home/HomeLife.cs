@@ -61,7 +61,7 @@ public static class HomeLife
         AddClouds(scene);
         Stars.AddTo(scene);
         AddGulls(scene);
-        scene.Add(LeapingFish.Make(new(-6.4f, -45), 345));
+        scene.Add(LeapingFish.Make(new(-6.4f, -45), turn: 345));
         HomeIslanders.AddTo(scene, land);
         SmallFriends.AddTo(scene);
 

@@ -19,7 +19,6 @@ public static class Brothers
         var wood = Color.Hex("#D99A5C");
         var dark = Color.Hex("#7A4B3F");
         var rope = Color.Hex("#F0D6A0");
-        static float Sag(float x) => -0.5f * (1 - x * x / 15.2f);
         var bridge = new Shape();
         for (var plank = 0; plank < 17; plank++)
         {
@@ -33,7 +32,7 @@ public static class Brothers
         {
             (Vector3, float)[] Rope(float up, float radius) =>
                 [.. Enumerable.Range(0, 9).Select(step => -3.9f + step * 0.975f)
-                .Select(x => (new Vector3(x, up + Sag(x) * 1.25f, side * 1.28f), radius))];
+                    .Select(x => (new Vector3(x, up + Sag(x) * 1.25f, side * 1.28f), radius))];
 
             // A handrail, and a rope below the planks.
             bridge.Add(Tube(5, Rope(1.15f, 0.06f)).Paint(rope));
@@ -63,6 +62,9 @@ public static class Brothers
         }
 
         return bridge;
+
+        // Height of the planks: 0 at the ends of the bridge, -0.5 in the middle.
+        static float Sag(float x) => -0.5f * (1 - x * x / 15.2f);
     }, Finish.Loose with { Darkening = 0.3f });
 
     /// <summary>One of two similar stone heads: one laughs, the other one sulks.</summary>
@@ -71,11 +73,16 @@ public static class Brothers
         var (low, high) = laughs
             ? (Color.Hex("#B9A8A8"), Color.Hex("#FFF2E2"))
             : (Color.Hex("#5E5274"), Color.Hex("#A394B4"));
-        var mouth = laughs
-            ? new Vector2[] { new(-0.62f, 0.28f), new(-0.3f, 0.02f), new(0, -0.06f), new(0.3f, 0.02f),
-                new(0.62f, 0.28f), new(0.3f, 0.2f), new(0, 0.14f), new(-0.3f, 0.2f) }
-            : [new(-0.6f, -0.12f), new(-0.3f, 0.12f), new(0, 0.18f), new(0.3f, 0.12f), new(0.6f, -0.12f),
-                new(0.3f, -0.02f), new(0, 0.02f), new(-0.3f, -0.02f)];
+        Vector2[] laughingMouth =
+        [
+            new(-0.62f, 0.28f), new(-0.3f, 0.02f), new(0, -0.06f), new(0.3f, 0.02f),
+            new(0.62f, 0.28f), new(0.3f, 0.2f), new(0, 0.14f), new(-0.3f, 0.2f),
+        ];
+        Vector2[] sulkingMouth =
+        [
+            new(-0.6f, -0.12f), new(-0.3f, 0.12f), new(0, 0.18f), new(0.3f, 0.12f),
+            new(0.6f, -0.12f), new(0.3f, -0.02f), new(0, 0.02f), new(-0.3f, -0.02f),
+        ];
         return new Shape
         {
             // The head.
@@ -89,7 +96,7 @@ public static class Brothers
             Icosphere(0.21f).Scale(1.2f, laughs ? 0.65f : 0.85f, 0.5f).At(0.46f, 1.72f, 0.83f).BothSides()
                 .Paint(Palette.Ink),
             // The mouth, and plants that grow on top.
-            Extrude(mouth, 0.2f).At(0, 0.62f, 0.86f).Paint(Palette.Ink),
+            Extrude(laughs ? laughingMouth : sulkingMouth, 0.2f).At(0, 0.62f, 0.86f).Paint(Palette.Ink),
             Lathe(9, (0.95f, 0), (0.85f, 0.12f), (0.5f, 0.24f), (0, 0.28f)).Scale(1, 1, 0.8f).Jitter(0.06f, 4)
                 .At(0, 2.95f, 0).Paint(laughs ? Leaf : Heather.Shade(0.7f), laughs ? Color.Hex("#C4E272") : Heather),
         };
