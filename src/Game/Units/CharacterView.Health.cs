@@ -130,7 +130,7 @@ public partial class CharacterView
 
     public void SetInvulnerabilityDamage()
     {
-        // The shield isn't spawned for a fixed time, since it has its own duration.
+        // The shield is spawned without a lifetime, since the timer below destroys it.
         var shieldParent = _animationHelpers.FirstOrDefault()?.GetTransformByName("ShieldSpawnRoot") ?? Transform;
         var shield = _poolController.Spawn(Kind.ShieldVfx, shieldParent);
         IsInInvulnerabilityDamageState = true;

@@ -21,7 +21,10 @@ public sealed class HeroUpgrades(
     public IEnumerable<UpgradeSequence> Lines =>
         AllLines.Where(line => line.Sequence.Count > 0 && RecordOf(line.Type) is not null);
 
-    /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
+    /// <summary>
+    /// The upgrade that was paid and is ready next, with its remaining seconds. They are 0 if it is waiting to be claimed. Null
+    /// if there is none.
+    /// </summary>
     public (UpgradeSequence Line, double Left)? NextInTraining => FindAwaited(Lines);
 
     /// <summary>As <see cref="NextInTraining"/>, but only for upgrades that help in a battle.</summary>

@@ -195,12 +195,12 @@ public sealed class UiBattleActivateMapViewPresenter(
     {
         var awaitedUpgrade = sceneController.IsTravelLevel ? null : heroUpgrades.NextInTrainingForBattle;
         _view.RootTraining.Active = awaitedUpgrade is not null;
-        if (awaitedUpgrade is not { } upgrade)
+        if (awaitedUpgrade is not var (line, remainingSeconds))
             return;
 
-        var name = Translate(upgrade.Line.GetCaptionTemplateLocalize());
-        _view.TextTraining.Value = upgrade.Left > 0
-            ? Translate("ui_map_training", name, upgrade.Left.ToHmsString())
+        var name = Translate(line.GetCaptionTemplateLocalize());
+        _view.TextTraining.Value = remainingSeconds > 0
+            ? Translate("ui_map_training", name, remainingSeconds.ToHmsString())
             : Translate("ui_map_trained", name);
     }
 
