@@ -19,6 +19,6 @@ internal static class Provisions
     public static SceneObject Build()
     {
         var models = Enumerable.Range(1, Heap.Last).Select(static level => Outpost.Solid(Heap[level]));
-        return Outpost.Build("BuildingPorters", [.. models], [], [], level: 0, hasHomeLevel: true);
+        return Outpost.Build("BuildingPorters", [.. models], roles: [], parts: [], level: 0, hasHomeLevel: true);
     }
 }

@@ -124,7 +124,8 @@ public sealed class Figure(string name)
     {
         var cape = body.GetInChildren<FlyingCape>(withInactive: true)?.Object;
         cape?.Active = Cape is not null;
-        foreach (var limb in cape is { Active: true } ? [.. Limbs, CapeTop, CapeHem] : Limbs)
+        string[] limbs = cape is { Active: true } ? [.. Limbs, CapeTop, CapeHem] : Limbs;
+        foreach (var limb in limbs)
             PartOf(body, limb).Get<MeshRenderer>()!.Mesh = MeshOf(limb);
     }
 

@@ -1,7 +1,8 @@
 namespace Engine.Modelling;
 
 /// <summary>
-/// Random values that depend only on a place and a seed, so that a model always looks the same, whatever is built before it.
+/// Random values that depend only on a position and a seed, so that a model always looks the same, whatever is built
+/// before it.
 /// </summary>
 public static class SeededRandom
 {
@@ -15,18 +16,18 @@ public static class SeededRandom
     }
 
     /// <summary>From -1 to 1.</summary>
-    public static float Signed(Vector3 place, int seed)
+    public static float Signed(Vector3 position, int seed)
     {
-        // Rounded, so that corners at nearly the same place get the same value.
-        var cell = place * 500;
+        // Rounded, so that corners at nearly the same position get the same value.
+        var cell = position * 500;
         return 2 * At((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y), (int)MathF.Round(cell.Z), seed) - 1;
     }
 
-    public static Vector3 Offset(Vector3 place, int seed) =>
-        new(Signed(place, seed), Signed(place, seed + 7919), Signed(place, seed + 15859));
+    public static Vector3 Offset(Vector3 position, int seed) =>
+        new(Signed(position, seed), Signed(position, seed + 7919), Signed(position, seed + 15859));
 
     /// <summary>
-    /// Random places on a disc that keep apart from each other: the best of a few
+    /// Random positions on a disc that keep apart from each other: the best of a few
     /// candidates is the farthest from its neighbours.
     /// </summary>
     public static IEnumerable<Vector2> Scatter(int count, float radius, int seed)

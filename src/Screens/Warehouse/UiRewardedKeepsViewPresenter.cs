@@ -34,6 +34,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         if ((IsShow() && _refreshTimer is { HasEnded: false }) || _rewardButtons is null)
             return;
 
+        // If the button has already reported that the offer is visible, only the click is reported.
         Action? report = hasSendAnalytics ? () => _rewardButtons.Offer.ReportClicked() : null;
         _rewardButtons.Begin(report);
         ShowWithAnimation();

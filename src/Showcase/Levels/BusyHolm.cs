@@ -16,7 +16,7 @@ public sealed class BusyHolm : Exhibit
         (2.8f, -4.9f, 180, 0), (-2.8f, -4.9f, 180, 0), (4.1f, -5.2f, 230, 0), (-12.6f, -2.8f, 350, 0),
     ];
 
-    private readonly HomeView _holm = new();
+    private readonly HomeView _home = new();
 
     public override string Group => "Levels";
 
@@ -24,7 +24,7 @@ public sealed class BusyHolm : Exhibit
 
     public override void Build(Scene scene)
     {
-        _holm.Furnish(scene, Bystanders);
+        _home.Furnish(scene, Bystanders);
         for (var i = 0; i < HouseCount; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / HouseCount);
@@ -47,7 +47,7 @@ public sealed class BusyHolm : Exhibit
         scene.Add(HomeIsland.Landscape.Build());
     }
 
-    public override IEnumerable<ExhibitStep> Steps() => _holm.Steps();
+    public override IEnumerable<ExhibitStep> Steps() => _home.Steps();
 
     private static Vector3 OnGround(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
 

@@ -8,7 +8,7 @@ public sealed class DayAtHome : Exhibit
     /// <summary>Number of steps into which the day is divided.</summary>
     private const int StepCount = 12;
 
-    private readonly HomeView _holm = new();
+    private readonly HomeView _home = new();
     private Scene _scene = null!;
 
     public override string Group => "Levels";
@@ -16,7 +16,7 @@ public sealed class DayAtHome : Exhibit
     public override void Build(Scene scene)
     {
         _scene = scene;
-        _holm.Build(scene);
+        _home.Build(scene);
         Show(0);
     }
 

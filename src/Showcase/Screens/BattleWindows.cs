@@ -85,8 +85,8 @@ public sealed class SquadOrders : PresenterExhibit<UiSquadSelectView, UiSquadSel
 
     protected override IEnumerable<BuildingView> CreateBuildings() =>
     [
-        CreateBuilding("BuildingBarracks1", 2, SampleSoldiers.Train(GameData, "SoldierMilitia"), _area),
-        CreateBuilding("BuildingBarracks2", 1, SampleSoldiers.Train(GameData, "SoldierArcher")),
-        CreateBuilding("BuildingBarracks3", 3, SampleSoldiers.Train(GameData, "SoldierKnight")),
+        CreateBuilding("BuildingBarracks1", 2, SampleSoldiers.CreateBarracks(GameData, "SoldierMilitia"), _area),
+        CreateBuilding("BuildingBarracks2", 1, SampleSoldiers.CreateBarracks(GameData, "SoldierArcher")),
+        CreateBuilding("BuildingBarracks3", 3, SampleSoldiers.CreateBarracks(GameData, "SoldierKnight")),
     ];
 }

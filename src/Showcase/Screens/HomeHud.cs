@@ -61,9 +61,9 @@ public sealed class HomeHud : UiExhibit
 
     protected override void Prepare(Scene scene)
     {
-        var holm = new HomeView();
-        holm.Build(scene);
-        holm.Steps().First(step => step.Name == "Castle").Do();
+        var home = new HomeView();
+        home.Build(scene);
+        home.Steps().First(step => step.Name == "Castle").Do();
         var people = new[]
         {
             (Content.Units.Figures.Warden, 0.2f, -3.5f, 176f), (Content.Units.Figures.Porter, 5.4f, -4.4f, 150f),

@@ -7,7 +7,7 @@ namespace Showcase.Screens;
 internal static class SampleSoldiers
 {
     /// <summary>Creates barracks that train these types of soldiers, from the weakest to the strongest.</summary>
-    public static OcProductionCharacter Train(GameData gameData, params string[] kinds) => new()
+    public static OcProductionCharacter CreateBarracks(GameData gameData, params string[] kinds) => new()
     {
         ProduceZone = new OcProduce { SquadFormationRoot = new SceneObject("Squads") },
         Characters = [.. kinds.Select((id, level) => new Template<CharacterView>(id, () => CreateSoldier(gameData, id, level)))],

@@ -19,8 +19,8 @@ public sealed class UnitUpgradeWindow : PresenterExhibit<UiUnitUpgradeView, UiUn
 
     protected override IEnumerable<BuildingView> CreateBuildings()
     {
-        var militia = SampleSoldiers.Train(GameData, "SoldierMilitia", "SoldierMilitia2", "SoldierMilitia3");
-        var masters = SampleSoldiers.Train(GameData, "SoldierMilitia4", "SoldierMilitia5");
+        var militia = SampleSoldiers.CreateBarracks(GameData, "SoldierMilitia", "SoldierMilitia2", "SoldierMilitia3");
+        var masters = SampleSoldiers.CreateBarracks(GameData, "SoldierMilitia4", "SoldierMilitia5");
         masters.SetUpgradeUnitsLevel(1);
         yield return CreateBuilding("BuildingBarracks1", 1, militia);
         yield return CreateBuilding("BuildingBarracks2", 1, masters);

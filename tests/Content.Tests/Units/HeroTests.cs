@@ -8,21 +8,21 @@ namespace Content.Tests.Units;
 
 public sealed class HeroTests : IDisposable
 {
-    private readonly UnitWorld _holm = new();
+    private readonly UnitWorld _home = new();
 
-    public void Dispose() => _holm.Dispose();
+    public void Dispose() => _home.Dispose();
 
     [Fact]
     public void The_hero_moves_at_full_speed_where_the_stick_points_and_stops_with_it()
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
 
-        var path = _holm.Steer(0.2f, 0, 0.5);
+        var path = _home.Steer(0.2f, 0, 0.5);
 
         Assert.All(Steps(path), step => Assert.Equal(hero.SpeedMove / 30, step.X, 3));
         Assert.All(Steps(path), step => Assert.Equal(0, step.Z, 3));
         Assert.True(hero.CurrentNormalizedSpeed > 0.9f && Vector3.Dot(hero.Transform.Forward, Vector3.UnitX) > 0.97f);
-        Assert.All(Steps(_holm.Steer(0.05f, 0, 0.2)), step => Assert.Equal(0, step.Length()));
+        Assert.All(Steps(_home.Steer(0.05f, 0, 0.2)), step => Assert.Equal(0, step.Length()));
         Assert.True(hero.CurrentNormalizedSpeed < 0.05f);
     }
 
@@ -39,9 +39,9 @@ public sealed class HeroTests : IDisposable
     [InlineData(0.5f, 1, 2)]
     public void The_hero_slides_smoothly_along_the_shore(float x, float z, int borders = 1)
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
 
-        var steps = Steps(_holm.Steer(x, z, 14)).ToList();
+        var steps = Steps(_home.Steer(x, z, 14)).ToList();
 
         var maxStep = hero.SpeedMove / 30 * 1.05f;
         Assert.All(steps, step => Assert.True(Flat(step).Length() <= maxStep));
@@ -57,13 +57,13 @@ public sealed class HeroTests : IDisposable
     [Fact]
     public void A_shield_protects_the_hero_until_it_ends()
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
 
         hero.SetInvulnerabilityDamage();
         hero.SetHealth(1);
         Assert.Equal(hero.MaxHealth, hero.Health.Value);
 
-        _holm.Play(5);
+        _home.Play(5);
         hero.SetHealth(1);
         Assert.Equal(1, hero.Health.Value);
     }
@@ -73,12 +73,12 @@ public sealed class HeroTests : IDisposable
     [InlineData(90)]
     public void The_head_and_shoulders_of_the_hero_stay_visible_however_much_he_carries(int most)
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
         hero.SetUpgradeSequenceType(EUpgradeSequenceType.MaxStack, most);
-        var wool = _holm.Container.Get<GameData>().GetCurrencyData("Wool")!;
+        var wool = _home.Container.Get<GameData>().GetCurrencyData("Wool")!;
         while (hero.CanStack())
         {
-            var item = _holm.Container.Get<ILootAnimationFactory>().Create(wool);
+            var item = _home.Container.Get<ILootAnimationFactory>().Create(wool);
             item.SetShouldStack(true);
             hero.StackLootAnimation(item);
         }
@@ -111,24 +111,24 @@ public sealed class HeroTests : IDisposable
     [Fact]
     public void A_hero_who_walks_away_looks_back_over_his_shoulders_and_faces_the_camera_when_he_stops()
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
         var eye = hero.Loop.Module<MainCamera>().View.Position;
         var away = Vector2.Normalize(Flat(hero.Transform.Position - eye));
         var neck = Figure.PartOf(hero.Object, Figure.Neck).Transform;
         var turns = new List<float>();
 
-        _holm.Steer(away.X, away.Y, 0.5);
+        _home.Steer(away.X, away.Y, 0.5);
         for (var i = 0; i < 50; i++)
         {
             hero.Transform.Position = new Vector3(0, 0, -14);
-            _holm.Steer(away.X, away.Y, 0.1);
+            _home.Steer(away.X, away.Y, 0.1);
             turns.Add(Turning.SignedAngle(hero.Transform.Forward, neck.Forward));
         }
 
         Assert.InRange(turns.Max(), 120, 140);
         Assert.InRange(turns.Min(), -140, -120);
 
-        _holm.Play(0.5);
+        _home.Play(0.5);
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
 
@@ -139,11 +139,11 @@ public sealed class HeroTests : IDisposable
     public void The_hero_slides_past_an_obstacle_at_an_angle_and_stops_only_in_front_of_wide_ones(float aside, float width,
         bool passes)
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
         Put(new NavigationObstacle { Size = new Vector2(0.4f, width) }, 2.5f, -12);
         hero.Loop.Module<WalkableGround>().Bake();
 
-        var path = _holm.Steer(1, aside, 3);
+        var path = _home.Steer(1, aside, 3);
 
         Assert.Equal(passes, path[^1].X > 4);
     }
@@ -163,7 +163,7 @@ public sealed class HeroTests : IDisposable
     [InlineData(1, 1, false, new float[] { 3, 0, 0.4f, 10, 0, 3, 10, 0.4f })]
     public void The_hero_slides_around_small_corners_without_turning_back(float x, float z, bool passes, float[] boxes)
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
         foreach (var box in boxes.Chunk(4))
             Put(new NavigationObstacle { Size = new Vector2(box[2], box[3]) }, box[0], box[1] - 12);
         hero.Loop.Module<WalkableGround>().Bake();
@@ -171,9 +171,9 @@ public sealed class HeroTests : IDisposable
         foreach (var framesPerSecond in (ReadOnlySpan<int>)[30, 60, 144])
         {
             hero.Transform.Position = new Vector3(0, 0, -12);
-            _holm.Play(0.1);
+            _home.Play(0.1);
 
-            var path = _holm.Steer(x, z, 3, framesPerSecond);
+            var path = _home.Steer(x, z, 3, framesPerSecond);
 
             var steps = Steps(path).Where(static step => step != default).ToList();
             Assert.All(steps, step => Assert.InRange(Flat(step).Length(), 0, hero.SpeedMove / 30 * 1.15f));
@@ -190,38 +190,38 @@ public sealed class HeroTests : IDisposable
     [Fact]
     public void The_hero_steps_out_of_a_building_that_appears_around_him_and_is_free_when_it_is_gone()
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
         var ground = hero.Loop.Module<WalkableGround>();
         var house = Put(new NavigationObstacle { Size = new Vector2(4, 9) }, 0.5f, -12);
         ground.RequestUpdate();
-        _holm.Play(1);
+        _home.Play(1);
         var position = hero.Transform.Position;
         Assert.True(ground.IsOnGround(position) && position.X < -1.5f, $"He stands at {position}");
 
         house.Destroy();
-        Assert.True(_holm.Steer(1, 0, 2)[^1].X > 4, "It still bars his way");
+        Assert.True(_home.Steer(1, 0, 2)[^1].X > 4, "It still bars his way");
     }
 
-    private SceneObject Put(NavigationObstacle obstacle, float x, float z) => _holm.Hero.Object.Stage.Add(
+    private SceneObject Put(NavigationObstacle obstacle, float x, float z) => _home.Hero.Object.Stage.Add(
         new SceneObject("Thing") { Transform = { LocalPosition = new Vector3(x, 0, z) }, Components = { obstacle } });
 
     [Fact]
     public void The_hero_takes_damage_heals_after_a_while_and_can_be_defeated()
     {
-        var hero = _holm.HeroAt(0, -12);
+        var hero = _home.HeroAt(0, -12);
         hero.ApplyDamage(new(100, null), isBaseTarget: true);
         Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
 
-        _holm.Play(2.5);
+        _home.Play(2.5);
         Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
 
-        _holm.Play(11.5);
+        _home.Play(11.5);
         Assert.Equal(hero.MaxHealth, hero.Health.Value);
 
         hero.ApplyDamage(new(hero.MaxHealth, null), isBaseTarget: true);
         Assert.False(hero.IsDeath);
 
-        _holm.Play(0.1);
+        _home.Play(0.1);
         Assert.False(hero.Exists());
     }
 
