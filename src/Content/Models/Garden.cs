@@ -54,7 +54,7 @@ public static class Garden
                 .Paint(Foliage.Deep.Shade(0.95f), Color.Hex("#86CB52")),
         };
 
-        // Every second leaf lies on top. The others are at the front and at the back, in turn.
+        // Every second leaf lies on top. The others are on the two long sides, in turn.
         for (var leaf = 0; leaf < 16; leaf++)
         {
             var x = (leaf / 15f - 0.5f) * (length - 0.2f);
@@ -75,7 +75,7 @@ public static class Garden
 
         for (var rose = 0; rose < 9; rose++)
         {
-            // At the front, at the back and on top, in turn.
+            // On the two long sides and on top, in turn.
             var (angle, y, z) = (rose % 3) switch
             {
                 0 => (-42, 0.64f, -0.27f),

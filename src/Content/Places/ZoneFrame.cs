@@ -25,7 +25,7 @@ internal sealed class ZoneFrame(
     /// <summary>Size of the frame while the hero is on the stone, compared to its normal size.</summary>
     private const float VisitedScale = 1.06f;
 
-    /// <summary>Distance within which a stone without content becomes visible, in world units.</summary>
+    /// <summary>Distance within which a blank stone becomes visible, in world units.</summary>
     private const float VisibleDistance = 2.8f;
 
     /// <summary>Strength of the glow of an active stone.</summary>
@@ -189,8 +189,8 @@ internal sealed class ZoneFrame(
     }
 
     /// <summary>
-    /// Whether a stone without content is visible: when the hero stands on it, when he is close and it has details, or when
-    /// an arrow points to it.
+    /// Whether a stone with nothing on it is visible: when the hero stands on it, when he is close and its board has content,
+    /// or when the target of an arrow is close.
     /// </summary>
     private bool IsBlankStoneVisible(ZoneSignContent signContent) =>
         (_visitor.Exists() && _stoneRenderer.Visibility > 0)

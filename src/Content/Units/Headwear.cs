@@ -90,13 +90,15 @@ internal static class Headwear
 
     /// <summary>The part of a hood that is visible below a helmet.</summary>
     public static Shape Cowl(Color color, Color hem) =>
-        Hood(color, hem, Lathe(10, (0.38f, -0.14f), (0.41f, 0.04f), (0.38f, 0.14f), (0.31f, 0.22f), (0.25f, 0.24f))
+        BendHood(color, hem, Lathe(10, (0.38f, -0.14f), (0.41f, 0.04f), (0.38f, 0.14f), (0.31f, 0.22f), (0.25f, 0.24f))
             .Open(0, 1, 0));
 
     public static Shape HoodPoint(Color color) =>
-        Hood(color, color, Lathe(10, (0, -0.5f), (0.2f, -0.4f), (0.38f, -0.14f)).Open(0, 1, 0));
+        BendHood(color, color, Lathe(10, (0, -0.5f), (0.2f, -0.4f), (0.38f, -0.14f)).Open(0, 1, 0));
 
-    private static Shape Hood(Color color, Color hem, Shape cloth) =>
+    /// <summary>Lays cloth around the head, rising towards the back.</summary>
+    /// <param name="cloth">A part of the hood, with the opening for the face at the top.</param>
+    private static Shape BendHood(Color color, Color hem, Shape cloth) =>
         cloth.Turn(90, 0, 0).Paint((point, normal) => normal.Z > 0.8f ? hem : color.Shade(0.9f + 0.25f * point.Y))
             .Warp(point => point with { Y = point.Y * (point.Y < 0 ? 1.08f : 1) + MathF.Max(0, -point.Z - 0.2f) * 0.5f })
             .Smooth(70).Turn(2, 0, 0).Up(Anatomy.HeadMiddle + 0.02f);

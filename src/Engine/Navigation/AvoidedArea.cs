@@ -2,7 +2,10 @@ using Engine.Scenes;
 
 namespace Engine.Navigation;
 
-/// <summary>Ground with something to read on it. Agents on their way to somewhere else go round it if there is room.</summary>
+/// <summary>
+/// A round area that agents avoid if there is space, unless their destination is inside. For example a sign on the ground,
+/// which they would cover.
+/// </summary>
 public sealed class AvoidedArea : SceneComponent
 {
     public float Radius { get; set; }

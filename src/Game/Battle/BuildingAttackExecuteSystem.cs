@@ -26,7 +26,7 @@ public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProv
             if (target is null)
                 continue;
 
-            attack.Data.AttackSetting?.Attack(building, target, attack.Data.Damage, null, null);
+            attack.Data.AttackSetting?.Attack(building, target, attack.Data.Damage, onHit: null, weaponView: null);
 
             // Without the time since the timer ran out in this frame, the interval would be longer at low frame rates.
             attack.AttackTimer = attack.Data.AttackSpeed + MathF.Max(attack.AttackTimer, -clock.Delta);

@@ -6,7 +6,9 @@ namespace Showcase.Navigation;
 internal sealed class Stride(float maxSpeed) : ActionTask<StateAnimator>
 {
     private Vector3 _lastPosition;
-    private float _speed;
+
+    /// <summary>Fraction of the maximum speed. It changes gradually, so that the animation doesn't jump.</summary>
+    private float _smoothedSpeed;
 
     protected override void OnExecute() => _lastPosition = Transform.Position;
 
@@ -15,9 +17,9 @@ internal sealed class Stride(float maxSpeed) : ActionTask<StateAnimator>
         if (Clock.Delta <= 0)
             return;
 
-        var speed = Vector3.Distance(_lastPosition, Transform.Position) / Clock.Delta / maxSpeed;
+        var speedFraction = Vector3.Distance(_lastPosition, Transform.Position) / Clock.Delta / maxSpeed;
         _lastPosition = Transform.Position;
-        _speed += (Math.Min(speed, 1) - _speed) * MathF.Min(1, Clock.Delta * 12);
-        Agent.SetFloat(FigureAnimator.Speed, _speed);
+        _smoothedSpeed += (Math.Min(speedFraction, 1) - _smoothedSpeed) * MathF.Min(1, Clock.Delta * 12);
+        Agent.SetFloat(FigureAnimator.Speed, _smoothedSpeed);
     }
 }

@@ -19,7 +19,8 @@ public static class Regalia
         var hoard = new Shape { Lathe(12, (1.5f, -0.1f), (1.2f, 0.26f), (0.66f, 0.66f), (0, 0.86f)).Paint(Color.Hex("#8A4A1E")) };
         Color[] golds = [Gold, Gold.Shade(0.8f), Color.Hex("#FFE08A"), Gold.Shade(0.92f)];
 
-        // Coins in a spiral from the top of the heap to its edge, on a slope that becomes steeper.
+        // Coins in a spiral, each turned by the golden angle. The slope gets steeper towards the edge of the heap, and the last
+        // coins lie on the ground around it.
         for (var coin = 0; coin < 90; coin++)
         {
             var angle = coin * 137.5f;

@@ -120,8 +120,11 @@ public static class Greenery
             var to = -0.5f + arch * 0.42f + 0.5f * random;
             var side = arch % 2 == 0 ? 0.35f : -0.35f;
             var archHeight = height * (0.72f + 0.4f * random);
+
+            // A point on the arch, from 0 at its beginning to 1 at its end.
             Vector3 PointAt(float t) => new(float.Lerp(from, to, t), -0.1f + MathF.Sin(t * MathF.PI) * archHeight,
                 side * MathF.Cos(t * MathF.PI));
+
             hedge.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => (PointAt(step / 6f), 0.13f - 0.012f * step))])
                 .Paint(stem.Shade(0.75f), stem.Shade(1.2f)));
             for (var thorn = 1; thorn < 7; thorn++)

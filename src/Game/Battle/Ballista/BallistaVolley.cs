@@ -98,7 +98,7 @@ public sealed class BallistaVolley(
             return;
 
         ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings?.Attack(entity.Building, marker,
-            ballista.Damage, hit => BulletHit(entity, hit), null);
+            ballista.Damage, hit => BulletHit(entity, hit), weaponView: null);
     }
 
     /// <summary>Moves the target marker to the part of the island where the battle takes place.</summary>
