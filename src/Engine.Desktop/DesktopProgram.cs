@@ -21,7 +21,7 @@ public static class DesktopProgram
     public static int Run(ProgramOptions options, string[] arguments, string usage, Action run)
     {
         WaitingTimes.Begin();
-        FatalErrorMessage.FindConsole();
+        FatalErrorMessage.ConnectToConsole();
         PlainContracts.UseForAll();
         try
         {

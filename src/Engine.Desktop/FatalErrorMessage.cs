@@ -20,7 +20,7 @@ internal static partial class FatalErrorMessage
     private static bool _hasConsole = true;
 
     /// <summary>Connects the program to the console that started it. Must be called before the first output.</summary>
-    public static void FindConsole() => _hasConsole = !OperatingSystem.IsWindows() || AttachConsole(ParentProcess);
+    public static void ConnectToConsole() => _hasConsole = !OperatingSystem.IsWindows() || AttachConsole(ParentProcess);
 
     /// <param name="isWatched">False for headless runs, which a message box would block.</param>
     public static void Show(string text, bool isWatched)

@@ -233,6 +233,8 @@ internal sealed class Builder(Assets assets)
         var right = Vector3.Transform(Vector3.UnitX, Rotations.Euler(0, heading, 0));
         var sideDistance = Vector3.Dot(plan.Door, right);
         var missingDistance = MathF.Max(0, MinSideDistance - MathF.Abs(sideDistance));
+
+        // The zone moves along the front of the building, which the camera may see at an angle.
         zone.Transform.LocalPosition += Vector3.UnitX * MathF.CopySign(missingDistance / right.X, sideDistance);
         return zone;
     }

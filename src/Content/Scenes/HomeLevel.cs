@@ -11,6 +11,7 @@ namespace Content.Scenes;
 /// <summary>Builds the scene of the home island.</summary>
 internal static class HomeLevel
 {
+    /// <summary>Returns the work to do before the scene is built.</summary>
     public static IEnumerable<Action> Prepare() => [HomeBaking.Finish];
 
     public static void Build(Scene scene)

@@ -13,6 +13,7 @@ namespace Content.Scenes;
 /// <summary>Builds the scene of an island of the raiders.</summary>
 internal static class IslandLevel
 {
+    /// <summary>Returns the work to do before the scene is built.</summary>
     public static IEnumerable<Action> Prepare(Island island) =>
         [() => _ = island.Land, () => _ = HomeFurniture.Horizon];
 

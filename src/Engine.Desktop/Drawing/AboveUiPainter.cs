@@ -5,6 +5,9 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws the objects that fly above the UI, over everything else.</summary>
 internal sealed class AboveUiPainter(GameLoop loop, MeshPainter meshes)
 {
+    /// <summary>Space for the smoothed edges around an object, in pixels.</summary>
+    private const float EdgeMargin = 2;
+
     private readonly FrameContent _content = new();
 
     /// <param name="smoothing">Smooths the edges. Null if multisampling does that.</param>
@@ -29,6 +32,7 @@ internal sealed class AboveUiPainter(GameLoop loop, MeshPainter meshes)
 
         if (smoothing is not null)
         {
+            // Effects are drawn directly to the window: only the areas of the meshes are copied there at the end.
             effects.Draw(_content.Soft, view, light, time);
             MeshPainter.BeginMeshes();
             smoothing.BeginCutOut(view.ScreenSize);
@@ -57,7 +61,8 @@ internal sealed class AboveUiPainter(GameLoop loop, MeshPainter meshes)
                 continue;
 
             var radius = Vector3.TransformNormal(bounds.Size / 2, world).Length();
-            var halfSize = new Vector2(radius * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
+            var radiusInPixels = radius * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z;
+            var halfSize = new Vector2(radiusInPixels + EdgeMargin);
             yield return new Rect(new Vector2(middle.X, middle.Y) - halfSize, halfSize * 2);
         }
     }

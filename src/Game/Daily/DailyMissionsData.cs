@@ -37,10 +37,13 @@ public sealed record DailyMissionsScheme
     [Column("")]
     public MissionData Mission { get; } = new();
 
+    /// <summary>A chest that the player can unlock, as an <see cref="IdChest"/>.</summary>
     public string ChestSequence { get; init; } = "";
 
+    /// <summary>Points of daily missions that unlock this chest.</summary>
     public int Points { get; init; }
 
+    /// <summary>Id of a chest. Its contents are in this row and in the following ones without an id.</summary>
     public string IdChest { get; init; } = "";
 
     public string Type { get; init; } = "";

@@ -3,7 +3,9 @@ using Game.Tables;
 
 namespace Game.Daily;
 
-/// <summary>The daily rewards: their contents, the reward of each day, and the chests in between.</summary>
+/// <summary>
+/// The reward of each day, the chests in between, and the contents of both. All three are lists in the same table.
+/// </summary>
 public sealed class DailyRewardsData : DataContainerBase
 {
     public List<DailyRewardsScheme> TableData { get; } = [];
@@ -24,6 +26,7 @@ public sealed class DailyRewardsData : DataContainerBase
 
 public sealed record DailyRewardsScheme
 {
+    /// <summary>Id of a reward or chest. Its contents are in this row and in the following ones without an id.</summary>
     public string IdDr { get; init; } = "";
 
     public string Type { get; init; } = "";
@@ -35,7 +38,9 @@ public sealed record DailyRewardsScheme
     /// <summary>Number of the day. The numbers start from 1 and have no gaps.</summary>
     public int DayNumber { get; init; }
 
+    /// <summary>The reward of this day, as an <see cref="IdDr"/>.</summary>
     public string IdByDayNumber { get; init; } = "";
 
+    /// <summary>A chest, as an <see cref="IdDr"/>. The chests appear in the order of their rows.</summary>
     public string ChestSequence { get; init; } = "";
 }

@@ -11,6 +11,7 @@ namespace Game.UiViews.Console;
 public sealed class UiDebugAdIndicationViewPresenter(IAdController adController, IInputProvider inputProvider,
     IFirebaseDataController firebaseDataController) : UiPresenter<UiDebugAdIndicationView>, ILateTick
 {
+    /// <summary>Seconds for which the name of an advertisement is shown.</summary>
     private const float DelayHide = 2;
 
     private readonly BoolPrefs _showsAds = new("Debug.Ads.Indicator", false);

@@ -34,11 +34,13 @@ public static class Steppings
     {
         size *= 1 + 0.1f * SeededRandom.At(number, 0, 0, 4);
         var top = Top + 0.07f * (number % 2);
-        var edge = number % 2 == 0 ? Fungi.DarkMagenta : Fungi.DarkTeal;
+        var isPink = number % 2 == 0;
+        var surface = Color.Hex(isPink ? "#F79AC4" : "#9CE6D8");
+        var edge = isPink ? Fungi.DarkMagenta : Fungi.DarkTeal;
         return
         [
             Lathe(size > 2 ? 24 : 12, (size * 0.5f, -0.5f), (size * 0.97f, -0.06f), (size, top - 0.12f), (size * 0.95f, top))
-                .Smooth(30).Paint((_, normal) => normal.Y > 0.9f ? Color.Hex(number % 2 == 0 ? "#F79AC4" : "#9CE6D8") : edge),
+                .Smooth(30).Paint((_, normal) => normal.Y > 0.9f ? surface : edge),
             // Spots: one in the middle, and the others around it.
             .. Enumerable.Range(0, 6).Select(spot => Lathe(9, (size * 0.13f, 0), (size * (0.1f + 0.02f * (spot % 3)), 0.03f))
                 .Open(0, -1, 0).At(0, top, size * (spot == 0 ? 0 : 0.58f)).Turn(spot * 72 + number * 30).Paint(Fungi.Flesh)),
@@ -49,9 +51,10 @@ public static class Steppings
     public static Shape WetStone(int number)
     {
         var size = 0.98f + 0.25f * SeededRandom.At(number, 0, 0, 5);
+        var surface = Color.Hex(number % 3 == 0 ? "#B4D6B4" : "#D8D4EA");
+        var side = Color.Hex("#6A6C9C");
         return Lathe(7, (size * 1.1f, -0.4f), (size, Top - 0.07f), (size * 0.86f, Top), (0, Top)).Flat()
-            .Jitter(0.06f, number).Turn(number * 53).Paint((_, normal) => normal.Y > 0.7f
-                ? Color.Hex(number % 3 == 0 ? "#B4D6B4" : "#D8D4EA") : Color.Hex("#6A6C9C"));
+            .Jitter(0.06f, number).Turn(number * 53).Paint((_, normal) => normal.Y > 0.7f ? surface : side);
     }
 
     /// <summary>Planks on barrels.</summary>
