@@ -19,7 +19,7 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
         var training = player.GetService<HeroUpgrades>();
         var line = training.Lines.First(line => $"{line.Type}" == skill);
         var time = training.TimeOf(line.Type);
-        if (time is { Left: > 0 } || training.IsLocked(line) || training.IsLockedByPlayerLevel(line.Type))
+        if (time is { RemainingSeconds: > 0 } || training.IsLocked(line) || training.IsLockedByPlayerLevel(line.Type))
             settler.Work();
         else if (time is null && training.NextOf(line.Type) is { } next && FindMissing(next.Price) is { } missing)
             settler.Fetch(missing);
@@ -34,7 +34,7 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
         var technologies = player.GetService<TechnologyPurchases>();
         var time = technologies.TimeOf(technology);
         var isOtherInProgress = time is null && technologies.RunningId is not null;
-        if (time is { Left: > 0 } || isOtherInProgress)
+        if (time is { RemainingSeconds: > 0 } || isOtherInProgress)
         {
             settler.Work();
             return true;
@@ -75,13 +75,13 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
 
         bool IsSkillWanted(UpgradeSequence line)
         {
-            var isFinished = training.TimeOf(line.Type) is { Left: 0 };
+            var isFinished = training.TimeOf(line.Type) is { RemainingSeconds: 0 };
             return isFinished || (training.CanBuy(line) && IsAffordable(training.NextOf(line.Type)!.Price));
         }
 
         bool IsTechnologyWanted(string type)
         {
-            if (technologies.TimeOf(type) is { Left: 0 })
+            if (technologies.TimeOf(type) is { RemainingSeconds: 0 })
                 return true;
 
             return (missionTechnology is null || missionTechnology == type)

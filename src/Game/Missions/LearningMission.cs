@@ -26,7 +26,7 @@ public abstract class LearningMission(IUiIndicatorService uiIndicatorService, IT
     protected abstract IReadOnlyList<CurrencyAmount> Price { get; }
 
     /// <summary>Remaining and total time in seconds. Null while nothing is being learned.</summary>
-    protected abstract (double Left, int Total)? Time { get; }
+    protected abstract (double RemainingSeconds, int TotalSeconds)? Time { get; }
 
     // The progress is the learned level.
     public override void SetProgress(float progress)
@@ -77,23 +77,23 @@ public abstract class LearningMission(IUiIndicatorService uiIndicatorService, IT
             HideResources();
 
         // A timer that is over removes the old one from the card, as the player may have paid to skip the rest.
-        StartTimer(timeProvider.UtcNow.AddSeconds(time?.Left ?? 0), time?.Total ?? 0);
+        StartTimer(timeProvider.UtcNow.AddSeconds(time?.RemainingSeconds ?? 0), time?.TotalSeconds ?? 0);
 
         // A single call after the remaining time would be late if the window was minimized meanwhile.
-        if (time is { Left: > 0 })
+        if (time is { RemainingSeconds: > 0 })
             _endTimer = _loop.Timers.EveryUnscaled(EndCheckSeconds, RefreshAtEnd);
     }
 
     private void RefreshAtEnd()
     {
-        if (Time is not { Left: > 0 })
+        if (Time is not { RemainingSeconds: > 0 })
             Refresh();
     }
 
     private void UpdateAttention()
     {
         var time = Time;
-        var isLearned = time is { Left: 0 };
+        var isLearned = time is { RemainingSeconds: 0 };
         var canPay = time is null && CurrencyController.HasCurrency(Price);
         AttractToEntrance(isLearned || canPay);
     }

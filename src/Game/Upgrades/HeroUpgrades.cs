@@ -25,12 +25,13 @@ public sealed class HeroUpgrades(
     /// The upgrade that was paid and is ready next, with its remaining seconds. They are 0 if it is waiting to be claimed. Null
     /// if there is none.
     /// </summary>
-    public (UpgradeSequence Line, double Left)? NextInTraining => FindAwaited(Lines);
+    public (UpgradeSequence Line, double RemainingSeconds)? NextInTraining => FindAwaited(Lines);
 
     /// <summary>As <see cref="NextInTraining"/>, but only for upgrades that help in a battle.</summary>
-    public (UpgradeSequence Line, double Left)? NextInTrainingForBattle => FindAwaited(Lines.Where(static line => line.Type is
-        EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed
-        or EUpgradeSequenceType.SpeedWeapon or EUpgradeSequenceType.DamageDecrease));
+    public (UpgradeSequence Line, double RemainingSeconds)? NextInTrainingForBattle =>
+        FindAwaited(Lines.Where(static line => line.Type is
+            EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed
+            or EUpgradeSequenceType.SpeedWeapon or EUpgradeSequenceType.DamageDecrease));
 
     private IReadOnlyList<UpgradeSequence> AllLines => Hero?.CharacterData?.UpgradeSequenceList ?? [];
 
@@ -70,7 +71,7 @@ public sealed class HeroUpgrades(
         RecordOf(type) is { } record && upgradeSequenceController.IsLockedByPlayerLevel(AllLines, record);
 
     /// <inheritdoc cref="TechnologyPurchases.TimeOf"/>
-    public (double Left, int Total)? TimeOf(EUpgradeSequenceType type)
+    public (double RemainingSeconds, int TotalSeconds)? TimeOf(EUpgradeSequenceType type)
     {
         if (Hero is not { } hero || upgradeSequenceController.HasCompleteTimer(hero, type))
             return null;
@@ -108,7 +109,7 @@ public sealed class HeroUpgrades(
     /// <inheritdoc cref="TechnologyPurchases.Claim"/>
     public bool Claim(EUpgradeSequenceType type)
     {
-        if (TimeOf(type) is not { Left: 0 })
+        if (TimeOf(type) is not { RemainingSeconds: 0 })
             return false;
 
         upgradeSequenceController.Claim(Hero!, type);
@@ -120,16 +121,16 @@ public sealed class HeroUpgrades(
     public bool HasAttention() => Lines.Any(CanBuy);
 
     /// <summary>Returns the upgrade with the least time left, among those that were paid.</summary>
-    private (UpgradeSequence Line, double Left)? FindAwaited(IEnumerable<UpgradeSequence> lines)
+    private (UpgradeSequence Line, double RemainingSeconds)? FindAwaited(IEnumerable<UpgradeSequence> lines)
     {
-        (UpgradeSequence Line, double Left)? awaited = null;
+        (UpgradeSequence Line, double RemainingSeconds)? awaited = null;
         foreach (var line in lines)
         {
             if (TimeOf(line.Type) is not { } time)
                 continue;
 
-            if (awaited is null || time.Left < awaited.Value.Left)
-                awaited = (line, time.Left);
+            if (awaited is null || time.RemainingSeconds < awaited.Value.RemainingSeconds)
+                awaited = (line, time.RemainingSeconds);
         }
 
         return awaited;

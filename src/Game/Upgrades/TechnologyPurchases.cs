@@ -13,11 +13,11 @@ public sealed class TechnologyPurchases(
     /// Id of the technology that is being learned. Null if there is none, or if it is only waiting to be claimed.
     /// </summary>
     public string? RunningId => technologiesDataProvider.GetTechnoSequencesData().Keys
-        .FirstOrDefault(id => TimeOf(id) is { Left: > 0 });
+        .FirstOrDefault(id => TimeOf(id) is { RemainingSeconds: > 0 });
 
     /// <summary>A technology that is waiting to be claimed, or null.</summary>
     public TechnoUnlockOrderData? ClaimableTechnology =>
-        ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
+        ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { RemainingSeconds: 0 });
 
     /// <summary>
     /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
@@ -49,7 +49,7 @@ public sealed class TechnologyPurchases(
     /// Remaining and total time in seconds. Null if nothing is being learned. When it can be claimed, the remaining time is
     /// 0.
     /// </summary>
-    public (double Left, int Total)? TimeOf(string id)
+    public (double RemainingSeconds, int TotalSeconds)? TimeOf(string id)
     {
         if (!research.HasUpgradeSequenceDto(id)
             || !research.HasActiveTimer(id, out var remainingSeconds, out var totalSeconds, out _))
@@ -81,7 +81,7 @@ public sealed class TechnologyPurchases(
     /// <returns>False if there is nothing to claim, or if it isn't ready yet.</returns>
     public bool Claim(string id)
     {
-        if (TimeOf(id) is not { Left: 0 })
+        if (TimeOf(id) is not { RemainingSeconds: 0 })
             return false;
 
         research.Claim(id);

@@ -65,15 +65,15 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
     }
 
     /// <inheritdoc cref="UiCharUpgradeItemView.ShowTime"/>
-    public void ShowTime((double Left, int Total)? time)
+    public void ShowTime((double RemainingSeconds, int TotalSeconds)? time)
     {
-        var isRunning = time is { Left: > 0 };
-        var isReady = time is { Left: 0 };
+        var isRunning = time is { RemainingSeconds: > 0 };
+        var isReady = time is { RemainingSeconds: 0 };
         ButtonClaim.Object.Active = isReady;
         StateDone.Active = isReady;
         UiTimerSpeedUp.Object.Active = isRunning;
         ButtonUpgrade.Object.Active = time is null;
         if (isRunning)
-            UiTimerSpeedUp.UpdateTimer(time!.Value.Left, time.Value.Total);
+            UiTimerSpeedUp.UpdateTimer(time!.Value.RemainingSeconds, time.Value.TotalSeconds);
     }
 }

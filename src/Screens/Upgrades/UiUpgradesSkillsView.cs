@@ -72,10 +72,10 @@ public sealed class UiCharUpgradeItemView : UiUpgradeCard
     /// <param name="time">
     /// Remaining and total seconds of the training. Null if there is none, and 0 seconds remain when it can be claimed.
     /// </param>
-    public void ShowTime((double Left, int Total)? time)
+    public void ShowTime((double RemainingSeconds, int TotalSeconds)? time)
     {
-        var isRunning = time is { Left: > 0 };
-        var isReady = time is { Left: 0 };
+        var isRunning = time is { RemainingSeconds: > 0 };
+        var isReady = time is { RemainingSeconds: 0 };
         ButtonClaim.Object.Active = isReady;
         StateClaim.Active = isReady;
 
@@ -83,6 +83,6 @@ public sealed class UiCharUpgradeItemView : UiUpgradeCard
         StatsRoot.Active = !MaxLevel.Active;
         ButtonUpgrade.Object.Active = time is null && !MaxLevel.Active && !NeedLevel.Active;
         if (isRunning)
-            UiTimerSpeedUp.UpdateTimer(time!.Value.Left, time.Value.Total);
+            UiTimerSpeedUp.UpdateTimer(time!.Value.RemainingSeconds, time.Value.TotalSeconds);
     }
 }

@@ -32,7 +32,7 @@ public sealed class UiUpgradesSkillsViewPresenter(
     {
         get
         {
-            if (!IsUnlocked || heroUpgrades.NextInTraining is not { Left: 0 } finishedUpgrade)
+            if (!IsUnlocked || heroUpgrades.NextInTraining is not { RemainingSeconds: 0 } finishedUpgrade)
                 return null;
 
             return Translate("ui_training_ready", Translate(finishedUpgrade.Line.GetCaptionTemplateLocalize()));

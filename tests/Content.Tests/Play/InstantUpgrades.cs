@@ -29,7 +29,7 @@ internal sealed class InstantUpgrades
             if (_lessons.TimeOf(technology) is not { } time)
                 continue;
 
-            _research.SpeedUp(technology, time.Total);
+            _research.SpeedUp(technology, time.TotalSeconds);
             Assert.True(_lessons.Claim(technology), $"{technology} isn't ready");
         }
     }
@@ -42,7 +42,7 @@ internal sealed class InstantUpgrades
             Assert.True(_training.Buy(line), $"can't buy {line.Type}");
             if (_training.TimeOf(line.Type) is { } time)
             {
-                _upgrades.SpeedUp(_training.Hero!, line.Type, time.Total);
+                _upgrades.SpeedUp(_training.Hero!, line.Type, time.TotalSeconds);
                 Assert.True(_training.Claim(line.Type), $"{line.Type} isn't ready");
             }
 

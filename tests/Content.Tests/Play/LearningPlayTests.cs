@@ -267,13 +267,13 @@ public sealed class LearningPlayTests
         Assert.Equal(0, card.IndicatorGo.Object.GetInParents<FadeGroup>()!.Alpha);
 
         // The popup opens a moment later. Rounding down would then lose almost a second.
-        player.WaitUntil(() => training.NextInTraining.Value.Left % 1 < 0.1, atMost: 2);
+        player.WaitUntil(() => training.NextInTraining.Value.RemainingSeconds % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);
         var gems = player["Gem"];
 
         player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim);
         player.WaitUntil(() => player["Gem"] < gems, atMost: 2);
-        Assert.Equal(0, training.NextInTraining.Value.Left);
+        Assert.Equal(0, training.NextInTraining.Value.RemainingSeconds);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class MissionUpgradeSequenceXToLevelY(
 
     protected override IReadOnlyList<CurrencyAmount> Price => technologyPurchases.NextOf(Id).Price is { } price ? [price] : [];
 
-    protected override (double Left, int Total)? Time => technologyPurchases.TimeOf(Id);
+    protected override (double RemainingSeconds, int TotalSeconds)? Time => technologyPurchases.TimeOf(Id);
 
     private string Id => MissionData.ParamX;
 

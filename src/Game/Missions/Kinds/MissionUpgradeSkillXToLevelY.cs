@@ -28,7 +28,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
 
     protected override IReadOnlyList<CurrencyAmount> Price => heroUpgrades.NextOf(Type)?.Price ?? [];
 
-    protected override (double Left, int Total)? Time => heroUpgrades.TimeOf(Type);
+    protected override (double RemainingSeconds, int TotalSeconds)? Time => heroUpgrades.TimeOf(Type);
 
     private bool HasValidType => Enum.IsDefined(typeof(EUpgradeSequenceType), MissionData.ParamX);
 

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>Priority of an offer in its category, in which only the offer with the highest one is active.</summary>
+/// <summary>Only the offer with the highest priority in a category is active.</summary>
 public sealed class PriorityComponent : IComponent
 {
     public int Value;
