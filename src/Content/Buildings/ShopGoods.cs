@@ -59,7 +59,8 @@ internal static class ShopGoods
             var column = i / 2 % 5;
             var row = i % 2;
             var x = 0.36f + column * 0.39f;
-            shelfObject.Children.Add(CreatePosition(isOnLeftCounter ? x - counterDistance : x, CounterHeight, -2.3f + row * 0.42f));
+            shelfObject.Children.Add(CreatePosition(isOnLeftCounter ? x - counterDistance : x,
+                CounterHeight, -2.3f + row * 0.42f));
         }
 
         return shelf;

@@ -144,7 +144,9 @@ internal sealed class Saltmarsh() : Island("island_05")
         ],
     }, new Hill(0, 19, Top: 6, Foot: 11, Height: 0.7f));
 
-    /// <summary>Returns the density of reeds on sand. They grow in patches along the water, but not where the hero lands.</summary>
+    /// <summary>
+    /// Returns the density of reeds on sand. They grow in patches along the water, but not where the hero lands.
+    /// </summary>
     private static float GetReedDensity(Landscape land, Vector2 point)
     {
         var isBesideWater = point.Y > -13 && land.DistanceInsidePath(point) < -0.5f && land.Shore.At(point.X, point.Y) < 1.3f;

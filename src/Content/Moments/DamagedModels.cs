@@ -35,9 +35,10 @@ public static class DamagedModels
         if (stage == 0)
             return building;
 
-        var damagedMeshes = DamagedMeshes.GetValue(building, _ =>
-            [.. Enumerable.Range(1, Stages).Select(number => new Lazy<Mesh>(() => CreateDamagedModel(building, number, isManned)))]);
+        var damagedMeshes = DamagedMeshes.GetValue(building, _ => [.. Enumerable.Range(1, Stages).Select(CreateLazily)]);
         return damagedMeshes[stage - 1].Value;
+
+        Lazy<Mesh> CreateLazily(int number) => new(() => CreateDamagedModel(building, number, isManned));
     }
 
     /// <returns>

@@ -30,8 +30,9 @@ internal static class LotLine
 
         var fullText = Labels.Bright("", 62).Localized(view, "indicator_full");
         fullText.Color = Tone.Lacking;
-        var line = WorldBoards.Strip(WorldBoards.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
-            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coinCell, fullText), WorldBoards.CoverParent(button));
+        var parts = new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
+            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coinCell, fullText);
+        var line = WorldBoards.Strip(WorldBoards.GoodsBox, parts, WorldBoards.CoverParent(button));
         view.Full = fullText.Object;
 
         // A click on the line must not send the hero elsewhere.

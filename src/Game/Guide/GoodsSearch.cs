@@ -22,7 +22,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProv
     /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
     /// goods for it instead of its empty till.
     /// </summary>
-    /// <param name="currentTarget">Where the player is going now. A pile there comes first, even if another one is larger.</param>
+    /// <param name="currentTarget">Where the player is going now. A pile there comes first, even a small one.</param>
     public Transform? Find(string currency, Transform? currentTarget = null)
     {
         var largePile = FindPiles(currency, currentTarget).Find(static pile => pile.Amount >= MinAmount).Place;

@@ -45,7 +45,8 @@ public sealed class ResourceTargetProvider(
         return FindSource(currencyId) ?? GetMarket(currencyId);
     }
 
-    public bool HasNotAvailableResources(IEnumerable<CurrencyAmount> currencyAmounts, out string currencyId, out Transform? target)
+    public bool HasNotAvailableResources(IEnumerable<CurrencyAmount> currencyAmounts, out string currencyId,
+        out Transform? target)
     {
         foreach (var price in currencyAmounts.Where(static price => price is { IsValid: true, Id: not GameData.REGULAR_COINS }))
         {

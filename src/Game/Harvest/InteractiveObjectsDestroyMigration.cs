@@ -9,8 +9,8 @@ using Migration;
 namespace Game.Harvest;
 
 /// <summary>
-/// Adapts older saved games to the new layout of the home level. The player gets everything that was still to be collected there, and the forge is
-/// built for those who had progressed that far.
+/// Adapts older saved games to the new layout of the home level. The player gets everything that was still to be collected
+/// there, and the forge is built for those who had progressed that far.
 /// </summary>
 public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrategy
 {

@@ -39,6 +39,8 @@ public interface IMissionsController
 
     void ShowMissionUi();
 
-    /// <summary>Hides the card and the arrow of the current mission until the next one starts. For the developer console.</summary>
+    /// <summary>
+    /// Hides the card and the arrow of the current mission until the next one starts. For the developer console.
+    /// </summary>
     void HideMissionUi();
 }

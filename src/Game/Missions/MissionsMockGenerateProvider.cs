@@ -38,7 +38,8 @@ public sealed class MissionsMockGenerateProvider(
         }
 
         // If the current island gives experience, the player can reach the level there.
-        var islandReward = gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(sceneController.CurrentLevelIndex, ALL_STARS);
+        var islandReward = gameData.GetDataBase<IslandsData>()
+            .GetRewardByStarsCount(sceneController.CurrentLevelIndex, ALL_STARS);
         if (islandReward.Any(static amount => amount.Currency is { IsXp: true }))
             return CreateReplacement(originalMissionData, MissionTypes.GetLevelX, ToText(requiredLevel), "", LEVEL_ICON);
         if (GetNearestBuildOrUpgradeBuildingMockMission() is { } nearest)

@@ -120,7 +120,9 @@ public sealed class TimedOffers(
         }
     }
 
-    /// <summary>Shortens the cooldown when the card of a new mission has appeared, since the player may need help with it.</summary>
+    /// <summary>
+    /// Shortens the cooldown when the card of a new mission has appeared, since the player may need help with it.
+    /// </summary>
     private void ShortenCooldown()
     {
         if (!adsData.RwUiOfferForceOnMission)

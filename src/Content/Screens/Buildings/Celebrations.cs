@@ -51,7 +51,8 @@ internal static class Celebrations
     }
 
     public static Button TicketButton(out Text caption, out UiCurrencyView amount) =>
-        Elements.TicketButton(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(ButtonWidth, ButtonHeight);
+        Elements.TicketButton(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor()
+            .Sized(ButtonWidth, ButtonHeight);
 
     /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }

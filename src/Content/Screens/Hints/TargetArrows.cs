@@ -27,7 +27,8 @@ internal static class TargetArrows
         return indicator;
     }
 
-    private static Template CreateTemplate(string name, float size) => new(name, () => RightArrow(size).And(new FadeGroup()).Object);
+    private static Template CreateTemplate(string name, float size) =>
+        new(name, () => RightArrow(size).And(new FadeGroup()).Object);
 
     /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
     private static Image OutlinedArrow(float size, Color color, Color outlineColor, float width)

@@ -4,7 +4,9 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Updates the signs at locked plots, which show the required building and its level, or the required technology.</summary>
+/// <summary>
+/// Updates the signs at locked plots, which show the required building and its level, or the required technology.
+/// </summary>
 public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeBuildingXUnlock buildingUnlocks, ILocalizationProvider localizationProvider) : IInitialize, IDisposable
 {
