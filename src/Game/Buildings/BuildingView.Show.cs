@@ -91,7 +91,7 @@ public partial class BuildingView
         // The effects were switched off at the end of the previous construction.
         _constructionView.FxInProcessRoot?.Active = true;
         UpdateNavMeshAfterGrowth();
-        ShowConstructionAnimationBuild(null);
+        ShowConstructionAnimationBuild(complete: null);
         ShowLevelViewForConstruction(false);
     }
 

@@ -214,9 +214,9 @@ public sealed class BuildingsController(
                 continue;
 
             if (view.Level > 0)
-                signalBus.Subscribe<SignalLevelPrepareComplete>(() => buildCompletion.Present(view.Entity, null));
+                signalBus.Subscribe<SignalLevelPrepareComplete>(() => buildCompletion.Present(view.Entity, complete: null));
             else
-                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+                buildZones.Build(view.Entity, complete: null, skipFirstAnimation: false);
         }
     }
 

@@ -20,7 +20,10 @@ public interface IBuildingsController
 
     Observable<BuildingView> OnBuildingBuild { get; }
 
-    /// <summary>Raised when a building is paid for that is finished by an animation of its own.</summary>
+    /// <summary>
+    /// Raised when the construction time of a building is over, if its <see cref="EBuildingBuildAction"/> still has to be
+    /// played.
+    /// </summary>
     Observable<BuildingView> OnBuildingBuildPrepare { get; }
 
     /// <summary>Builds everything at once. For the developer console.</summary>

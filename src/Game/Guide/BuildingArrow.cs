@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Guide;
 
-/// <summary>A building that the player could build next.</summary>
+/// <summary>A building that the player could build next, and the arrow to it.</summary>
 public sealed class BuildingArrow(GameEntity entity)
 {
     public GameEntity Entity { get; } = entity;

@@ -80,6 +80,7 @@ public sealed class PlayerService(
     /// <summary>
     /// Returns the level for the current experience. The result is at least the player's current level minus one.
     /// </summary>
+    /// <param name="nextLevelBound">Experience between this level and the next one.</param>
     public int GetLevelByXp(out int nextLevelBound)
     {
         var levels = XpLevels;

@@ -21,7 +21,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     private const float TopLimit = 0.66f;
 
     /// <summary>
-    /// Height of the camera's arc over long distances. In the middle, it is a quarter of this times the distance.
+    /// Factor for the height of the camera's arc over long distances. In the middle, the height is a quarter of this times the
+    /// distance beyond <see cref="MaxSharedDistance"/>.
     /// </summary>
     private const float ArcHeight = 1.1f;
 

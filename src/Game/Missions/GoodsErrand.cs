@@ -45,7 +45,8 @@ internal sealed class GoodsErrand(ICurrencyController currencyController, GoodsS
     }
 
     /// <summary>
-    /// Returns a pile with all the rest of one of these goods, or null. The pile to which the player is going comes first.
+    /// Returns a pile of one of these goods if the piles together contain all that the player lacks of it, or null. The pile
+    /// to which he is going comes first.
     /// </summary>
     private Transform? FindPileWithRest(CurrencyAmount[] missingGoods, Transform? currentTarget) => missingGoods
         .Select(good => goodsSearch.FindPileWithRest(good, currentTarget)).OfType<Transform>()

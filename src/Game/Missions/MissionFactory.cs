@@ -6,7 +6,7 @@ namespace Game.Missions;
 /// <summary>Creates missions from their table rows.</summary>
 public sealed class MissionFactory(Container container, GameData gameData, ILocalizationProvider localizationProvider)
 {
-    /// <summary>Number of replacements in a row. Prevents an endless loop if buildings require each other.</summary>
+    /// <summary>Maximum number of replacements in a row. Prevents an endless loop if buildings require each other.</summary>
     private const int MaxReplacements = 20;
 
     /// <inheritdoc cref="IMissionsController.CreateMission"/>

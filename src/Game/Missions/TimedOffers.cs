@@ -81,7 +81,7 @@ public sealed class TimedOffers(
 
     private void Begin()
     {
-        // If the cooldown has ended long ago, it starts again, so that the level doesn't start with an offer.
+        // If the cooldown has already ended, it starts again, so that the level doesn't start with an offer.
         if (SavedState.IsActive)
             StartOffer();
         else if (SecondsPassed > adsData.RwUiOfferCooldownTime)

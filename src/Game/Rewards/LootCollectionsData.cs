@@ -28,6 +28,7 @@ public sealed record LootCollectionsScheme
     /// <summary>Maximum number of rolls.</summary>
     public int LCMax { get; init; }
 
+    /// <summary>Id of the group, as in <see cref="LCItems"/>, whose items are in this row and the following ones.</summary>
     public string LootItem { get; init; } = "";
 
     /// <summary>Id of an item or a currency, depending on <see cref="LootItemType"/>.</summary>

@@ -43,6 +43,6 @@ public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
         var rewards = new RewardsListItem();
         rewards.Items.AddRange(items);
         rewards.Currencies.AddRange(currencies);
-        _receivedItemsPopup.OpenRewardsListItem(rewards, null);
+        _receivedItemsPopup.OpenRewardsListItem(rewards, close: null);
     }
 }

@@ -202,6 +202,7 @@ public sealed class RwChestAddedReactiveSystem(
             .FirstOrDefault(excludedPosition);
     }
 
+    /// <summary>Returns the seconds until an unopened chest disappears, and those until it appears again.</summary>
     private (int Active, int Cooldown) GetTimes(OcRwChest chest) => chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost
         ? (adsData.RWChestHarvestBoostDisappearTime, adsData.RWChestHarvestBoostCooldownTime)
         : (adsData.RwChestDisappearTime, adsData.RwChestCooldownTime);

@@ -68,7 +68,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     {
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
         if (Research.IsDone(record))
-            return new NextUpgrade(Value: 0, Level: 0, IsPenultimate: true);
+            return new NextUpgrade(Value: 0, Level: 0, IsMissing: true);
 
         var level = record.level + 1;
         var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, level);
@@ -120,7 +120,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         int? GetChange(float number)
         {
             if (next.Level != 0)
-                return next.IsPenultimate ? null : next.Value;
+                return next.IsMissing ? null : next.Value;
 
             var remainingChange = (int)MathF.Round(MathF.Abs(end - number), MidpointRounding.ToEven);
             return remainingChange < 1 ? null : remainingChange;
@@ -139,5 +139,5 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
 /// <summary>The level after the one that is offered.</summary>
 /// <param name="Value">Number that is shown for it. Usually what it adds.</param>
 /// <param name="Level">0 if the technology is done.</param>
-/// <param name="IsPenultimate">Whether there is no such level, since the offered one is the last.</param>
-public readonly record struct NextUpgrade(int Value, int Level, bool IsPenultimate);
+/// <param name="IsMissing">Whether there is no such level, since the offered one is the last.</param>
+public readonly record struct NextUpgrade(int Value, int Level, bool IsMissing);

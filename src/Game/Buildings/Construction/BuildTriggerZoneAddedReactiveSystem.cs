@@ -66,7 +66,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         if (FindSite(entity) is { } site)
             ConstructionTimer.Finish(site);
         else
-            BuildProcessComplete(entity, null, skipFirstAnimation: false);
+            BuildProcessComplete(entity, complete: null, skipFirstAnimation: false);
     }
 
     public void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation) =>
@@ -185,7 +185,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     private void BuildAfterCompleteAccumulated(GameEntity entity)
     {
         GetPrice(entity).Reset();
-        Build(entity, null, skipFirstAnimation: false);
+        Build(entity, complete: null, skipFirstAnimation: false);
     }
 
     private void BuildProcessComplete(GameEntity entity, Action? complete, bool skipFirstAnimation)
@@ -220,7 +220,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         }
         else if (!entity.BuildTrigger.Data.ShouldHighlightCamera)
         {
-            Build(entity, null, skipFirstAnimation: false);
+            Build(entity, complete: null, skipFirstAnimation: false);
         }
     }
 
@@ -266,6 +266,6 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     private void CompleteConstruction(ConstructionSite site)
     {
         site.End();
-        BuildProcessComplete(site.Entity, null, skipFirstAnimation: false);
+        BuildProcessComplete(site.Entity, complete: null, skipFirstAnimation: false);
     }
 }

@@ -78,7 +78,7 @@ public sealed class BuildingActionController(
 
     private void FinishBuild(BuildingView view, OcBuildTrigger trigger)
     {
-        buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: false);
+        buildZones.BuildProcessDone(view.Entity, complete: null, skipFirstAnimation: false);
         if (poolController.Spawn(trigger.FxBuildActionCamera, null, EffectSeconds) is { } effect)
             effect.Transform.Position = (trigger.RootFxBuildActionCamera ?? trigger.Transform).Position;
     }
@@ -108,7 +108,7 @@ public sealed class BuildingActionController(
             view.LevelView.ShowLevels();
         }
 
-        void Finish() => buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
+        void Finish() => buildZones.BuildProcessDone(view.Entity, complete: null, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)

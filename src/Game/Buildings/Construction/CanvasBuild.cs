@@ -12,7 +12,7 @@ public sealed class CanvasBuild : CanvasTriggerZone
     /// <summary>Hints for resources that are only sold at the market.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }
 
-    /// <summary>Buttons that give missing resources for watching an advertisement.</summary>
+    /// <summary>Buttons that offer goods that the player lacks to pay the price.</summary>
     public UiCollection<UiCanvasResourcesButtonRwItem>? CollectionUiCanvasResourcesButton { get; init; }
 
     /// <summary>The displayed prices by currency id.</summary>

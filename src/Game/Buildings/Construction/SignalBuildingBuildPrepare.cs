@@ -1,4 +1,6 @@
 namespace Game.Buildings;
 
-/// <summary>Fired when a building is paid for that is finished by an animation of its own.</summary>
+/// <summary>
+/// Fired when the construction time of a building is over, if its <see cref="EBuildingBuildAction"/> still has to be played.
+/// </summary>
 public readonly record struct SignalBuildingBuildPrepare(BuildingView Building);

@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Buildings;
 
-/// <summary>A button that offers the missing goods for a price.</summary>
+/// <summary>A button that offers goods that the player lacks to pay a price.</summary>
 public sealed class UiCanvasResourcesButtonRwItem : UiViewCanvasGroup
 {
     public Button Button { get; set; } = null!;

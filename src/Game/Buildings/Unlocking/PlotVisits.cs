@@ -28,7 +28,7 @@ public sealed class PlotVisits(
         }
 
         trigger.BuildTriggerZone?.Show(false);
-        cameraHighlightController.AddInQueue(building, view => ShowPlot(view, trigger), null);
+        cameraHighlightController.AddInQueue(building, view => ShowPlot(view, trigger), moveToPlayerComplete: null);
     }
 
     private void ShowPlot(BuildingView building, OcBuildTrigger trigger)
@@ -38,7 +38,7 @@ public sealed class PlotVisits(
             targetCameraController.CameraOut(() => targetCameraController.CameraIn());
 
         if (trigger.AutoBuild)
-            buildZones.Build(building.Entity, null, skipFirstAnimation: false);
+            buildZones.Build(building.Entity, complete: null, skipFirstAnimation: false);
         else
             buildZones.ShowTriggerZone(building.Entity);
     }

@@ -99,7 +99,7 @@ public sealed class CastleLevelUpController(
         {
             if (building.Level == 0 && entity.HasBuildTrigger)
             {
-                Visit(building, () => buildZones.Build(entity, null, skipFirstAnimation: false));
+                Visit(building, () => buildZones.Build(entity, complete: null, skipFirstAnimation: false));
                 return;
             }
 
@@ -121,7 +121,7 @@ public sealed class CastleLevelUpController(
         else if (entity.HasCastle && !HasLevelUp())
         {
             presentationQueue.Add(Presentation.Upgrade, () => cameraHighlightController.MoveCameraToTarget(
-                CastleStaySeconds, building.Transform, null, () => building.Upgrade()));
+                CastleStaySeconds, building.Transform, completeFlyToTarget: () => building.Upgrade()));
         }
         else
         {
@@ -130,7 +130,7 @@ public sealed class CastleLevelUpController(
     }
 
     private void Visit(BuildingView building, Action onArrival) =>
-        cameraHighlightController.AddInQueue(building, _ => onArrival(), null);
+        cameraHighlightController.AddInQueue(building, _ => onArrival(), moveToPlayerComplete: null);
 
     /// <summary>Called when the player has reached a new level.</summary>
     private void CastleLevelUp(int level)

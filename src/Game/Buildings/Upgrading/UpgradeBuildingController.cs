@@ -74,7 +74,7 @@ public sealed class UpgradeBuildingController(
         {
             zone?.Object.Active = true;
             cameraHighlightController.SpawnVfxUpgradeAvailable(entity);
-        }, null);
+        }, moveToPlayerComplete: null);
     }
 
     private void UpgradeView(BuildingView view)
