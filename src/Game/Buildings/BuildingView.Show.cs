@@ -132,7 +132,7 @@ public partial class BuildingView
         if (spawnPoint is null)
             return;
 
-        var effect = _poolController.Spawn(template, null, _poolController.VfxDefaultLifeTime);
+        var effect = _poolController.Spawn(template, root: null, _poolController.VfxDefaultLifeTime);
         effect?.Transform.Position = spawnPoint.Position;
     }
 }

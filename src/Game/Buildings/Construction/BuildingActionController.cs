@@ -79,7 +79,7 @@ public sealed class BuildingActionController(
     private void FinishBuild(BuildingView view, OcBuildTrigger trigger)
     {
         buildZones.BuildProcessDone(view.Entity, complete: null, skipFirstAnimation: false);
-        if (poolController.Spawn(trigger.FxBuildActionCamera, null, EffectSeconds) is { } effect)
+        if (poolController.Spawn(trigger.FxBuildActionCamera, root: null, EffectSeconds) is { } effect)
             effect.Transform.Position = (trigger.RootFxBuildActionCamera ?? trigger.Transform).Position;
     }
 

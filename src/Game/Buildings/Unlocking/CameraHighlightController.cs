@@ -264,5 +264,5 @@ public sealed class CameraHighlightController(
     }
 
     private void SpawnEffect(Template? effect, Vector3 position) =>
-        poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime)?.Transform.Position = position;
+        poolController.Spawn(effect, root: null, poolController.VfxDefaultLifeTime)?.Transform.Position = position;
 }

@@ -75,7 +75,7 @@ public sealed class CastleExpandAnimation(
                 if (!spawnPoint.Exists())
                     return;
 
-                var effect = poolController.Spawn(effectTemplate, null, OcUpgradeTrigger.VfxLifetime);
+                var effect = poolController.Spawn(effectTemplate, root: null, OcUpgradeTrigger.VfxLifetime);
                 effect?.Transform.Position = spawnPoint.Position;
             });
         }
