@@ -47,7 +47,7 @@ public static class LavaBeds
         {
             // A lava fall continues to where the ground below it begins.
             var direction = Vector2.Normalize(bed.Line[^1] - bed.Line[^2]);
-            corners = [.. bed.Line, bed.Line[^1] + direction * bed.Width];
+            corners = [.. bed.Line, bed.Line[^1] + direction * bed.HalfWidth];
         }
 
         var line = Subdivide(corners);
@@ -106,12 +106,12 @@ public static class LavaBeds
 
             // 0 on land, 1 where the lava has solidified in the sea.
             var cooling = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / MaxSeaDistance, 0, 1);
-            var width = (bed.Width + 0.25f) * (1 - 0.5f * cooling * cooling);
+            var halfWidth = (bed.HalfWidth + 0.25f) * (1 - 0.5f * cooling * cooling);
             for (var j = 0; j < PointsAcross; j++)
             {
                 var isEdge = j is 0 or PointsAcross - 1;
                 var waver = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
-                var position = line[i] + new Vector2(direction.Y, -direction.X) * (Strip[j].Offset + waver) * width;
+                var position = line[i] + new Vector2(direction.Y, -direction.X) * (Strip[j].Offset + waver) * halfWidth;
 
                 // The edges sink below the water first.
                 var sinkDepth = cooling * cooling * (isEdge ? 0.6f : 0.4f);

@@ -86,6 +86,6 @@ internal sealed class GroundSignChecks : SceneComponent
         Span<Vector3> textPositions = stackalloc Vector3[TextPoints.Length];
         for (var i = 0; i < textPositions.Length; i++)
             textPositions[i] = position + TextPoints[i] * sign.HalfSize;
-        return Loop.Module<Occluders>().HideAny(textPositions, new ViewTarget(position, sign.HalfSize));
+        return Loop.Module<Occluders>().IsAnyHidden(textPositions, new ViewTarget(position, sign.HalfSize));
     }
 }

@@ -83,10 +83,10 @@ public sealed class BehaviourGraph
         AddTransition(state, GraphTransitionKind.Conditions, conditions);
 
     /// <summary>Adds a transition that is taken when the first action of the state has succeeded.</summary>
-    public BehaviourGraph OnSuccess(string state) => AddTransition(state, GraphTransitionKind.Success, []);
+    public BehaviourGraph OnSuccess(string state) => AddTransition(state, GraphTransitionKind.Success, conditions: []);
 
     /// <summary>Adds a transition that is taken when the first action of the state has failed.</summary>
-    public BehaviourGraph OnFailure(string state) => AddTransition(state, GraphTransitionKind.Failure, []);
+    public BehaviourGraph OnFailure(string state) => AddTransition(state, GraphTransitionKind.Failure, conditions: []);
 
     /// <summary>
     /// Adds an event handler, which <see cref="BehaviourRunner.Raise{T}"/> calls at once if the graph is running.

@@ -33,7 +33,7 @@ public sealed partial class Container
         foreach (var (method, dependencies) in plan.Methods)
         {
             var arguments = GetValues(dependencies, plan.Type, extras);
-            method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+            method.Invoke(target, BindingFlags.DoNotWrapExceptions, binder: null, arguments, culture: null);
         }
     }
 

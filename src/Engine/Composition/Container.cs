@@ -106,10 +106,10 @@ public sealed partial class Container : IDisposable
 
     public T Get<T>(object? id = null) where T : class => (T)Get(typeof(T), id);
 
-    public object Get(Type type, object? id = null) => Get(type, id, null);
+    public object Get(Type type, object? id = null) => Get(type, id, consumer: null);
 
     /// <summary>Returns the bound instance, or null if nothing is bound.</summary>
-    public T? Find<T>(object? id = null) where T : class => (T?)Resolve(typeof(T), id, null);
+    public T? Find<T>(object? id = null) where T : class => (T?)Resolve(typeof(T), id, consumer: null);
 
     /// <summary>
     /// All instances bound as this type, starting with those of the parent containers, each in binding order.
@@ -149,7 +149,7 @@ public sealed partial class Container : IDisposable
     public T Copy<T>(Template<T> template, SceneObject? parent = null) where T : SceneComponent
     {
         var component = template.Build();
-        InjectAndAddToScene(component, parent, []);
+        InjectAndAddToScene(component, parent, extras: []);
         return component;
     }
 
@@ -166,7 +166,7 @@ public sealed partial class Container : IDisposable
         CreationPath.Add(target.GetType());
         try
         {
-            InjectMembers(target, []);
+            InjectMembers(target, extras: []);
         }
         finally
         {

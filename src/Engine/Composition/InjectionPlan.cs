@@ -82,7 +82,7 @@ internal sealed class InjectionPlan
     public static InjectionPlan Of(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
 
     public object Create(object?[] arguments) =>
-        _constructor?.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null)
+        _constructor?.Invoke(BindingFlags.DoNotWrapExceptions, binder: null, arguments, culture: null)
         ?? throw new CompositionException($"[Container] {Type.Name} can't be created, since it is abstract");
 
     private void AddMembers(Type declaringType)

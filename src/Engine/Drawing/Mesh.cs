@@ -202,6 +202,7 @@ public sealed class Mesh
         foreach (var vertex in Vertices)
             normals[vertex.Position] = normals.GetValueOrDefault(vertex.Position) + vertex.Normal;
 
+        // Opposite normals add up to zero, so a little of the vertex's own one is added.
         var vertices = Array.ConvertAll(Vertices, vertex =>
             vertex with { Normal = Vector3.Normalize(normals[vertex.Position] + vertex.Normal * 1e-3f) });
         return new Mesh($"{Name} hull", vertices, Indices);

@@ -16,7 +16,7 @@ public struct MeshInstance
     public uint Tint;
     public uint Glow;
 
-    /// <summary>Four bytes: sway, own light, rim light and whether it is cut open.</summary>
+    /// <summary>Four bytes: sway, emission, rim light and whether it is cut open.</summary>
     public uint Traits;
 
     public void SetWorldMatrix(in Matrix4x4 world)

@@ -39,11 +39,11 @@ public sealed class Occluders : LoopModule
     public void SearchAnew() => _nextSearch = 0;
 
     /// <summary>Whether any object hides this point from the player.</summary>
-    public bool IsHidden(Vector3 point) => HideAny([point], new ViewTarget(point, 1));
+    public bool IsHidden(Vector3 point) => IsAnyHidden([point], new ViewTarget(point, HalfWidth: 1));
 
     /// <summary>Whether any object hides at least one of the points.</summary>
     /// <param name="around">Contains all the points.</param>
-    public bool HideAny(ReadOnlySpan<Vector3> points, ViewTarget around)
+    public bool IsAnyHidden(ReadOnlySpan<Vector3> points, ViewTarget around)
     {
         var view = Loop.Module<MainCamera>().View;
         var screen = view.WorldToScreen(around.Middle);

@@ -52,7 +52,10 @@ public sealed class ModelPicture(Func<SceneObject> subject, int width, int heigh
     public void ForgetSubject() => _subject = null;
 }
 
-/// <summary>A view of a small world with its own sky, sea and light. It is taken once and fills the window.</summary>
+/// <summary>
+/// A view of a small world with its own sky, sea and light. It is taken once, in the size of the window, so its own width
+/// and height are only placeholders.
+/// </summary>
 /// <param name="world">Called when the picture is first shown. Only its meshes and its water are drawn.</param>
 public sealed class ScenePicture(Func<SceneObject> world) : Picture(1, 1)
 {

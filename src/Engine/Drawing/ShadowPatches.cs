@@ -47,5 +47,5 @@ public sealed class ShadowPatches
         square.Z = new Vector4(_right.Z * radius, _up.Z * radius, center.Z - shadow.Z.W, shadow.Z.W);
     }
 
-    private static Vertex CornerAt(float x, float y) => new(new Vector3(x, y, 1), Vector3.UnitZ, 0);
+    private static Vertex CornerAt(float x, float y) => new(new Vector3(x, y, 1), Vector3.UnitZ, rgba8: 0);
 }

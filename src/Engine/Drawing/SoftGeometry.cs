@@ -12,7 +12,7 @@ public readonly record struct SoftRim(float Softness, float Shine, float Star);
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct SoftVertex(Vector3 Position, Vector2 Across, SoftRim Rim, uint Rgba8);
 
-/// <summary>Flat shapes with soft edges that face the camera: round particles, trails and lines.</summary>
+/// <summary>Flat shapes with soft edges: round particles, lights, trails and lines.</summary>
 public sealed class SoftGeometry
 {
     /// <summary>Each shape has four vertices, and indices have 16 bits.</summary>

@@ -7,7 +7,7 @@ internal sealed class WeldedMesh
     {
         IsForShadows = isForShadows;
         Corners = Array.ConvertAll(mesh.Indices, index => isForShadows
-            ? new Vertex(mesh.Vertices[index].Position, Vector3.UnitY, 0)
+            ? new Vertex(mesh.Vertices[index].Position, Vector3.UnitY, rgba8: 0)
             : mesh.Vertices[index]);
 
         Points = new int[Corners.Length];

@@ -38,17 +38,18 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
 
     internal IEnumerable<int> WantedIndices => _allOf.Concat(_anyOf).Distinct();
 
-    public static Matcher<TEntity> Of(int index, IReadOnlyList<string> names) => new([index], [], [], names);
+    public static Matcher<TEntity> Of(int index, IReadOnlyList<string> names) =>
+        new(allOf: [index], anyOf: [], noneOf: [], names);
 
-    public static Matcher<TEntity> All(params int[] indices) => new(indices, [], [], null);
+    public static Matcher<TEntity> All(params int[] indices) => new(allOf: indices, anyOf: [], noneOf: [], names: null);
 
     public static Matcher<TEntity> All(params Matcher<TEntity>[] matchers) =>
-        new(GetSingleIndices(matchers), [], [], GetNames(matchers));
+        new(allOf: GetSingleIndices(matchers), anyOf: [], noneOf: [], GetNames(matchers));
 
-    public static Matcher<TEntity> Any(params int[] indices) => new([], indices, [], null);
+    public static Matcher<TEntity> Any(params int[] indices) => new(allOf: [], anyOf: indices, noneOf: [], names: null);
 
     public static Matcher<TEntity> Any(params Matcher<TEntity>[] matchers) =>
-        new([], GetSingleIndices(matchers), [], GetNames(matchers));
+        new(allOf: [], anyOf: GetSingleIndices(matchers), noneOf: [], GetNames(matchers));
 
     /// <summary>The same matcher, which also requires at least one of these.</summary>
     public Matcher<TEntity> AnyOf(params Matcher<TEntity>[] matchers) =>

@@ -64,9 +64,9 @@ public sealed class Pointers : LoopModule
         var previous = Selected;
         Selected = target;
         if (previous.Exists())
-            Send<ISelectHandler>(previous, static (handler, _) => handler.OnDeselect(), null!);
+            Send<ISelectHandler>(previous, static (handler, _) => handler.OnDeselect(), pointer: null!);
         if (target is not null)
-            Send<ISelectHandler>(target, static (handler, _) => handler.OnSelect(), null!);
+            Send<ISelectHandler>(target, static (handler, _) => handler.OnSelect(), pointer: null!);
     }
 
     /// <summary>
@@ -152,7 +152,7 @@ public sealed class Pointers : LoopModule
             if (input.HasLostFocus)
                 track.ClickTarget = null;
             Follow(track, track.Event.Position, isDown: false, wheel: 0);
-            Hover(track, null);
+            Hover(track, target: null);
             _tracks.Remove(track);
         }
     }

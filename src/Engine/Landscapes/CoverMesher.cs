@@ -112,7 +112,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             return Vector3.Dot(normal, ToLowCamera) < 0 && Vector3.Dot(normal, ToHighCamera) < 0;
         });
 
-        // Smooth shading shares corners, and the shadow is looked up at each corner.
+        // Smoothly shaded triangles share vertices, so the shadow is looked up less often: once for each vertex.
         return piece.Smooth(180);
     }
 

@@ -8,6 +8,7 @@ public sealed record HillRoad(float HalfWidth, params Vector3[] Line)
     private const float TransitionWidth = 0.9f;
 
     /// <param name="height">Original height of the ground.</param>
+    /// <returns>Height of the ground with the road.</returns>
     public float Cut(Vector2 point, float height)
     {
         var nearest = float.MaxValue;

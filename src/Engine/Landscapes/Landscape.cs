@@ -168,7 +168,7 @@ public sealed class Landscape : IGround
     /// <summary>Height divided by distance.</summary>
     public float SteepnessAt(Vector2 point) => Steepness(Heights, point);
 
-    public bool IsInTrench(Vector2 point) => Style.Trenches.Any(trench => trench.Distance(point) < trench.Width + 0.5f);
+    public bool IsInTrench(Vector2 point) => Style.Trenches.Any(trench => trench.Distance(point) < trench.HalfWidth + 0.5f);
 
     public bool IsOnDeck(Vector2 point) => Style.Decks.Any(deck => deck.DistanceInside(point) > -0.15f);
 
@@ -201,7 +201,7 @@ public sealed class Landscape : IGround
         foreach (var road in Style.HillRoads)
             height = road.Cut(point, height);
         foreach (var trench in Style.Trenches)
-            height -= trench.Depth * Blend.Smooth(trench.Width + 0.35f, trench.Width - 0.45f, trench.Distance(point));
+            height -= trench.Depth * Blend.Smooth(trench.HalfWidth + 0.35f, trench.HalfWidth - 0.45f, trench.Distance(point));
 
         // Cliffs rise in two steps: a lower one at their edge, and an upper one behind it.
         var insideCliff = Lines.Cliffs.At(point.X, point.Y);
@@ -259,7 +259,7 @@ public sealed class Landscape : IGround
     {
         var footing = MathF.Min(Shore.At(point.X, point.Y) - 0.35f, -0.2f - Lines.Cliffs.At(point.X, point.Y));
         foreach (var trench in Style.Trenches)
-            footing = MathF.Min(footing, trench.Distance(point) - trench.Width - 0.1f);
+            footing = MathF.Min(footing, trench.Distance(point) - trench.HalfWidth - 0.1f);
 
         // Next to a terrace, the distance from its wall decides. Its line is smooth, while steepness on a grid has jagged edges.
         if (Style.Terrace is { } terrace && MathF.Abs(DistanceInsideTerrace(point)) < 1)

@@ -10,7 +10,7 @@ namespace Engine.Landscapes;
 public readonly record struct GroundLight(Vector2 Position, float Radius, Color Color, float Strength = 1);
 
 /// <summary>A bed for something that flows: a brook, lava.</summary>
-public sealed record Trench(Vector2[] Line, float Width, float Depth)
+public sealed record Trench(Vector2[] Line, float HalfWidth, float Depth)
 {
     /// <summary>Distance from the centre line, in world units.</summary>
     public float Distance(Vector2 point) => Polyline.Distance(Line, point);

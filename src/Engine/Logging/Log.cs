@@ -28,16 +28,16 @@ public static class Log
     public static LogLevel Minimum { get; set; } = LogLevel.Info;
 
     /// <summary>
-    /// Tests that expect errors set this to false. Otherwise, an error in the log fails the test. It is reset before
-    /// each test.
+    /// Whether messages are also printed. Tests that expect errors turn this off. Otherwise, an error in the log fails
+    /// the test. It is turned on again before each test.
     /// </summary>
     public static bool ToConsole { get; set; } = true;
 
     public static void Info(string text, object? context = null, [CallerFilePath] string file = "") =>
-        Write(LogLevel.Info, text, "", context, file);
+        Write(LogLevel.Info, text, stackTrace: "", context, file);
 
     public static void Warning(string text, object? context = null, [CallerFilePath] string file = "") =>
-        Write(LogLevel.Warning, text, "", context, file);
+        Write(LogLevel.Warning, text, stackTrace: "", context, file);
 
     public static void Error(string text, object? context = null, [CallerFilePath] string file = "") =>
         Write(LogLevel.Error, text, Environment.StackTrace, context, file);

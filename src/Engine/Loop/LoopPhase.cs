@@ -33,11 +33,11 @@ public enum LoopPhase
     /// <summary>Units move along their paths on the walkable ground.</summary>
     Agents,
 
-    /// <summary>State animators advance and raise their events.</summary>
+    /// <summary>State animators and clip players advance, and raise their events.</summary>
     Animators,
     LateUpdate,
 
-    /// <summary>Animation clips advance.</summary>
+    /// <summary>Scheduled animation clips advance.</summary>
     Clips,
 
     /// <summary>Container late ticks, in binding order.</summary>

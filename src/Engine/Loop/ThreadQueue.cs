@@ -39,7 +39,7 @@ public sealed class ThreadQueue : SynchronizationContext
             {
                 done.Set();
             }
-        }, null);
+        }, state: null);
         done.Wait();
     }
 

@@ -177,7 +177,7 @@ internal static class MeshBaker
     /// </summary>
     private static (int[] Starts, int[] Faces) FindFacesAtPoints(Shape body)
     {
-        // The sums are the ends of the parts. Filling the parts from the back turns these into their starts.
+        // First, this is the number of faces at each point.
         var starts = new int[body.Points.Count + 1];
         foreach (var face in body.Faces)
         {
@@ -186,8 +186,11 @@ internal static class MeshBaker
             starts[face.C]++;
         }
 
+        // The sum of these numbers is where the part of each point ends. Filling the parts from the back turns it into
+        // their start.
         for (var i = 1; i < starts.Length; i++)
             starts[i] += starts[i - 1];
+
         var faces = new int[body.Faces.Count * 3];
         for (var i = body.Faces.Count - 1; i >= 0; i--)
         {

@@ -28,7 +28,7 @@ public static class MeshPieces
         if (!mesh.Pieces.Contains(number))
             return (mesh, null);
 
-        var others = Cut(mesh, triangle => mesh.Pieces[triangle] != number, 0);
+        var others = Cut(mesh, triangle => mesh.Pieces[triangle] != number, group: 0);
         var piece = Cut(mesh, triangle => mesh.Pieces[triangle] == number, number);
         return (others.From(Vector3.Zero).Mesh, piece);
     }

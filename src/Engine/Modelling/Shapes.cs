@@ -1,8 +1,8 @@
 namespace Engine.Modelling;
 
 /// <summary>
-/// Basic shapes, for <c>using static</c>. All stand on the ground at the origin, except the ball,
-/// whose centre is there. Width is along X, depth along Z.
+/// Basic shapes, for <c>using static</c>. Boxes, cylinders and capsules stand on the ground at the origin. Balls,
+/// icospheres and rings have their centre there. Width is along X, depth along Z.
 /// </summary>
 public static class Shapes
 {

@@ -72,7 +72,7 @@ public sealed class Http : LoopModule
     private async Task<HttpAnswer> Send(HttpMethod method, string address, string? json, double timeoutSeconds)
     {
         if (!IsAllowed(address))
-            return new HttpAnswer(0, "", "the address isn't an https address");
+            return new HttpAnswer(Status: 0, Text: "", "the address isn't an https address");
 
         using var wait = Loop.AwaitOutsideWork();
         using var cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
@@ -90,7 +90,7 @@ public sealed class Http : LoopModule
                 if (redirect is null)
                     return new HttpAnswer(status, await response.Content.ReadAsStringAsync(cancellation.Token));
                 if (!IsAllowed(redirect))
-                    return new HttpAnswer(status, "", "it redirects to an address that isn't an https address");
+                    return new HttpAnswer(status, Text: "", "it redirects to an address that isn't an https address");
 
                 address = redirect;
             }
@@ -98,7 +98,8 @@ public sealed class Http : LoopModule
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException
             or WebException or InvalidOperationException)
         {
-            return new HttpAnswer(0, "", cancellation.IsCancellationRequested ? "no answer in time" : exception.Message);
+            var error = cancellation.IsCancellationRequested ? "no answer in time" : exception.Message;
+            return new HttpAnswer(Status: 0, Text: "", error);
         }
     }
 }

@@ -184,14 +184,14 @@ public sealed partial class SceneObject
                 $"{Path} can't be added: it is destroyed, already in a scene, or the child of another object");
         }
 
-        Attach(null, scene, scene.Roots);
+        Attach(parent: null, scene, scene.Roots);
         RefreshActive();
     }
 
     internal void MoveToScene(Scene scene)
     {
         Siblings?.Remove(this);
-        Attach(null, scene, scene.Roots);
+        Attach(parent: null, scene, scene.Roots);
         RefreshActive();
     }
 

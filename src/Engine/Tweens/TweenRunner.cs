@@ -33,7 +33,7 @@ internal sealed class TweenRunner : LoopModule
 
     private void Run()
     {
-        // A new tween may have been added to a sequence after its creation, so this is decided a frame later.
+        // A tween may have been added to a sequence since its creation, so this is only decided now.
         foreach (var tween in _created)
         {
             if (tween is { HasEnded: false, Sequence: null })

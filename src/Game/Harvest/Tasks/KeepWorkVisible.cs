@@ -146,7 +146,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         var heroPlace = new ViewTarget(position, HalfWidth: 0.4f);
         var chest = position + Vector3.UnitY * ChestHeight;
         var face = position + Vector3.UnitY * FaceHeight;
-        if (Loop.Module<Occluders>().HideAny([chest, face], heroPlace))
+        if (Loop.Module<Occluders>().IsAnyHidden([chest, face], heroPlace))
             return false;
 
         // Low objects don't hide the hero, but he must not stand inside the wall that he is breaking, or inside the next one.
