@@ -60,7 +60,7 @@ public static class Cells
         return view.Sized(size, size).With(GoodFace(view, size));
     }
 
-    /// <summary>The icon and the amount of such a cell, for cards that have a back as well.</summary>
+    /// <summary>The front of a cell for money or goods, for cards that have a back as well.</summary>
     public static Image GoodFace(UiCurrencyView view, float size) =>
         new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(
             view.Icon = Icon(size * 0.74f).At(Side.Center, 0, size * 0.08f),

@@ -2,11 +2,12 @@ using Content.Models;
 
 namespace Content.Theme;
 
-/// <summary>Icons that are rendered from the models. Each is created only once.</summary>
+/// <summary>Icons that are rendered from the models.</summary>
 public static class ModelIcons
 {
     private static readonly Dictionary<(Mesh, Vector3, int), ModelPicture> Cache = [];
 
+    /// <summary>Returns the icon of a model. It is created only once.</summary>
     /// <param name="turn">Rotation in degrees, for models that fill the square better when they are tilted.</param>
     /// <param name="pixels">Width and height. Icons need few; what fills a quarter of the screen needs more.</param>
     public static ModelPicture Of(Mesh model, Vector3 turn = default, int pixels = 128)
@@ -32,6 +33,8 @@ public static class ModelIcons
     /// <summary>Stands for goods of any kind.</summary>
     public static ModelPicture Basket => Of(Tools.Basket, new(90, 0, 0));
 
-    /// <summary>A stage of a model that may not have been created yet: that happens when the picture is first shown.</summary>
+    /// <summary>
+    /// Returns a new icon of a stage of a model. The model itself is only created when the icon is first shown.
+    /// </summary>
     public static ModelPicture Of(StagedModel model, int stage) => new(() => Pictures.Put(model[stage]), 128, 128);
 }

@@ -97,8 +97,8 @@ public static class PersonScenes
     }
 
     /// <summary>
-    /// An image at the place of such a picture. The hill is cut off by the edge of the screen, however wide the window
-    /// is.
+    /// An image at the position of the person next to a window. The hill is cut off by the edge of the screen, however wide
+    /// the window is.
     /// </summary>
     public static Image BesideWindow(Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);

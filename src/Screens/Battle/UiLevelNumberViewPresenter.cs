@@ -17,7 +17,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 {
     private const double NoticeSeconds = 4;
 
-    /// <summary>Seconds between two updates of the numbers of soldiers and coins.</summary>
+    /// <summary>Seconds between two updates of the numbers and the message.</summary>
     private const float UpdateInterval = 0.3f;
 
     private TimedCall? _noticeTimer;

@@ -7,6 +7,7 @@ namespace Game.UiViews;
 /// <summary>The stars that the player has won on an island.</summary>
 public sealed class UiStarsView : UiView
 {
+    /// <summary>Seconds between two stars.</summary>
     public const float SpawnStarsDelay = 0.5f;
 
     /// <summary>The images of the stars that were won, each in front of an empty one.</summary>

@@ -9,8 +9,8 @@ namespace Game.UiViews;
 
 /// <param name="Caption">Localization key of the name.</param>
 /// <param name="Increase">
-/// The increase, for captions such as "More room" and for values to which other buildings contribute as well. It is shown
-/// instead of <paramref name="After"/>.
+/// The increase, for captions such as "More room" and for values to which other buildings contribute as well. Short texts
+/// contain it instead of <paramref name="After"/>.
 /// </param>
 public readonly record struct LevelGain(string Caption, string Before, string After, string? Increase = null);
 

@@ -53,7 +53,7 @@ public sealed class DebugBattlePage(
         yield return new("Kill the hero", () =>
         {
             if (charactersController.PlayerMain is { } hero)
-                hero.ApplyDamage(new DamageData(hero.Health.Value, null), isBaseTarget: true);
+                hero.ApplyDamage(new DamageData(hero.Health.Value, Damaging: null), isBaseTarget: true);
         });
     }
 

@@ -30,8 +30,8 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
     }
 
     /// <summary>
-    /// Adds the number in the input field, or spends it if it is negative. An empty field doubles the amount, and a single
-    /// minus halves it.
+    /// Adds the number in the input field, or spends it if it is negative. Without a number, the amount is doubled, or halved
+    /// if the field contains a single minus.
     /// </summary>
     private void Change(string id, long amount, string text)
     {

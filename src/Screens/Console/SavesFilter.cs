@@ -53,6 +53,7 @@ public sealed class SavesFilter(SavesHistory savesHistory)
         load();
     }
 
+    /// <summary>A filter by one property of the saved games, such as their level.</summary>
     private sealed class Choice(string name, Func<SaveInfo, IComparable> getValue)
     {
         private static readonly SaveInfo EmptySave = new("");

@@ -26,7 +26,7 @@ public sealed class ChestPreviews(UiDailyActivityView window)
             _shownChest = chest;
             chest.Object.SetLastSibling();
             chest.UiChestRewardsPopUpView.ShowWithAnimation(true);
-            chest.PlayButtonPress(null);
+            chest.PlayButtonPress(complete: null);
         }).EndWith(chest.Object);
     }
 

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The page of the market that sells goods.</summary>
+/// <summary>The page of the market where the player buys goods.</summary>
 public sealed class BuyExchangeTabView : UiView
 {
     public UiCollection<BuyCurrencyItemView> ItemCollection { get; set; } = null!;

@@ -72,7 +72,7 @@ public sealed class EquipmentTab(
     }
 
     /// <summary>
-    /// Updates the badges for possible upgrades, empty slots and better items. Called whenever a currency has changed.
+    /// Updates the badges for possible upgrades, empty slots and better items. Also called whenever a currency has changed.
     /// </summary>
     public void SetAttentionStateCanUpgrade()
     {

@@ -197,7 +197,7 @@ public sealed class UiMissionsViewPresenter(
         var source = _lastMission?.FindNextStep(neededCurrency);
         if (neededCurrency.Id == GameData.REGULAR_COINS && source.Exists() && source == goodsSearch.FindNextSaleStep())
             hints.ShowNote("ui_stall_empty");
-        _lastMission?.FlyToTarget(source, null);
+        _lastMission?.FlyToTarget(source, complete: null);
     }
 
     private void ShowHintRepeatedly()

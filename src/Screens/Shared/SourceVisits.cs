@@ -54,7 +54,7 @@ public sealed class SourceVisits(
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
         windows.ForEach(static window => window.Hide());
 
-        var arrow = targetIndicators.CreateIndicatorByArrowType(MissionArrowType.Common, source, 0);
+        var arrow = targetIndicators.CreateIndicatorByArrowType(MissionArrowType.Common, source, yOffset: 0);
         arrow.IsShown = true;
         _cameraMove = cameraHighlightController.MoveCameraToTarget(source, () =>
         {

@@ -41,7 +41,7 @@ public sealed class UiShopItemsChestView : UiView
 
     public bool HasPrice => Payment is not (EChestPayment.Free or EChestPayment.Wait);
 
-    public void SetPayment(EChestPayment payment, bool canPay = true)
+    public void SetPayment(EChestPayment payment, bool canPress = true)
     {
         Payment = payment;
         ButtonBuy.Active = payment is EChestPayment.Key or EChestPayment.Price;
@@ -50,7 +50,7 @@ public sealed class UiShopItemsChestView : UiView
         ButtonReward.Active = payment == EChestPayment.Advertisement;
         TimerRoot.Active = payment == EChestPayment.Wait;
 
-        ButtonCommon.Interactable = payment != EChestPayment.Wait && canPay;
+        ButtonCommon.Interactable = payment != EChestPayment.Wait && canPress;
         ButtonCommon.IsPayButton = payment is EChestPayment.Price or EChestPayment.Ticket;
     }
 }

@@ -115,7 +115,8 @@ public sealed class UiCastleUpgradeViewHandler(
         item.ButtonUpgrade.Clicked.Subscribe(_ => PressAfterDelay(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => technologyPurchases.Claim(item.Type))).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
-        uiIndicatorService.Register(item.Type, item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
+        uiIndicatorService.Register(item.Type, item.IndicatorGo, item.Hand, rootSpawnHand: null, onShow: null)
+            .EndWith(item.Object);
     }
 
     private void Refresh()

@@ -85,7 +85,8 @@ public sealed class UiCharUpgradeViewHandler(
         item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item.Line.Type)).EndWith(item.Object);
-        uiIndicatorService.Register($"{sequence.Type}", item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
+        uiIndicatorService.Register($"{sequence.Type}", item.IndicatorGo, item.Hand, rootSpawnHand: null, onShow: null)
+            .EndWith(item.Object);
         Refresh(item);
     }
 

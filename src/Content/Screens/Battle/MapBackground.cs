@@ -74,16 +74,16 @@ internal static class MapBackground
         SightPicture(static () => Islets.Rocks, 110, 6),
     ];
 
-    private static ModelPicture Gull => field ??= SightPicture(static () => Beasts.Gull(true), 130, 30);
+    private static ModelPicture Gull => field ??= SightPicture(static () => Beasts.Gull(flies: true), 130, 30);
 
     /// <summary>The part of the background that doesn't move with the islands.</summary>
     public static Box Horizon(ScrollView scroll, float landWidth)
     {
         var layers = new ColorLayers(
-            Sky: Layer(null, Size).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            Sky: Layer(picture: null, Size).At(Side.Center, Side.Bottom, 0, HorizonHeight),
             Haze: Layer(FadingUpwards, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
             FarSea: Layer(FadingDownwards, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
-            NearSea: Layer(null, Size).At(Side.Center, Side.Top, 0, HorizonHeight));
+            NearSea: Layer(picture: null, Size).At(Side.Center, Side.Top, 0, HorizonHeight));
         var distantObjects = new Box().Stretched();
         for (var i = 0; i < 12; i++)
         {

@@ -90,17 +90,17 @@ internal static class MapPictures
     }
 
     /// <summary>
-    /// Removes the part of a castle that is below the ground. Castle and land are separate textures, so the land can't hide
-    /// it.
+    /// Removes the part of a model that is below the ground or the water. Model and ground are separate textures, so the
+    /// ground can't hide it.
     /// </summary>
-    public static Mesh CutBelowGround(Mesh castle, float groundHeight)
+    public static Mesh CutBelowGround(Mesh model, float groundHeight)
     {
-        var vertices = Array.ConvertAll(castle.Vertices, vertex =>
+        var vertices = Array.ConvertAll(model.Vertices, vertex =>
         {
             var height = MathF.Max(vertex.Position.Y, groundHeight);
             return vertex with { Position = vertex.Position with { Y = height } };
         });
-        return new Mesh(castle.Name, vertices, castle.Indices);
+        return new Mesh(model.Name, vertices, model.Indices);
     }
 
     /// <summary>Returns a part of a castle as it looks after the player has captured it.</summary>

@@ -52,7 +52,7 @@ internal static class DailyScreens
                 .And(new EdgeLineItem(EdgeLine.WindowButtons, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(badge,
-                        HudButtonRow.Tip(view.Button, null,
+                        HudButtonRow.Tip(view.Button, isForced: null,
                             HudStyle.Words("", 23).Localized(view, "feature_dailyreward")))).Object)));
     }
 

@@ -32,7 +32,7 @@ internal static class Hud
         var hoverArea = new Button { ScalesOnHover = false };
         var star = new Box().Sized(58, HudStyle.RowHeight)
             .And(new EdgeLineItem(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
-        var tip = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
+        var tip = HudStyle.Tip(hoverArea, isForced: null, view.TextProgress, maxLevel,
                 HudStyle.Words("", 23).Localized(view, "ui_level_use").And(explanationFade))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
         tip.And(new LatestHint(tip.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
@@ -178,7 +178,7 @@ internal static class Hud
     {
         var hoverArea = new Button { ScalesOnHover = false };
         return view.And(hoverArea, background).With(
-            HudStyle.Tip(hoverArea, null, view.TextUse = HudStyle.Words("", 23))
+            HudStyle.Tip(hoverArea, isForced: null, view.TextUse = HudStyle.Words("", 23))
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap));
     }
 
@@ -191,7 +191,7 @@ internal static class Hud
         var hoverArea = new Button { ScalesOnHover = false };
         var plate = HudStyle.Plate(HudStyle.Icon(UiIcons.People, 36).At(Side.Left, 12, 0),
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
-            HudStyle.Tip(hoverArea, null, HudStyle.Words("", 23).Localized(view, "ui_population"))
+            HudStyle.Tip(hoverArea, isForced: null, HudStyle.Words("", 23).Localized(view, "ui_population"))
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap)).Sized(96, 44).Hidden()
             .And(view.ZindleAnimator, new EdgeLineItem(EdgeLine.Counters, 0), new HudArea(), hoverArea);
         plate.CatchesPointer = true;

@@ -18,7 +18,7 @@ internal static class HudButtonRow
     };
 
     /// <summary>A button with an icon. Its name is a separate <see cref="Tip"/>.</summary>
-    /// <param name="light">The result of <see cref="LightBackground"/>, if there can be something to collect.</param>
+    /// <param name="light">The result of <see cref="LightBackground"/>, for an offer that can be reduced.</param>
     public static Button Button(Picture picture, Box? light = null) => Button(new Image(picture), light);
 
     public static Button Button(Image picture, Box? light = null)
@@ -34,7 +34,7 @@ internal static class HudButtonRow
     public static Box Badge() => Badges.States(15).At(Side.TopRight, Side.Center, -7, -7);
 
     /// <summary>
-    /// A bright background for a window with something to collect. It isn't animated, so that it doesn't distract.
+    /// A bright background for an offer at a reduced price. It isn't animated, so that it doesn't distract.
     /// </summary>
     public static Box LightBackground() => new Box().With(new Image(LitBox) { CatchesPointer = false }.Stretched());
 

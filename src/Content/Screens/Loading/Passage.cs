@@ -125,6 +125,7 @@ internal static class Passage
         var side = MathF.Abs(position.X * cos - position.Y * sin);
         var ahead = position.X * sin + position.Y * cos;
 
+        // The hull is an ellipse. Two waves spread from the bow, and the wake behind the stern becomes narrower.
         var hull = 1.1f * (new Vector2(side / 1.1f, ahead / 3.5f).Length() - 1);
         var behind = 2.8f - ahead;
         var wave = behind < 0 ? float.MaxValue : MathF.Abs(side - 0.5f - 0.36f * behind) - 0.3f + 0.05f * behind;

@@ -73,7 +73,7 @@ internal static class OfferScreens
         return view.Stretched().With(Elements.Edges().With(
             view.Button.And(new EdgeLineItem(EdgeLine.WindowButtons, 6), Motions.Pop(), new HudArea()).With(
                 (view.Slider = Bars.ThinProgress(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
-                HudButtonRow.Tip(view.Button, null,
+                HudButtonRow.Tip(view.Button, isForced: null,
                     view.CurrencyView.Fitting().And(Panels.Row(0, default)).With(
                         view.CurrencyView.TextAmount = HudStyle.Words("", 23))))));
     }
@@ -165,7 +165,7 @@ internal static class OfferScreens
         var marks = new Box().Stretched().With(timer);
         view.RootMarks = marks.Object;
         return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks,
-            HudButtonRow.Tip(view.Button, null, view.TextTitle = HudStyle.Words("")));
+            HudButtonRow.Tip(view.Button, isForced: null, view.TextTitle = HudStyle.Words("")));
     }
 
     private static UiProductItemView ProductRow()

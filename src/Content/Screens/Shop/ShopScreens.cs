@@ -75,7 +75,7 @@ internal static class ShopScreens
         view.ButtonBalance = button;
         return button.Sized(190, 210).At(Side.Bottom, TraderStall.PursePosition.X, TraderStall.PursePosition.Y)
             .And(new Image { Color = Color.Clear })
-                .With(Tag(button, null, Labels.Plain("", 26).Localized(view, "ui_shop_coins")));
+                .With(Tag(button, isForced: null, Labels.Plain("", 26).Localized(view, "ui_shop_coins")));
     }
 
     /// <summary>Coins that are sold for gems, and offers for a limited time.</summary>
@@ -170,7 +170,7 @@ internal static class ShopScreens
                 Tag(view.ButtonCommon, () => view.HasPrice, view.Content, view.ButtonBuyUiCurrencyView, free, ticket, film,
                     view.TextTimerCountdown),
                 // The caption is below the prices, since it would cover the one of the next chest.
-                Tag(view.ButtonCommon, null, view.TextCaption).At(Side.Bottom, 0, -120)));
+                Tag(view.ButtonCommon, isForced: null, view.TextCaption).At(Side.Bottom, 0, -120)));
     }
 
     /// <summary>A price tag at the counter, visible while its object is hovered or has the focus.</summary>

@@ -5,8 +5,8 @@ using Game.UiViews;
 namespace Content.Screens;
 
 /// <summary>
-/// Places the button of a chest over its 3D model. Free chests are open and glow, and the others open a little while they
-/// are hovered.
+/// Places the button of a chest over its 3D model. Chests that are free or for which the player has a key are open and glow.
+/// The others open a little while they are hovered.
 /// </summary>
 internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light) : SceneComponent
 {
@@ -31,17 +31,17 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
             view.Sized(ware.Size.X, ware.Size.Y).At(Side.Bottom, ware.Position.X, ware.Position.Y);
         }
 
-        var isFree = view.Payment is EChestPayment.Free or EChestPayment.Key;
+        var isReady = view.Payment is EChestPayment.Free or EChestPayment.Key;
         if (view.Content.Object.Active)
         {
             // Gifts aren't chests: the trader holds them in his hands.
             light.Alpha = 0;
-            stall.ShowGift(isFree);
+            stall.ShowGift(isReady);
             return;
         }
 
         var closedAngle = view.ButtonCommon.IsPointedAt ? HoverAngle : 0;
-        var goalAngle = isFree ? ChestLid.OpenAngle : closedAngle;
+        var goalAngle = isReady ? ChestLid.OpenAngle : closedAngle;
         var maxStep = DegreesPerSecond * Clock.UnscaledDelta;
         _lidAngle += Math.Clamp(goalAngle - _lidAngle, -maxStep, maxStep);
         light.Alpha = _lidAngle / ChestLid.OpenAngle;

@@ -88,7 +88,7 @@ public static class WorldSigns
         var padlock = Labels.Icon(UiIcons.Lock, 76).InPlaceOfNumber();
 
         var board = WorldBoards.Board(
-            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Tools.Hammer), 1), padlock, star),
+            WorldBoards.Line(new Image(ModelIcons.Of(Tools.Hammer)) { CatchesPointer = false }, padlock, star),
             caption.Wide(WorldBoards.Width - 40)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);

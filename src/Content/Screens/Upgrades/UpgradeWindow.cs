@@ -91,7 +91,7 @@ internal static class UpgradeWindow
         view.StateLockedRoot = lockedContent.Object;
 
         var words = HudStyle.Words("");
-        view.Choice.With(HudStyle.Tip(view.Choice, null, words)
+        view.Choice.With(HudStyle.Tip(view.Choice, isForced: null, words)
             .And(new IconName(words, name, sheet.RectOf())));
         return Choices.Details(view.Choice, sheet,
             Panels.Ribbon(Tone.Neutral, SheetWidth - 190, name).At(Side.Top, Side.Center, 0, -4),
@@ -116,7 +116,8 @@ internal static class UpgradeWindow
         return view.AtActionPosition().With(
             Elements.Bar(view).Along(Side.Bottom, 50, new Margins(0, 0, 0, 27)),
             view.ButtonSpeedup.At(Side.Right, Side.Center, 0, 0)
-                .With(HudButtonRow.Tip(view.ButtonSpeedup, null, HudStyle.Words("").Localized(card, "ui_popupSpeedUp_caption"))));
+                .With(HudButtonRow.Tip(view.ButtonSpeedup, isForced: null,
+                    HudStyle.Words("").Localized(card, "ui_popupSpeedUp_caption"))));
     }
 
     private static T AtActionPosition<T>(this T part) where T : SceneComponent =>

@@ -43,7 +43,7 @@ internal static class WarehouseScreens
         view.ButtonSelect = HudButtonRow.Button(ModelIcons.Of(Harvesters.Warehouse[1]));
         return view.Stretched().With(Elements.Edges().With(
             view.ButtonSelect.And(new EdgeLineItem(EdgeLine.WindowButtons, 7), Motions.Pop(), new HudArea()).With(
-                HudButtonRow.Tip(view.ButtonSelect, null,
+                HudButtonRow.Tip(view.ButtonSelect, isForced: null,
                     HudStyle.Words("", 23).Localized(view, "building_caption_BuildingWarehouse")))));
     }
 

@@ -10,9 +10,7 @@ public interface IMissionCompleteStrategy
     /// <summary>The mission type, as it is written in the tables.</summary>
     string MissionType { get; }
 
-    /// <exception cref="MissionCompleteException">
-    /// The mission can't be completed in the current level. Nothing was changed.
-    /// </exception>
+    /// <exception cref="MissionCompleteException">The mission can't be completed in the current level.</exception>
     void Complete(Mission mission);
 }
 

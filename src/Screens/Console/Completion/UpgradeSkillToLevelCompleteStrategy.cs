@@ -13,7 +13,7 @@ public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades heroUpgrade
     {
         var targetLevel = AssertNumber(mission.ParamY, "Upgrade level not a number");
         var isKnownType = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
-        var sequence = heroUpgrades.Lines.FirstOrDefault(sequence => sequence.Type == type);
+        var sequence = heroUpgrades.Lines.FirstOrDefault(line => line.Type == type);
         AssertTrue(isKnownType && sequence is not null, $"Upgrade sequence type '{mission.ParamX}'");
 
         // The record starts at 0, and the levels at 1.
