@@ -11,7 +11,7 @@ public sealed class Winch : SceneComponent
     public required OcBuildingTarget Gate { get; init; }
 
     protected override void OnCreated() => TriggerZone.OnActivateEvent += () =>
-        Gate.ApplyDamage(new DamageData(Gate.MaxHealth, null), isBaseTarget: true);
+        Gate.ApplyDamage(new DamageData(Gate.MaxHealth, Damaging: null), isBaseTarget: true);
 
     protected override void OnUpdate()
     {
