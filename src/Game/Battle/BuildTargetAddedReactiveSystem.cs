@@ -75,7 +75,7 @@ public sealed class BuildTargetAddedReactiveSystem(
         if (entity.HasBuildingSquadRepair)
             charactersController.CheckSquadDefeated(entity.BuildingSquadRepair.Data.Squad, building.IsEnemy);
 
-        navMeshController.BuildNavMesh(null, shouldSkipFrame: true);
+        navMeshController.BuildNavMesh(complete: null, shouldSkipFrame: true);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingDestroyed));
         signalBus.Fire<SignalBuildingDestroyComplete>();
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingFall));
@@ -86,13 +86,13 @@ public sealed class BuildTargetAddedReactiveSystem(
         foreach (var guard in target.CharactersTower)
         {
             if (guard.Exists() && guard.Object.IsActiveInHierarchy)
-                guard.ApplyDamage(new DamageData(guard.Health.Value, null), isBaseTarget: true);
+                guard.ApplyDamage(new DamageData(guard.Health.Value, Damaging: null), isBaseTarget: true);
         }
 
         foreach (var building in target.BuildingsDestroyed)
         {
             if (building.Exists() && building.Object.IsActiveInHierarchy)
-                building.ApplyDamage(new DamageData(building.MaxHealth, null), isBaseTarget: true);
+                building.ApplyDamage(new DamageData(building.MaxHealth, Damaging: null), isBaseTarget: true);
         }
     }
 

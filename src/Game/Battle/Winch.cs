@@ -10,8 +10,9 @@ public sealed class Winch : SceneComponent
 
     public required OcBuildingTarget Gate { get; init; }
 
+    // Indestructible gates still take damage that has no attacker.
     protected override void OnCreated() => TriggerZone.OnActivateEvent += () =>
-        Gate.ApplyDamage(new DamageData(Gate.MaxHealth, null), isBaseTarget: true);
+        Gate.ApplyDamage(new DamageData(Gate.MaxHealth, Damaging: null), isBaseTarget: true);
 
     protected override void OnUpdate()
     {

@@ -11,7 +11,7 @@ public sealed class BuffVisualData : Definition
 
     public bool ShowUiIcon { get; init; }
 
-    public BuffUiSettings IconSettings { get; init; } = new(null);
+    public BuffUiSettings IconSettings { get; init; } = new(Icon: null);
 
     /// <summary>Whether the effects aren't shown on islands.</summary>
     public bool HiddenInBattle { get; init; }

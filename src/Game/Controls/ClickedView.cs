@@ -57,7 +57,7 @@ internal sealed record ClickedView(
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
         var cover = FindCover(loop, pointer, snapshots[0].View, isTransparent: false);
         return Array.ConvertAll(snapshots, snapshot => snapshot.IsPast
-            ? new ClickedView(loop, snapshot, pointer, [], [])
+            ? new ClickedView(loop, snapshot, pointer, Targets: [], Cover: [])
             : new ClickedView(loop, snapshot, pointer, targets, cover));
     }
 

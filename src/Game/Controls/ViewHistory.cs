@@ -13,7 +13,10 @@ internal readonly record struct ViewSnapshot(
     double Time,
     double End)
 {
-    /// <summary>Whether the view is so old that only clicks on the arrow refer to it.</summary>
+    /// <summary>
+    /// Whether the view is old, or from a camera flight. Clicks can then only refer to the arrow and to
+    /// <see cref="ShownPlace"/>.
+    /// </summary>
     public bool IsPast { get; init; }
 
     /// <summary>

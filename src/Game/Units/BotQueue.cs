@@ -1,7 +1,7 @@
 namespace Game.Units;
 
 /// <summary>
-/// Creates workers and customers one per frame. Creating a whole village at once would cause a noticeable delay.
+/// Creates workers, customers and sellers, one per frame. Creating a whole village at once would cause a noticeable delay.
 /// </summary>
 internal sealed class BotQueue(GameLoop loop) : IDisposable
 {

@@ -79,7 +79,10 @@ public sealed class CharacterData : DefinitionWithIcon
 
     public EFriendHelpMode FriendHelpMode { get; init; }
 
-    /// <summary>Maximum distance to a friend who needs help. 0 means no limit.</summary>
+    /// <summary>
+    /// Maximum distance to a friend who needs help, and to the friend's attacker. 0 means no limit for the friend, but no
+    /// attacker is ever close enough then.
+    /// </summary>
     public float FriendHelpDistance { get; init; }
 
     public float MaxRouteToTarget { get; init; } = 5;

@@ -74,7 +74,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public bool IsEnemy => Object.Layer == CharactersHelper.EnemyLayer;
 
-    /// <summary>Whether this is a worker or customer, who takes no part in battles.</summary>
+    /// <summary>Whether this is a worker, customer or seller, who takes no part in battles.</summary>
     public bool IsBot => _isBot ??= Get<IBotRole>() is not null;
 
     /// <summary>The zone where the hero can hire the unit. Null if he can't.</summary>

@@ -28,7 +28,7 @@ public interface ICharactersController
     /// <summary>The hero and his soldiers.</summary>
     IReadOnlyList<CharacterView> Players { get; }
 
-    /// <summary>Workers and traders.</summary>
+    /// <summary>Workers, customers and sellers.</summary>
     IReadOnlyList<CharacterView> Bots { get; }
 
     /// <summary>The hero. Null until he is created for the first time.</summary>
@@ -72,7 +72,7 @@ public interface ICharactersController
     /// <param name="angleRange">Full angle of the cone in degrees.</param>
     CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range, float angleRange);
 
-    /// <inheritdoc cref="GetNearestBuilding"/>
+    /// <summary>Like <see cref="GetNearestBuilding"/>, but only for priority targets and buildings that attack.</summary>
     OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? filter = null);
 
     void KillAllEnemies();
@@ -98,7 +98,7 @@ public interface ICharactersController
     CharacterView? SpawnCharacterInSquadFormation(string id, Vector3 position, bool spendResources,
         SquadFormation formation);
 
-    /// <summary>Creates a worker or trader. If there are several, they are created one after the other.</summary>
+    /// <summary>Creates a worker, customer or seller. If there are several, they are created one after the other.</summary>
     /// <param name="completeSpawn">Receives the new unit, or null if there is no unit with this id.</param>
     void SpawnCharacterBot(string id, Transform spawnPoint, Action<CharacterView?>? completeSpawn = null);
 

@@ -18,6 +18,8 @@ internal static class UnitOnShow
 
         foreach (var part in unit.Object.Components.Where(static part => part is BehaviourRunner or Collider))
             part.Enabled = false;
+
+        // Turns culling off, since the main camera doesn't see units in windows.
         foreach (var animator in unit.Object.GetAllInChildren<StateAnimator>(withInactive: true))
             animator.ViewRadius = 0;
         foreach (var sign in unit.Object.GetAllInChildren<IWorldSign>(withInactive: true).OfType<SceneComponent>())

@@ -10,7 +10,7 @@ public enum ECurtain
     Clouds,
 }
 
-/// <summary>Hides the level while it is loading.</summary>
+/// <summary>Removes the loading screen or the clouds that hide the level while it is loading.</summary>
 public sealed class LevelTransition(SignalBus signalBus, GameData gameData, UiLoadingView uiLoadingView,
     UiLoadingClouds uiLoadingClouds)
 {

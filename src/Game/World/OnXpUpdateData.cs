@@ -1,6 +1,6 @@
 namespace Game.World;
 
-/// <summary>The player's progress within the current level.</summary>
+/// <summary>Progress of the player, or of the ballista, within the current level.</summary>
 /// <param name="DifferenceXp">Experience earned in this level.</param>
 /// <param name="NextLevelXpBound">Experience needed for the whole level.</param>
 public readonly record struct OnXpUpdateData(int DifferenceXp, int NextLevelXpBound);

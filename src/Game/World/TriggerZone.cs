@@ -222,7 +222,7 @@ public class TriggerZone : ZoneView, IClickable
         if (_visitor is { IsRunning: true } visitor && visitor.Exists())
             ActivateIfStanding(visitor);
         else if (IsActive && NeedCheckTag)
-            Deactivate(null);
+            Deactivate(visitor: null);
     }
 
     private bool IsAccepted(Collider visitor) => !NeedCheckTag || visitor.Tag == ActivateTag;

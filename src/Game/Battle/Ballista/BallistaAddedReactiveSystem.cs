@@ -171,11 +171,11 @@ public sealed class BallistaAddedReactiveSystem(
         var takesTicket = !CheckCooldown(entity, out _) && currencyController.HasTickets();
         var seconds = adController.AdsData.RwTriggerActivateTime * (takesTicket ? TicketHoldFactor : 1);
         _hold.Begin(entity.Building, seconds, progress => ShowHoldProgress(entity, progress),
-            complete: () => Activate(entity), onHalfTime: () => ClickOffer(entity));
+            complete: () => Activate(entity), onHalfTime: () => ReportOfferClicked(entity));
     }
 
     /// <summary>Reports that the player has chosen to watch an advertisement, if a use costs one.</summary>
-    private void ClickOffer(GameEntity entity)
+    private void ReportOfferClicked(GameEntity entity)
     {
         if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
             _offer.ReportClicked();

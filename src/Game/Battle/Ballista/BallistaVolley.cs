@@ -171,14 +171,15 @@ public sealed class BallistaVolley(
             AttackSequenceComplete(entity);
     }
 
-    /// <summary>Called when the last bolt has hit, or when the battle is won and nothing is left to shoot at.</summary>
+    /// <summary>Called when the last bolt has hit or was lost, or when the battle is won.</summary>
     private void AttackSequenceComplete(GameEntity entity)
     {
         ballistaViewPresenter.ShowAttackButton(false, useAnimation: true);
         _endTimer?.Kill();
         ballistaXpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
 
-        // Neither later hits nor a victory complete it again. The experience can lead to a level with more bolts.
+        // Keeps later hits and a victory from completing it again. This comes after the experience, which can lead to a
+        // level with more shots.
         var ballista = entity.Ballista.Data;
         ballista.CurrentBulletCount = 0;
         ballista.CurrentHitCount = ballista.BulletCount;

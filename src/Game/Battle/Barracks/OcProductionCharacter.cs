@@ -14,7 +14,7 @@ public class OcProductionCharacter : OcProductionBase
     /// <summary>Upgrade level of the soldiers, which is independent of the building's level.</summary>
     public int UpgradeUnitsLevel { get; private set; }
 
-    /// <summary>Raised when the soldiers were upgraded. Only new ones have the new level.</summary>
+    /// <summary>Raised when better soldiers can be trained. They then replace the existing ones.</summary>
     public Observable<Unit> OnUpgradeUnits => _onUpgradeUnits;
 
     /// <summary>If it isn't set, it is searched next to the building.</summary>

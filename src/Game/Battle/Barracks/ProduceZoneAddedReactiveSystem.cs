@@ -22,7 +22,7 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext gameContext, ICha
     public int GetMaxUnitsCount(GameEntity entity)
     {
         using var _ = buildingsProvider.GetProductionsCharacter(out var entities);
-        return entities.Select(static entity => entity.ProductionCharacter.Data)
+        return entities.Select(static barracksEntity => barracksEntity.ProductionCharacter.Data)
             .Where(barracks => barracks.ProduceZone == entity.ProduceZone.Data)
             .Sum(static barracks => barracks.GetMaxUnits);
     }

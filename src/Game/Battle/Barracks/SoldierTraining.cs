@@ -67,7 +67,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
     public void PlaySpawnEffect(CharacterData? kind, Transform spawnPoint, Template? effect, bool isHeard = true)
     {
         // The effect isn't a child of the door, which may be destroyed together with its building before the effect ends.
-        if (poolController.SpawnSceneObject(effect, null, poolController.VfxDefaultLifeTime) is { } effectObject)
+        if (poolController.SpawnSceneObject(effect, root: null, poolController.VfxDefaultLifeTime) is { } effectObject)
             effectObject.Transform.Position = spawnPoint.Position;
         if (isHeard)
             signalBus.Fire(new SignalPlaySoundFx(kind?.SoundUnitSpawn));

@@ -6,7 +6,7 @@ public class PrototypeSquadFormation : SquadFormationBase
     public static readonly Template<PrototypeSquadFormation> Template = new("PrototypeSquadFormation",
         static () => new SceneObject { Components = { new PrototypeSquadFormation() } });
 
-    /// <summary>Offset from one soldier to the next, to the side and to the back.</summary>
+    /// <summary>Offset from one row of the wedge to the next, to the side and to the back.</summary>
     private static readonly Vector3 Step = new(1.08f, 0, -0.72f);
 
     /// <summary>

@@ -6,10 +6,10 @@ namespace Game.Units;
 /// </summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
-    /// <summary>Time between two searches of an enemy unit, in thirtieths of a second.</summary>
+    /// <summary>Time between two searches by an enemy unit, in thirtieths of a second.</summary>
     private const int EnemySearchInterval = 20;
 
-    /// <summary>Time between two searches of the hero or a soldier, in thirtieths of a second.</summary>
+    /// <summary>Time between two searches by the hero or a soldier, in thirtieths of a second.</summary>
     private const int PlayerSearchInterval = 15;
 
     private ICharactersController? _charactersController;

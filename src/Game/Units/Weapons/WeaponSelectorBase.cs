@@ -53,7 +53,8 @@ public abstract class WeaponSelectorBase : ObjectComponent
 
     /// <summary>Returns the variant of the weapon that the player has equipped.</summary>
     /// <param name="useInventory">
-    /// Whether to return an empty string if the unit can't use that variant. Otherwise, it is the unit's default weapon.
+    /// Whether to return an empty string if the player has equipped none, or one that the unit can't use. Otherwise, it is
+    /// the unit's default weapon.
     /// </param>
     public string GetActualWeaponId(string defaultId, bool useInventory)
     {

@@ -43,7 +43,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private SceneObject? _arrow;
     private FadeGroup? _fade;
 
-    /// <summary>Whether the arrow has priority over normal ones, as it shows something new.</summary>
+    /// <summary>Whether the arrow has priority over normal ones. The tutorial sets this.</summary>
     public bool HasPriority
     {
         get;
