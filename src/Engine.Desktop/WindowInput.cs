@@ -155,7 +155,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         for (var i = 0; i < Raylib.GetTouchPointCount(); i++)
         {
             var point = ToPixels(Raylib.GetTouchPosition(i));
-            into.Pointers.Add(new RawPointer(Raylib.GetTouchPointId(i) + 1, point, true));
+            into.Pointers.Add(new RawPointer(Raylib.GetTouchPointId(i) + 1, point, IsDown: true));
         }
     }
 

@@ -61,7 +61,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
     {
         Rlgl.EnableVertexBufferElement(indices);
 
-        // In the layout of Vertex: position, normal and colour.
+        // Position, normal and colour. In Vertex, the normal comes first.
         Rlgl.EnableVertexBuffer(_vertices.Id);
         Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 4);
         Rlgl.SetVertexAttribute(1, 4, PackedNormal, true, sizeof(Vertex), 0);

@@ -57,7 +57,7 @@ internal sealed class MeshPainter : IDisposable
 
     /// <summary>Draws the flattened ground, as bright as the shadows of static objects leave it.</summary>
     public void DrawGroundLight(MeshBatches land, in SunArea area, Daylight light, ShadowMap map) =>
-        Draw(_groundLightShader, land, area.GroundMatrix, light, 0, map, area.Matrix);
+        Draw(_groundLightShader, land, area.GroundMatrix, light, time: 0, map, area.Matrix);
 
     /// <summary>Darkens the light map of the ground where shadows fall.</summary>
     /// <param name="heights">Depth texture with the heights of the ground.</param>
@@ -70,7 +70,7 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>Copies parts of a light map to the same positions in the render target.</summary>
     public void DrawPatches(MeshBatches patches, in SunArea area, Daylight light, uint heights, uint lightMap)
     {
-        UseOnGround(_patchShader, area, light, 0, heights);
+        UseOnGround(_patchShader, area, light, time: 0, heights);
         _patchShader.SetTexture("source", 1, lightMap);
         _store.Draw(patches);
     }

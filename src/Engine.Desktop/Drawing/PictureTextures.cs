@@ -260,14 +260,14 @@ public sealed unsafe class PictureTextures : IDisposable
 
         MeshPainter.BeginMeshes();
         _shadows.Begin();
-        _meshes.DrawShadows(_content.Shadows, sunView, light, 0);
+        _meshes.DrawShadows(_content.Shadows, sunView, light, time: 0);
 
         MeshPainter.BeginMeshes(isUpsideDown: true);
         Rlgl.EnableFramebuffer(entry.Target);
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        _meshes.DrawSurfaces(_content.Solid, view.FlippedViewProjection, light, 0, _shadows, sunView);
+        _meshes.DrawSurfaces(_content.Solid, view.FlippedViewProjection, light, time: 0, _shadows, sunView);
     }
 
     /// <summary>

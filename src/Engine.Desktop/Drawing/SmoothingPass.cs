@@ -2,7 +2,10 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Smooths edges in a post-processing pass, for machines on which multisampling would halve the frame rate.</summary>
+/// <summary>
+/// Smooths edges in a post-processing pass, for machines on which multisampling would halve the frame rate. On all machines,
+/// it also blurs the world while that is out of focus.
+/// </summary>
 internal sealed class SmoothingPass : IDisposable
 {
     private readonly ShaderProgram _shader = new("smooth");

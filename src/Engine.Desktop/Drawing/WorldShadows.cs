@@ -140,7 +140,7 @@ internal sealed class WorldShadows : IDisposable
         meshes.Load(_staticContent);
 
         Map.Begin();
-        meshes.DrawShadows(_staticContent.Shadows, Area.Matrix, light, 0);
+        meshes.DrawShadows(_staticContent.Shadows, Area.Matrix, light, time: 0);
 
         _groundMap.Begin();
         Rlgl.ClearColor(255, 255, 255, 255);

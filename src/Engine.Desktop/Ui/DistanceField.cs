@@ -8,7 +8,8 @@ internal static class DistanceField
     private const float Far = 1e10f;
 
     /// <summary>
-    /// Distance transform: replaces each value by the squared distance to the nearest zero. Rows come first, then columns.
+    /// Distance transform: replaces each value by the lowest sum of any value and the squared distance to it. If all values are
+    /// 0 or very large, that is the squared distance to the nearest 0. Rows come first, then columns.
     /// </summary>
     public static void TransformToDistances(float[] grid, int width, int height)
     {

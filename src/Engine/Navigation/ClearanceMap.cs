@@ -40,7 +40,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float requiredClearance)
     }
 
     /// <summary>
-    /// The clearance left at a point. The border is at least this far away, unless that is more than was measured.
+    /// The clearance at a point, in world units. The border is at least this far away, since distances beyond <see
+    /// cref="ShoreMap.Band"/> aren't measured.
     /// </summary>
     public float ClearanceAt(Vector2 point)
     {

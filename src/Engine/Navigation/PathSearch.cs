@@ -56,7 +56,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 
         _currentSearch++;
         _queue.Clear();
-        Visit(from, 0, 0);
+        Visit(from, cost: 0, direction: 0);
         while (_queue.TryTake(out var block) && block != to)
         {
             searchedBlocks++;

@@ -17,7 +17,7 @@ internal struct Walker
     /// <summary>Whether it is less than its radius away from its goal.</summary>
     public bool IsAtGoal;
 
-    /// <summary>In this frame.</summary>
+    /// <summary>Largest change of its velocity in this frame.</summary>
     public float MaxVelocityChange;
 
     /// <summary>Velocity change to avoid others, relative to its speed.</summary>

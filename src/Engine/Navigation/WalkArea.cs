@@ -60,7 +60,7 @@ internal sealed class WalkArea
         if (_cachedEnds.TryGetValue((point, AnyRegion), out end))
             return end.Block >= 0;
 
-        end = new PathEnd(point, -1, 0);
+        end = new PathEnd(point, Block: -1, Region: 0);
         if (!Map.TryFindNearest(point, WalkableGround.MaxEndDistance, out var nearest)
             || !TryGetEndOnGround(nearest, out end))
         {
@@ -110,7 +110,7 @@ internal sealed class WalkArea
     }
 
     /// <summary>The end of a path to a point, without a block if there isn't any.</summary>
-    private PathEnd GetEnd(Vector2 point) => TryGetEnd(point, out var end) ? end : new PathEnd(point, -1, 0);
+    private PathEnd GetEnd(Vector2 point) => TryGetEnd(point, out var end) ? end : new PathEnd(point, Block: -1, Region: 0);
 
     private bool TryGetEndOnGround(Vector2 point, out PathEnd end)
     {

@@ -203,7 +203,7 @@ public sealed class WalkableGround : LoopModule
     {
         var pieces = new List<Vector2>();
         AreaOf(areas)?.Map.AddBorder(pieces);
-        return pieces.ConvertAll(point => OnGround(point, 0));
+        return pieces.ConvertAll(point => OnGround(point, height: 0));
     }
 
     /// <summary>Total number of blocks that path searches have visited.</summary>

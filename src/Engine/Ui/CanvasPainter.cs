@@ -72,7 +72,7 @@ internal sealed class CanvasPainter
             _unitsPerPixel = 1;
         }
 
-        Paint(canvas.Object, new PaintState(alpha, Greyness: 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
+        Paint(canvas.Object, new PaintState(alpha, Greyness: 0, Clip: _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
     }
 
     private void Paint(SceneObject target, PaintState state)
@@ -172,9 +172,9 @@ internal sealed class CanvasPainter
 
         // White with a dark border, to be visible on light windows as well as in the world.
         var borderRect = new Rect(rect.Min - new Vector2(11), rect.Size + new Vector2(22));
-        _brush.PaintBox(borderRect, 29, FocusRingBorder, FocusRingBorder, borderWidth: 12);
+        _brush.PaintBox(borderRect, radius: 29, FocusRingBorder, FocusRingBorder, borderWidth: 12);
         var ringRect = new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16));
-        _brush.PaintBox(ringRect, 26, Color.White, Color.White, borderWidth: 6);
+        _brush.PaintBox(ringRect, radius: 26, Color.White, Color.White, borderWidth: 6);
     }
 
     private void PaintGraphics(SceneObject target, in PaintState state)

@@ -35,8 +35,8 @@ public sealed class Canvases : LoopModule
     private HidesUiBehind? FrontCoveringScreen => _coveringScreens.FindLast(static window => window.IsVisible);
 
     /// <summary>
-    /// The frontmost object that takes the pointer at this screen point. Canvases with a negative order are behind
-    /// those in the world.
+    /// The frontmost object that takes the pointer at this screen point. Null if there is none, or if it ignores clicks at
+    /// the moment. Canvases with a negative order are behind those in the world.
     /// </summary>
     public SceneObject? ObjectAt(Vector2 point)
     {
@@ -50,7 +50,7 @@ public sealed class Canvases : LoopModule
         return IgnoresClickOn(hitObject, point) ? null : hitObject;
     }
 
-    /// <summary>Whether this part of a screen is hidden by an <see cref="HidesUiBehind"/> in front of it.</summary>
+    /// <summary>Whether this part of a screen is hidden by a <see cref="HidesUiBehind"/> in front of it.</summary>
     public bool IsHidden(SceneObject part)
     {
         if (FrontCoveringScreen is not { } coveringScreen)

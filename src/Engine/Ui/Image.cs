@@ -89,15 +89,15 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
 
         if (FillStyle == FillStyle.Clock)
         {
-            PaintClock(brush, rect, RestColor, Fill, 1);
-            PaintClock(brush, rect, Color, 0, Fill);
+            PaintClock(brush, rect, RestColor, from: Fill, to: 1);
+            PaintClock(brush, rect, Color, from: 0, to: Fill);
             return;
         }
 
         switch (_picture)
         {
             case null:
-                brush.PaintBox(FilledPart(rect), 0, Color, Color);
+                brush.PaintBox(FilledPart(rect), radius: 0, Color, Color);
                 break;
             case RoundedBox box:
                 if (Fill < 1)
@@ -151,7 +151,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     private void PaintFilledIcon(Brush brush, VectorIcon icon, Rect rect)
     {
         if (ShadowOffset > 0)
-            PaintIcon(brush, icon, ShadowRect(rect), ShadowColor.WithAlpha(ShadowColor.A * Color.A), []);
+            PaintIcon(brush, icon, ShadowRect(rect), ShadowColor.WithAlpha(ShadowColor.A * Color.A), part: []);
 
         var min = FilledPart(rect).Min;
         var max = FilledPart(rect).Max;
@@ -200,7 +200,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
             switch (_picture)
             {
                 case null:
-                    brush.PaintBox(rect, 0, color, color, part: part);
+                    brush.PaintBox(rect, radius: 0, color, color, part: part);
                     break;
                 case RoundedBox box:
                     brush.PaintBox(rect, box.Radius, box.Top * color, box.Bottom * color,

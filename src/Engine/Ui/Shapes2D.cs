@@ -69,7 +69,7 @@ public static class Shapes2D
     }
 
     /// <summary>
-    /// Repeats a shape around the origin: rotates the point into the first of <paramref name="count"/> equal sectors.
+    /// Repeats a shape around the origin: rotates the point into the uppermost of <paramref name="count"/> equal sectors.
     /// </summary>
     public static Vector2 Around(Vector2 point, int count)
     {

@@ -176,7 +176,7 @@ public sealed class Text : Graphic, ILayoutContent
             PaintLetters(brush, top - ShadowOffset, outlineColor, Outline);
         if (Outline > 0)
             PaintLetters(brush, top, outlineColor, Outline);
-        PaintLetters(brush, top, null, 0);
+        PaintLetters(brush, top, outlineColor: null, outline: 0);
     }
 
     /// <param name="outlineColor">Replaces the colours of the letters. Null paints the letters themselves.</param>

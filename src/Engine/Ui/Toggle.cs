@@ -65,6 +65,8 @@ public class Toggle : Selectable, IClickHandler
     {
         var isDoubleClick = Clock.UnscaledTime - _lastClickTime < Pointers.DoubleClickSeconds;
         _lastClickTime = Clock.UnscaledTime;
+
+        // Many players double-click everything, which would turn a switch back at once. Tabs in a group just stay on.
         if (!isDoubleClick || Group is not null)
             Confirm();
     }

@@ -21,6 +21,7 @@ public sealed class AdaptiveGrid : SceneComponent
         if (_gridLayout is null)
             return;
 
+        // The cells are made for the size that the rectangle has before it is changed below.
         var rect = this.RectOf();
         var size = rect.Size;
         var (columns, rows, isNarrow) = GetArrangement(Object.Children.Count);

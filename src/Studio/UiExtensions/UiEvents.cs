@@ -62,7 +62,7 @@ public sealed class UiEvents : SceneComponent, IClickHandler, IPressHandler, IHo
     }
 
     /// <summary>
-    /// Finds the parent that receives all drags, too. Otherwise, a scroll view below the element wouldn't work.
+    /// Finds the parent that receives all drags, too. Otherwise, a scroll view around the element wouldn't work.
     /// </summary>
     private IDragHandler? FindParentDragHandler() => Object.Parent?.GetInParents<IDragHandler>();
 

@@ -60,7 +60,7 @@ internal static class LayoutPass
             ? (rect.MinSize.X, rect.PreferredSize.X, rect.FlexibleSize.X, rect.Width)
             : (rect.MinSize.Y, rect.PreferredSize.Y, rect.FlexibleSize.Y, rect.Height);
 
-        // Without content or a preferred size, the rectangle keeps its current size.
+        // Without content or a preferred size, the rectangle keeps its current size, unless it is flexible.
         if (!float.IsNaN(preferred))
             content = content with { Min = MathF.Min(content.Min, preferred) };
         else if (hasContent)

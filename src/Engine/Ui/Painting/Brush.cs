@@ -20,11 +20,12 @@ internal struct Stroke
     public PaintKind Kind;
 
     /// <summary>
-    /// Blur width of the edge, as it is packed into a byte. Boxes: in units of 255. Glyphs: as a difference of distance values.
+    /// Blur width of the edge, from 0 to 1, to be packed into a byte. Boxes: the width divided by 255. Glyphs: a difference of
+    /// distance values.
     /// </summary>
     public float Softness;
 
-    /// <summary>Height of the strip at the bottom of a box, in units of 255.</summary>
+    /// <summary>Height of the strip at the bottom of a box, divided by 255 to be packed into a byte.</summary>
     public float BottomStrip;
 
     public Picture? Picture;

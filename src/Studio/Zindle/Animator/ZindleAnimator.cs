@@ -32,7 +32,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
 
     public float CurrentClipElapsedTimeS => _currentZindleClip?.ElapsedTimeS ?? 0;
 
-    public void Play(string key) => Play(key, null);
+    public void Play(string key) => Play(key, onComplete: null);
 
     public void Play(string key, Action? onComplete)
     {
@@ -46,7 +46,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
     public void PlayEvent(string key)
     {
         if (!CheckDestroyed(printError: false) && CheckEnabled(printError: false))
-            PlayInternal(key, null);
+            PlayInternal(key, onComplete: null);
     }
 
     public void Kill()

@@ -6,9 +6,13 @@ namespace Zindle.Events;
 /// <summary>Calls named events after a delay.</summary>
 public sealed class ZDelayedEventsBehavior : SceneComponent
 {
+    /// <summary>The event that was invoked last, even if its delay is over. Unused with parallel events.</summary>
     private Event? _activeEvent;
 
-    /// <summary>Whether invoking a waiting event again restarts its delay. Otherwise it is ignored.</summary>
+    /// <summary>
+    /// Whether invoking the same event again restarts its delay. Otherwise it is ignored until another event is invoked, even
+    /// if the delay is over. Only used without <see cref="AllowParallelEvents"/>.
+    /// </summary>
     public bool ResetTimer { get; init; } = true;
 
     /// <summary>Whether several events can wait at the same time. Otherwise invoking one cancels the other.</summary>

@@ -5,9 +5,10 @@ namespace Zindle.Animator.Nodes;
 /// <summary>Base class for nodes that affect components, which are searched when the clip begins.</summary>
 public abstract class AChildComponentNode<T> : Node where T : class
 {
+    /// <inheritdoc cref="ComponentsNode{T}.AllChild"/>
     public bool AllChild { get; init; } = true;
 
-    /// <summary>Paths of the objects with components. If there are none, everything below the animator is searched.</summary>
+    /// <summary>Paths of the objects with components.</summary>
     public string[] ComponentPaths { get; init; } = [];
 
     protected abstract class AChildComponentAnimation(AChildComponentNode<T> node) : IZindleAnimation

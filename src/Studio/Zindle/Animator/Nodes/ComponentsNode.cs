@@ -6,7 +6,7 @@ public abstract class ComponentsNode<T> : Node where T : class
     /// <summary>Whether the animator's own object is included.</summary>
     public bool UseRoot { get; init; } = true;
 
-    /// <summary>Whether everything below the paths is included.</summary>
+    /// <summary>Whether everything below the paths is included or, without paths, everything below the animator.</summary>
     public bool AllChild { get; init; } = true;
 
     public string[] ComponentPaths { get; init; } = [];

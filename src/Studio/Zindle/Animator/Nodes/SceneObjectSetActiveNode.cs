@@ -1,7 +1,8 @@
 namespace Zindle.Animator.Nodes;
 
 /// <summary>
-/// Activates or deactivates objects: all children, those at the paths or, without paths, the animator's own object.
+/// Activates or deactivates objects: all children, or those at the paths. If there are no children or no paths, it is the
+/// animator's own object.
 /// </summary>
 public sealed class SceneObjectSetActiveNode : AExecuteEventNode
 {

@@ -12,7 +12,7 @@ public sealed class SpriteColor : ATimeRangeNode
 
     public Range AlphaRange { get; init; } = (0, 1);
 
-    /// <summary>Whether the animator's own image is included.</summary>
+    /// <summary>Whether the animator's own image is included, too. Without paths, it always is.</summary>
     public bool UseRoot { get; init; }
 
     public string[] ImagePaths { get; init; } = [];
