@@ -11,10 +11,10 @@ public sealed class UpgradeSequenceDto : IToJsonWithOutObject
 
     public int Level { get; set; }
 
-    /// <summary>Start of the research. Speeding it up sets an earlier time.</summary>
+    /// <summary>Start of the upgrade. Speeding it up sets an earlier time.</summary>
     public DateTime TimerStartDate { get; set; }
 
-    /// <summary>Whether a research was started and isn't claimed yet.</summary>
+    /// <summary>Whether an upgrade was started and isn't claimed yet.</summary>
     public bool TimerActive { get; set; }
 
     public bool IsComplete { get; set; }
