@@ -7,6 +7,7 @@ public sealed class UpgradeSequenceDto : IToJsonWithOutObject
 {
     public EUpgradeSequenceType Type { get; set; }
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public string? IdOptional { get; set; }
 
     public int Level { get; set; }
@@ -17,6 +18,7 @@ public sealed class UpgradeSequenceDto : IToJsonWithOutObject
     /// <summary>Whether an upgrade was started and isn't claimed yet.</summary>
     public bool TimerActive { get; set; }
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public bool IsComplete { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)
