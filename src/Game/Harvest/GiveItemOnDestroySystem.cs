@@ -64,7 +64,7 @@ public sealed class GiveItemOnDestroySystem(
     private void ShowPopup(float delay, RewardsListItem rewards)
     {
         var popup = presentationQueue.Add(Presentation.Card,
-            () => receivedItemsPopup.OpenRewardsListItem(rewards, null), delay);
+            () => receivedItemsPopup.OpenRewardsListItem(rewards, close: null), delay);
 
         // If several objects are collected within the delay, only the popup of the last one is shown.
         if (delay > 0)

@@ -349,7 +349,7 @@ public class InteractiveObject : CollectedResource
     private void SpawnVfx(Template? template)
     {
         if (template is null || !_charactersController.CheckPlayerMainDistancePosition(Transform.Position)
-            || _poolController.SpawnSceneObject(template, null, VfxSeconds) is not { } vfx)
+            || _poolController.SpawnSceneObject(template, root: null, VfxSeconds) is not { } vfx)
         {
             return;
         }

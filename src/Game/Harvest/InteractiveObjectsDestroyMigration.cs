@@ -77,7 +77,7 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
             && _buildingsProvider.GetBuildingViewById(BuildingBlacksmithId) is { Level: <= 0 }
             && _buildingsProvider.GetBuildingViewById(BuildingHouse1Id) is { Level: not 0 })
         {
-            _buildTriggerZoneAddedReactiveSystem.Build(forge, null, skipFirstAnimation: false);
+            _buildTriggerZoneAddedReactiveSystem.Build(forge, complete: null, skipFirstAnimation: false);
         }
     }
 }

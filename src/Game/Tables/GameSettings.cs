@@ -41,6 +41,8 @@ public abstract class GameSettings : DataContainerBase
 
     // Map and islands
     public bool gameMapEnable = true;
+
+    /// <summary>Whether the map closes automatically after a victory, and the player returns home.</summary>
     public bool mapAutoClose;
 
     /// <summary>
@@ -61,7 +63,7 @@ public abstract class GameSettings : DataContainerBase
 
     public float invulnerabilityDamageTime = 2;
 
-    /// <summary>Seconds between two hits on an object that the tool is too weak for.</summary>
+    /// <summary>Seconds between two messages about an object that the hero has no suitable tool for.</summary>
     public float blockedResAttackCD;
 
     public int battleEnergyMax;

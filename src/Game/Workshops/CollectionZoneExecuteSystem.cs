@@ -75,8 +75,8 @@ public sealed class CollectionZoneExecuteSystem(
     }
 
     /// <summary>
-    /// Whether the hero stands at the pile, and nothing is moving there. If he came during an upgrade, the collection
-    /// starts when that is finished.
+    /// Whether the hero stands at the pile or the warehouse collects it, and nothing is moving there. During an upgrade, the
+    /// collection waits until that is finished.
     /// </summary>
     private static bool CanStartCollection(GameEntity entity, OcCollectionZone zone) =>
         zone.LastActiveEntity is not null && !entity.Building.HasUpgradeProcess

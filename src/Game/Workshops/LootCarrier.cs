@@ -7,7 +7,7 @@ using Game.World;
 namespace Game.Workshops;
 
 /// <summary>
-/// Moves items from a unit's back to the player's balance, the ground or a stock, and from there onto its back.
+/// Moves items from a unit's back to the player's balance, the ground or a stock, and from a stock onto its back.
 /// </summary>
 internal sealed class LootCarrier(CharacterView unit)
 {

@@ -37,7 +37,9 @@ public class OcCollectionZone : ObjectComponent, IClickable
     /// <summary>The capacity as a multiple of the default reward, by building level.</summary>
     public IReadOnlyList<float> MaximumAmountMultLevelData { get; init; } = [];
 
-    /// <summary>The entity of this building while the pile is being collected, otherwise null.</summary>
+    /// <summary>
+    /// The entity of this building while the hero stands at the pile or the warehouse collects it, otherwise null.
+    /// </summary>
     public GameEntity? LastActiveEntity { get; set; }
 
     /// <summary>Whether the warehouse collects the pile. The goods then don't need any space on the hero's back.</summary>

@@ -55,11 +55,11 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
 
                 // If the hero stands at the pile, he continues to collect it.
                 if (zone.CollectTriggerZone is not { IsActive: true })
-                    collectionZones.TriggerDeactivate(zone.Entity, null);
+                    collectionZones.TriggerDeactivate(zone.Entity, collider: null);
             }
             else if (zone.LastActiveEntity is null)
             {
-                collectionZones.TriggerActivate(zone.Entity, null);
+                collectionZones.TriggerActivate(zone.Entity, collider: null);
             }
         }
 

@@ -49,8 +49,8 @@ public interface IAdController
     void LockShowInterstitialAndAutoUnLock();
 
     /// <summary>
-    /// Blocks interstitials until the returned object is disposed. There can be several blocks at the same time. Those after a
-    /// delay or inactivity are critical events, and are only blocked if this is requested.
+    /// Blocks interstitials until the returned object is disposed. There can be several blocks at the same time. Interstitials
+    /// after a delay or inactivity are critical events, and are only blocked if this is requested.
     /// </summary>
     IDisposable BlockShowInterstitial(bool shouldBlockCriticalEvent);
 

@@ -82,7 +82,7 @@ internal sealed class AnalyticsRoutes
             " daily_reward_claim", " daily_reward_chest_claim");
         Add(static (name, values) => CreateEvent(name, Number(values, "points")), " daily_missions_chest_claim");
         AddNumberAndTexts("count", "place", "action_type", "custom_ctr");
-        AddNumberAndTexts("level_num", "level_name", null, "LevelStarted", "LevelComplete");
+        AddNumberAndTexts("level_num", "level_name", textKey2: null, "LevelStarted", "LevelComplete");
         AddNumberAndTexts("level_num", "level_name", "cause", "LevelFailed");
         AddNumberAndTexts("island_index", "island_name", "button_name", "map_buttons_pressed");
     }
@@ -138,7 +138,7 @@ internal sealed class AnalyticsRoutes
         _routes["fail_advanced"] = values =>
         {
             if (_gameData.missionsEnable)
-                return [Mission(ETrackKind.LevelFailed, values, null)];
+                return [Mission(ETrackKind.LevelFailed, values, extra: null)];
 
             return
             [
@@ -154,7 +154,7 @@ internal sealed class AnalyticsRoutes
             static values => Mission(ETrackKind.LevelCompleted, values, Text(values, "mission_params")));
         AddMission("mission_skipped", static values => CreateEvent("mission_skipped", extra1: Text(values, "mission_type")));
         AddMission("mission_replaced", static values =>
-            CreateEvent("mission_replaced", 0, null, Text(values, "mission_type"), Text(values, "mission_type_second")));
+            CreateEvent("mission_replaced", 0, param2: null, Text(values, "mission_type"), Text(values, "mission_type_second")));
 
         static TrackedEvent Mission(ETrackKind kind, Values values, string? extra) => new(kind,
             Text(values, "mission_type"), Number(values, "mission_number"), Number(values, "level_num"), extra);
@@ -181,7 +181,7 @@ internal sealed class AnalyticsRoutes
 
     /// <summary>Adds events with a number and one or two texts.</summary>
     private void AddNumberAndTexts(string numberKey, string textKey1, string? textKey2, params ReadOnlySpan<string> names) =>
-        Add((name, values) => CreateEvent(name, Number(values, numberKey), null, Text(values, textKey1),
+        Add((name, values) => CreateEvent(name, Number(values, numberKey), param2: null, Text(values, textKey1),
             textKey2 is null ? "" : Text(values, textKey2)), names);
 
     private void Add(Func<string, Values, TrackedEvent> route, params ReadOnlySpan<string> names)

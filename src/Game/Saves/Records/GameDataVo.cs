@@ -69,6 +69,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// <summary>The hero's upgrades. Null until the first one is bought.</summary>
     public List<UpgradeSequenceDto>? MainPlayerUpgrades { get; set; }
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public List<UpgradeSequenceDto> CurrenciesUpgrades { get; set; } = [];
 
     public Dictionary<string, TechnologiesUpgradeSequenceDto> TechnologiesUpgrades { get; set; } = [];
@@ -128,7 +129,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public OfferNoAdsFirstInterStateVo OfferNoAdsFirstInterState { get; set; } = new();
 
-    /// <summary>The time from which the battle energy is restored.</summary>
+    /// <summary>The time at which the battle energy is full.</summary>
     public DateTime BattleEnergyUseTime { get; set; }
 
     /// <summary>Islands for which the player has received the tokens that they didn't give earlier.</summary>

@@ -49,11 +49,11 @@ public sealed class LevelVo : IToJsonObject
     /// <summary>The stock of each shop.</summary>
     public Dictionary<string, Dictionary<string, long>> CurrencyGroupCollectedZoneAccumulated { get; set; } = [];
 
-    /// <summary>What was already put into each converter.</summary>
+    /// <summary>The material in the stock of each workshop.</summary>
     public Dictionary<string, Dictionary<string, long>> ProductionCurrencyResourceConverterZoneAccumulated { get; set; }
         = [];
 
-    /// <summary>The goods that each workshop is producing.</summary>
+    /// <summary>What each kitchen is making, until the player has collected it.</summary>
     public Dictionary<string, RecipeDataVo> RecipesProgress { get; set; } = [];
 
     /// <summary>The start of each production boost.</summary>

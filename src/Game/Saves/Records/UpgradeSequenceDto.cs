@@ -7,16 +7,18 @@ public sealed class UpgradeSequenceDto : IToJsonWithOutObject
 {
     public EUpgradeSequenceType Type { get; set; }
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public string? IdOptional { get; set; }
 
     public int Level { get; set; }
 
-    /// <summary>Start of the research. Speeding it up sets an earlier time.</summary>
+    /// <summary>Start of the upgrade. Speeding it up sets an earlier time.</summary>
     public DateTime TimerStartDate { get; set; }
 
-    /// <summary>Whether a research was started and isn't claimed yet.</summary>
+    /// <summary>Whether an upgrade was started and isn't claimed yet.</summary>
     public bool TimerActive { get; set; }
 
+    /// <summary>The game doesn't use this value, but saved games contain it.</summary>
     public bool IsComplete { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)

@@ -18,7 +18,7 @@ public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy
 
         Log.Info($"Reward {rewards.IsEmpty}");
         if (!rewards.IsEmpty)
-            receivedItemsPopup.OpenRewardsListItem(rewards, null);
+            receivedItemsPopup.OpenRewardsListItem(rewards, close: null);
     }
 
     public int GetAmount(EItemCategoryType type, OfferProductVo product) => FindStrategy(type)?.GetAmount(product) ?? 0;

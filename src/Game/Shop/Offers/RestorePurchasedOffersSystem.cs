@@ -36,7 +36,7 @@ public sealed class RestorePurchasedOffersSystem(
             foreach (var offer in offersToGive)
             {
                 Log.Info($"apply reward for productId = {productId}");
-                var entity = offerContext.GetEntityWithGuid(offer.Id) ?? offerContext.CreateOffer(offer, 0);
+                var entity = offerContext.GetEntityWithGuid(offer.Id) ?? offerContext.CreateOffer(offer, startTimeS: 0);
                 entity.IsPurchased = true;
             }
         }

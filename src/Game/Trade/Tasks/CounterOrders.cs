@@ -20,7 +20,7 @@ public sealed class CounterOrders(
     private const int MaxCoins = 5;
 
     /// <summary>
-    /// Returns a random counter with goods. If all are empty, returns one that sells goods of the player's level.
+    /// Returns a random open counter that sells goods of the player's level, preferably one with goods in stock.
     /// </summary>
     public OcCounter? GetCounterBuilding(IEnumerable<OcCounter> availableCounters)
     {

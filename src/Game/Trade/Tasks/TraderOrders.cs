@@ -11,14 +11,17 @@ namespace Game.Trade;
 public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitizenXOrderSizeByY orderSizeUpgrades,
     Random random)
 {
-    /// <summary>Chooses a random order from the goods in stock, and reserves them for the customer.</summary>
+    /// <summary>
+    /// Chooses random goods that are in stock, and reserves them for the customer. If there are none, chooses goods that the
+    /// player should bring.
+    /// </summary>
     /// <returns>Null if there is nothing to order.</returns>
     public CurrencyAmount? Choose(OcTradeTent tent, CcTrader trader)
     {
         var level = tent.Entity.Building.Level;
         var goods = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
 
-        // If the stall is empty, the order shows the player what to bring. Nothing is reserved for it.
+        // Nothing is reserved for an order that can't be served yet.
         if (!tent.Stock.HasAnyFor(trader.Entity))
             return goods is [var good, ..] ? new CurrencyAmount(good.Currency, good.DrawOrder(random)) : null;
 
