@@ -89,8 +89,8 @@ public sealed class Figure(string name)
     public bool HasMoods { get; init; }
 
     /// <summary>
-    /// Whether the face of a soldier shows moods. As soldiers have no separate equipment, the face is a part of the head's
-    /// mesh.
+    /// Whether this is a soldier of the player. His face shows moods too, but it is a part of the head's mesh, as soldiers
+    /// have no separate equipment.
     /// </summary>
     public bool IsSoldier { get; init; }
 
