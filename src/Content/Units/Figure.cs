@@ -132,7 +132,7 @@ public sealed class Figure(string name)
     /// <summary>Creates an animated body that faces along Z, with its feet on the ground.</summary>
     public SceneObject Build() => Build(Attack);
 
-    /// <summary>The same, with another animation for attacks.</summary>
+    /// <summary>Creates the same body with another animation for attacks.</summary>
     /// <param name="attack">The clip that is played by the trigger "attack".</param>
     public SceneObject Build(Clip attack)
     {
