@@ -15,7 +15,7 @@ internal static class Icons
 
     private const int Size = 128;
 
-    /// <summary>For chests and special offers, which fill half the screen.</summary>
+    /// <summary>Size of the pictures of chests and special offers, in pixels. They fill half the screen.</summary>
     private const int LargeSize = 512;
 
     public static void AddTo(Assets assets)

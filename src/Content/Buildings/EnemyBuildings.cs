@@ -167,6 +167,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         {
             AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
             AttackDistance = range ?? archer.AttackDistance,
+            // In seconds between two shots.
             AttackSpeed = archer.AttackSpeed / count,
             Damage = archer.DamageCharacters * Math.Max(1, strength),
         };
@@ -200,7 +201,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     public SceneObject AddKeep(BuildingAppearance appearance, Weather weather, Vector2 position, Vector2 capturePosition,
         Vector2 firstShownPosition, SceneObject ballistaTarget, IReadOnlyList<CurrencyAmount> reward)
     {
-        var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", 3, standSeconds: ZoneStone.ActionSeconds);
+        var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", size: 3, standSeconds: ZoneStone.ActionSeconds);
         var cameraTarget = new SceneObject("First look");
         var celebration = MomentEffects.Celebration.Build().Object;
         var keep = new CompleteLevelTriggerZone

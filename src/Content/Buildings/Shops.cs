@@ -94,7 +94,7 @@ internal sealed class Shops(Assets assets)
         plan.Roles.Add(tent);
         plan.Roles.Add(new OcCashier { CollectionZone = tent.CollectionZone });
         if (hasSellers)
-            AddSellers(plan, new Vector3(0, 0, 2.4f), QueueCount, [tent], []);
+            AddSellers(plan, new Vector3(0, 0, 2.4f), QueueCount, [tent], desks: []);
         _stalls.Add(tent);
         return plan;
     }
@@ -167,7 +167,7 @@ internal sealed class Shops(Assets assets)
             VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => CreateQueue(plan, number))],
         };
         plan.Roles.Add(desk);
-        AddSellers(plan, new Vector3(0, 0, 2.4f), QueueCount, [], [desk]);
+        AddSellers(plan, new Vector3(0, 0, 2.4f), QueueCount, stalls: [], [desk]);
         _desks.Add(desk);
         return plan;
     }
@@ -209,7 +209,7 @@ internal sealed class Shops(Assets assets)
     /// <summary>Adds a seller to a building. He serves at any stall that has no seller yet.</summary>
     public BuildingPlan WithSeller(BuildingPlan home)
     {
-        AddSellers(home, new Vector3(0, 0, -2.6f), 1, _stalls, []);
+        AddSellers(home, new Vector3(0, 0, -2.6f), count: 1, _stalls, desks: []);
         return home;
     }
 

@@ -147,7 +147,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             UpgradeData = new CharacterUpgradeData
             {
                 Name = "Forged",
-                Levels = [new(new CurrencyAmount(CurrencyList.Get(Assets, "Stone"), Forge.Price), DamageModifier: 1.5f)],
+                Levels = [new(new CurrencyAmount(CurrencyList.Get(Assets, "Stone"), Forge.StonePerSoldier), DamageModifier: 1.5f)],
             },
             // This is less than the distance to the next camp, so that soldiers finish one camp before they attack another.
             IdleAgroDistance = sight,
@@ -191,7 +191,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
     private static Func<IAttackSettings> Blows(AttackSettingMeleeData data) => () => new MeleeAttackSettings(data);
 
     /// <param name="arrows">
-    /// Arrows that the best archers shoot at once. Only the first to arrive causes damage, which the table already balances.
+    /// Number of arrows that are shot at once. Only the first one to arrive causes damage, so the damage in the table is that
+    /// of the whole volley.
     /// </param>
     public static Func<IAttackSettings> Shots(Template<BulletFly> missile, int arrows = 1)
     {

@@ -12,10 +12,10 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     /// <summary>Height of the stones above the ground, in world units.</summary>
     private const float Lift = 0.05f;
 
-    /// <summary>How far stones may extend from the path onto the lawn, in world units.</summary>
-    private const float MaxLawnDistance = 0.6f;
+    /// <summary>Distance to the edge of the path, in world units, below which a stone may extend onto the lawn.</summary>
+    private const float LawnEdgeDistance = 0.6f;
 
-    /// <summary>Height of the bed under stones on the lawn. Without the bed, grass would show between them.</summary>
+    /// <summary>Height of the bed under these stones, in world units. Without the bed, grass would show between them.</summary>
     private const float BedLift = 0.065f;
 
     /// <summary>Height of the stones' upper side above the bed, in world units.</summary>
@@ -54,7 +54,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
                 continue;
 
             var lift = Lift;
-            if (land.DistanceInsidePath(position) < MaxLawnDistance)
+            if (land.DistanceInsidePath(position) < LawnEdgeDistance)
             {
                 lift = BedLift + Thickness;
                 var bedStart = start - halfGapAngle;

@@ -134,7 +134,9 @@ public static class LavaBeds
         return stream.Paint((point, _) => colors[point]);
     }
 
-    /// <summary>Returns the height of the ground below each point of a stream, without the steps that the ground has.</summary>
+    /// <summary>
+    /// Returns the height of the ground below each point of a stream. Steps in the ground are smoothed, except for lava falls.
+    /// </summary>
     private static float[] GetGroundHeights(List<Vector2> line, Landscape land, bool isFall)
     {
         // Number of points before and after each one that are included in its average height.

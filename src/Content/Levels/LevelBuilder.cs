@@ -92,9 +92,9 @@ public class LevelBuilder(Scene scene, Landscape land)
     public StartBattleTriggerZone AddBattleZone(Vector2 position, bool isTravel = false)
     {
         var zone = isTravel
-            ? ZoneKinds.Of(UiIcons.Wheel, Tone.Danger, "Journey zone", 2.6f)
-            : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
-        var autoBattleZone = isTravel ? null : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
+            ? ZoneKinds.Of(UiIcons.Wheel, Tone.Danger, "Journey zone", size: 2.6f)
+            : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", size: 3);
+        var autoBattleZone = isTravel ? null : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", size: 3);
         var startZone = new StartBattleTriggerZone
         {
             TriggerZone = zone,

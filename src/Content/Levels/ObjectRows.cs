@@ -32,7 +32,7 @@ public static class ObjectRows
         foreach (var wall in level.AddFence(Palisades.Wall, 2.2f, corners))
         {
             // The bank is a child of the stakes, so that both are hidden together. Alone, it would look like a caterpillar.
-            var bank = wall.Add(Planting.CreateObject(Palisades.Bank, default, 0));
+            var bank = wall.Add(Planting.CreateObject(Palisades.Bank, position: default, turn: 0));
             var bankRenderer = bank.Get<MeshRenderer>()!;
             bankRenderer.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
             bankRenderer.CastsShadow = false;
@@ -59,11 +59,11 @@ public static class ObjectRows
 
     /// <summary>Places models at the given positions, with random rotation and size.</summary>
     public static void Scatter(this LevelBuilder level, IReadOnlyList<Mesh> models, float size,
-        params (float X, float Z)[] positions) => level.Scatter(models, size, null, null, positions);
+        params (float X, float Z)[] positions) => level.Scatter(models, size, tints: null, material: null, positions);
 
     /// <inheritdoc cref="Scatter(LevelBuilder, IReadOnlyList{Mesh}, float, ValueTuple{float, float}[])"/>
     public static void Scatter(this LevelBuilder level, IReadOnlyList<Mesh> models, float size, Material material,
-        params (float X, float Z)[] positions) => level.Scatter(models, size, null, material, positions);
+        params (float X, float Z)[] positions) => level.Scatter(models, size, tints: null, material, positions);
 
     /// <inheritdoc cref="Scatter(LevelBuilder, IReadOnlyList{Mesh}, float, ValueTuple{float, float}[])"/>
     /// <param name="tints">Colours from which one is chosen at random for each model.</param>
@@ -81,7 +81,7 @@ public static class ObjectRows
             var model = models[(int)(SeededRandom.At(seedX, 1, seedZ, 5) * 0.999f * models.Count)];
             var turn = SeededRandom.At(seedX, 0, seedZ, 1) * 360;
             var scale = size * (0.84f + 0.4f * SeededRandom.At(seedX, 0, seedZ, 9));
-            level.Put(model, x, z, turn, scale, 0, material, tint);
+            level.Put(model, x, z, turn, scale, lift: 0, material, tint);
         }
     }
 
@@ -125,7 +125,7 @@ public static class ObjectRows
     {
         for (var i = 0; i < count; i++)
         {
-            level.Lay(Palisades.Step, new(x, z), 0);
+            level.Lay(Palisades.Step, new(x, z), turn: 0);
             z += distance;
         }
     }
@@ -172,7 +172,7 @@ public static class ObjectRows
         {
             var position = deck.At((i + 0.5f) / count);
             var turn = Rotations.YawOf(direction) + 1.6f * (SeededRandom.At(i, 1, 0, 3) - 0.5f);
-            level.Put(plank, position.X, position.Y, turn, 1, -0.08f, tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
+            level.Put(plank, position.X, position.Y, turn, size: 1, lift: -0.08f, tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }
 
@@ -194,7 +194,7 @@ public static class ObjectRows
             shift /= 2;
 
         var tilt = MathF.Atan2(secondHeight - firstHeight, plank.Bounds.Size.X) * 180 / MathF.PI;
-        level.Put(plank, position.X, position.Y, turn, 1, lift + shift, tint: tint, tilt: new(0, tilt));
+        level.Put(plank, position.X, position.Y, turn, size: 1, lift + shift, tint: tint, tilt: new(0, tilt));
 
         float HeightAt(Vector2 point) => level.Land.HeightAt(point.X, point.Y);
     }
@@ -268,7 +268,7 @@ public static class ObjectRows
             if (hill.IsOnRamp(position, 0.7f) || staysFree?.Invoke(position) == true)
                 continue;
 
-            level.Put(piece(i), position.X, position.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
+            level.Put(piece(i), position.X, position.Y, angle * 180 / MathF.PI, size: 1, lift, onSea: true);
         }
     }
 
@@ -283,7 +283,7 @@ public static class ObjectRows
             {
                 var position = corners[i] + direction * ((index + 0.5f) / count);
                 var piece = Stonework.Quay(color, (index * 7 + i) % 3);
-                level.Put(piece, position.X, position.Y, TurnOf(direction), 1, lift, onSea: true);
+                level.Put(piece, position.X, position.Y, TurnOf(direction), size: 1, lift, onSea: true);
             }
         }
     }

@@ -58,7 +58,7 @@ public static class TestIsland
     /// </param>
     public static void Build(Scene scene, params IEnumerable<(SceneObject Object, Vector2 Position)> objects)
     {
-        var battleZone = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
+        var battleZone = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", size: 3);
         var battleObject = new SceneObject("Battle")
         {
             Components = { new StartBattleTriggerZone { TriggerZone = battleZone } },

@@ -59,8 +59,8 @@ public sealed record Weather
     public void ApplyTo(Scene scene)
     {
         var daylight = scene.Stage.Loop.Module<Daylight>();
-        ApplyTo(daylight, []);
-        scene.DisposeBeforeObjects(Disposable.Create(() => new Weather().ApplyTo(daylight, [])));
+        ApplyTo(daylight, waters: []);
+        scene.DisposeBeforeObjects(Disposable.Create(() => new Weather().ApplyTo(daylight, waters: [])));
     }
 
     public void ApplyToWater(WaterSurface water)

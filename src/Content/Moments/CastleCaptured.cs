@@ -35,7 +35,7 @@ public sealed class CastleCaptured
 
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly SceneObject _keep;
-    private readonly SceneObject _stage;
+    private readonly SceneObject _props;
     private readonly Moment _moment;
 
     /// <summary>Position of the banner: above the gate, and above a roof that covers it.</summary>
@@ -49,7 +49,7 @@ public sealed class CastleCaptured
     {
         _heroPosition = heroPosition;
         _keep = keep.Object;
-        _stage = _keep.Add(new SceneObject("Capture"));
+        _props = _keep.Add(new SceneObject("Capture"));
         _moment = new Moment(_keep);
         while (keep.Mesh.Blocks(_bannerPosition, 10 * Vector3.UnitY))
             _bannerPosition.Y += 0.3f;
@@ -58,7 +58,7 @@ public sealed class CastleCaptured
         _bannerSize = _bannerPosition.Y > 4.5f ? 0.7f : 0.85f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
-            _parts[part] = _stage.AddProp(piece).MakeVisible();
+            _parts[part] = _props.AddProp(piece).MakeVisible();
     }
 
     /// <param name="keep">Its front faces Z.</param>
@@ -110,14 +110,14 @@ public sealed class CastleCaptured
             foreach (var standard in standards)
             {
                 standard.Active = false;
-                RaiseBanner(_stage.Transform.InverseTransformPoint(standard.Transform.Position), 0.95f);
+                RaiseBanner(_props.Transform.InverseTransformPoint(standard.Transform.Position), 0.95f);
             }
 
             new SquadLineup(_keep, _heroPosition).Pose(squad);
         }
     }
 
-    private void RaiseBanner(Vector3 position, float size) => _stage.AddProp(Banners.Ours, position, size: size).MakeVisible();
+    private void RaiseBanner(Vector3 position, float size) => _props.AddProp(Banners.Ours, position, size: size).MakeVisible();
 
     /// <summary>
     /// Adds the camera for the celebration. It stays until the end, as the player leaves the island afterwards.
@@ -215,7 +215,7 @@ public sealed class CastleCaptured
         ReadOnlySpan<(float X, float Size, double At)> heaps = [(1.9f, 0.95f, 1.55), (-1.9f, 0.8f, 1.7)];
         foreach (var (x, size, at) in heaps)
         {
-            var heap = _stage.AddProp(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
+            var heap = _props.AddProp(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
             heap.Get<MeshRenderer>()!.Material = new Material { Emission = 0.1f };
             _moment.At(at).Play(heap, ObjectClips.Pop)
                 .Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
@@ -257,7 +257,7 @@ public sealed class CastleCaptured
 
     private void ShowStar(int number)
     {
-        var star = _stage.AddProp(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
+        var star = _props.AddProp(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
 
         // The star faces the camera.
         star.Transform.LocalEulerAngles = new Vector3(-Camera.Pitch, 0, 0);

@@ -3,6 +3,7 @@ using Content.Models;
 
 namespace Content.Moments;
 
+/// <summary>The parts of a castle. Left and right are as seen from inside, facing the gate.</summary>
 public enum KeepPart
 {
     Walls,

@@ -7,9 +7,9 @@ namespace Content.Moments;
 /// Arranges the squad for the camera: the hero in the middle and the others in two wings beside him, all facing the
 /// player.
 /// </summary>
-/// <param name="stage">The object in front of which the squad stands. Its front faces Z.</param>
+/// <param name="backdrop">The object in front of which the squad stands. Its front faces Z.</param>
 /// <param name="heroPosition">The position of the hero.</param>
-internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
+internal sealed class SquadLineup(SceneObject backdrop, Vector3 heroPosition)
 {
     /// <summary>Distance from the hero to the nearest unit, in world units.</summary>
     private const float HeroSpacing = 2;
@@ -55,14 +55,14 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
 
     private const float HalfUnitWidth = 0.4f;
 
-    private readonly WalkableGround _ground = stage.Stage.Loop.Module<WalkableGround>();
+    private readonly WalkableGround _ground = backdrop.Stage.Loop.Module<WalkableGround>();
 
     /// <param name="people">Starts with the hero.</param>
     public void Pose(IReadOnlyList<SceneObject> people)
     {
         var units = people.Select(static body => body.GetInParents<CharacterView>()?.Object ?? body).ToList();
         var isAlone = units.Count == 1;
-        foreach (var bearer in stage.Stage.FindAll<StandardBearer>())
+        foreach (var bearer in backdrop.Stage.FindAll<StandardBearer>())
         {
             // Standard bearers are only needed if the hero is alone. Otherwise they would be hidden behind the others.
             bearer.Enabled = false;
@@ -74,12 +74,12 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
         foreach (var (unit, position) in units.Zip(FindPositions(units)))
         {
             unit.Transform.Position = position with { Y = _ground.HeightAt(position) };
-            unit.Transform.Rotation = stage.Transform.Rotation;
+            unit.Transform.Rotation = backdrop.Transform.Rotation;
             if (unit.Get<CharacterView>() is not { IsMainPlayer: false } soldier)
                 continue;
 
             var post = new SceneObject("Post") { Transform = { LocalPosition = unit.Transform.Position } };
-            stage.Scene!.Add(post);
+            backdrop.Scene!.Add(post);
             soldier.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, post.Transform);
             soldier.Agent?.ResetPath();
         }
@@ -88,11 +88,11 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
     /// <summary>Returns the position of the hero, followed by the others from best to worst.</summary>
     private List<Vector3> FindPositions(List<SceneObject> units)
     {
-        var obstacles = stage.Scene!.Roots.Where(obstacle => obstacle.Active && !units.Contains(obstacle))
+        var obstacles = backdrop.Scene!.Roots.Where(obstacle => obstacle.Active && !units.Contains(obstacle))
             .SelectMany(static obstacle => obstacle.GetAllInChildren<MeshRenderer>()).ToList();
-        var middle = stage.Transform.InverseTransformPoint(heroPosition);
+        var middle = backdrop.Transform.InverseTransformPoint(heroPosition);
         var candidates = WingPositions().Select(offset => FindGround(middle + offset)).OfType<Vector3>()
-            .OrderBy(position => PenaltyOf(stage.Transform.InverseTransformPoint(position)));
+            .OrderBy(position => PenaltyOf(backdrop.Transform.InverseTransformPoint(position)));
 
         List<Vector3> positions = [heroPosition];
         foreach (var candidate in candidates)
@@ -112,7 +112,7 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
 
     private Vector3? FindGround(Vector3 position)
     {
-        var point = stage.Transform.TransformPoint(position);
+        var point = backdrop.Transform.TransformPoint(position);
         if (!_ground.IsOnGround(point) && !_ground.TryFindNearest(point, MaxShift, WalkableGround.AllAreas, out point))
             return null;
 
@@ -131,7 +131,7 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
     {
         var bounds = obstacle.Mesh.Bounds;
         var size = obstacle.Transform.LocalScale;
-        var offset = stage.Transform.InverseTransformPoint(obstacle.Transform.Position) - position;
+        var offset = backdrop.Transform.InverseTransformPoint(obstacle.Transform.Position) - position;
         var isInLineOfSight = offset.Z > 0 && bounds.Max.Y * size.Y + offset.Y > ChinHeight + SightSlope * offset.Z;
         var isInFrontOfUnit = MathF.Abs(offset.X) < HalfUnitWidth + bounds.Size.X * size.X / 2;
         return isInLineOfSight && isInFrontOfUnit && bounds.Size.X < 2 * HeroSpacing;

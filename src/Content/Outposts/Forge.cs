@@ -17,8 +17,8 @@ public static class Forge
     /// <summary>Amount of stone that the forge holds.</summary>
     private const int Capacity = 40;
 
-    /// <summary>Amount of stone that each soldier uses.</summary>
-    public const int Price = 10;
+    /// <summary>Amount of stone that is used for each soldier.</summary>
+    public const int StonePerSoldier = 10;
 
     public static SceneObject Build(Assets assets)
     {

@@ -20,7 +20,7 @@ public static class RecruitCamp
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Recruit zone");
         var musterPosition = muster ?? new Vector2(0, 4);
         var musterObject = new SceneObject("Muster").At(musterPosition.X, musterPosition.Y);
-        var squad = Squads.CreateFormation(soldierCount, default, turn: 0);
+        var squad = Squads.CreateFormation(soldierCount, groundPosition: default, turn: 0);
         return Outpost.Build("RecruitCamp", model is null ? [] : [model],
         [
             new OcProductionAdvancedCharacter

@@ -33,7 +33,7 @@ public static class TrainingCamp
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int soldierCount, CurrencyAmount? price = null,
         string id = "TrainingCamp")
     {
-        var squad = Squads.CreateFormation(soldierCount + AdditionalSoldiers, default, turn: 0);
+        var squad = Squads.CreateFormation(soldierCount + AdditionalSoldiers, groundPosition: default, turn: 0);
         var paradeZone = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
 
@@ -69,7 +69,7 @@ public static class TrainingCamp
             VfxSpawnCharacter = MomentEffects.SmallThud,
         };
 
-        var gatheringGround = Outpost.Build("GatheringGround", [], [groundRole],
+        var gatheringGround = Outpost.Build("GatheringGround", models: [], [groundRole],
             [groundRole.SquadFormationRoot, sign, paradeZone.Object, portrait]);
         List<SceneObject> parts = [door, zone.Object.At(-0.4f, -3.6f)];
         if (payZone is not null)

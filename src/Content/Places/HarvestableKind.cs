@@ -16,7 +16,7 @@ internal sealed record HarvestableKind(string Tool, string Sound, Template? Effe
         ["Blossom"] = Tree(Trees.Blossom),
         ["OldOak"] = Hard(Tree(Trees.Oak)),
         ["Thicket"] = new("Axe", "Chop", WorldEffects.ChopWood) { Whole = static () => Nature.Thicket },
-        ["Rock"] = Stone(Nature.Rock) with { RareVariant = new(Nature.Vein, "Nugget", 25, "BuildingQuarryHut") },
+        ["Rock"] = Stone(Nature.Rock) with { RareVariant = new(Nature.Vein, "Nugget", Amount: 25, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Hard(Stone(Nature.Rock)),
         ["Crag"] = Hard(Stone(Nature.Rock)) with { PlayerLevel = 5 },
@@ -63,7 +63,7 @@ internal sealed record HarvestableKind(string Tool, string Sound, Template? Effe
     public bool FallsOver { get; init; }
 
     /// <summary>A tree. Its kind has no effect, as <see cref="HarvestShow"/> plays one.</summary>
-    private static HarvestableKind Tree(StagedModel model) => new("Axe", "Chop", null)
+    private static HarvestableKind Tree(StagedModel model) => new("Axe", "Chop", Effect: null)
     {
         Model = model,
         Material = Surfaces.Leafy,

@@ -49,7 +49,7 @@ internal static class Pickups
 
     /// <summary>A sailor's chest with clothes for the hero. Once taken, it is gone for good.</summary>
     public static SceneObject CreateClothes() => MakeGift("PickupClothes", new() { Skins = [new ItemAmount { Name = "Sailor" }] },
-        Props.ChestBox, Props.SailorClothes, new Vector3(0, 0.48f, 0), default);
+        Props.ChestBox, Props.SailorClothes, new Vector3(0, 0.48f, 0), rotation: default);
 
     /// <summary>Creates a chest that drops its contents. Once opened, it is gone for good.</summary>
     public static SceneObject CreateChest(string name, params CurrencyAmount[] content)

@@ -48,7 +48,7 @@ internal sealed class PricePlate : ZoneSignContent
         Arrange();
     }
 
-    /// <summary>Hidden while the building isn't available yet.</summary>
+    /// <summary>Whether the plate is hidden, because the building isn't available yet.</summary>
     public override bool IsBlank => !Object.IsActiveInHierarchy;
 
     protected override void Arrange()

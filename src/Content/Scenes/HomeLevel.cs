@@ -47,8 +47,8 @@ internal static class HomeLevel
         Planting.LayZones(porterPost, land);
         HarbourGate.AddTo(level);
 
-        // The map is opened at the ship, so its models are created when the hero comes near. In a new game, that takes a
-        // long time.
+        // The map is opened at the ship, so its models are only created when the hero comes near. In a new game, he gets
+        // there late.
         var quay = ZoneKinds.Range(width: 44, depth: 20, "Quay");
         quay.OnActivateEvent = HomeBaking.BakeMap;
         level.Put(quay.Object, HomeIsland.Journey);

@@ -14,7 +14,7 @@ internal static class CarriedLoad
     /// <summary>Scale of goods in a pannier.</summary>
     private const float PannierLoadScale = 0.5f;
 
-    /// <summary>Offset from the first row of goods in a pannier to its middle.</summary>
+    /// <summary>Offset from the middle of a pannier to the first row of goods in it.</summary>
     private static readonly Vector3 FirstRowOffset = new(0, 0, 0.07f);
 
     /// <returns>The parent of the goods that the unit carries.</returns>

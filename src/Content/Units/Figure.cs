@@ -89,8 +89,8 @@ public sealed class Figure(string name)
     public bool HasMoods { get; init; }
 
     /// <summary>
-    /// Whether the face of a soldier shows moods. As soldiers have no separate equipment, the face is a part of the head's
-    /// mesh.
+    /// Whether this is a soldier of the player. His face shows moods too, but it is a part of the head's mesh, as soldiers
+    /// have no separate equipment.
     /// </summary>
     public bool IsSoldier { get; init; }
 
@@ -132,7 +132,7 @@ public sealed class Figure(string name)
     /// <summary>Creates an animated body that faces along Z, with its feet on the ground.</summary>
     public SceneObject Build() => Build(Attack);
 
-    /// <summary>The same, with another animation for attacks.</summary>
+    /// <summary>Creates the same body with another animation for attacks.</summary>
     /// <param name="attack">The clip that is played by the trigger "attack".</param>
     public SceneObject Build(Clip attack)
     {

@@ -37,8 +37,8 @@ internal sealed class UnitTemplates(Assets assets)
     private const float FighterRadius = 0.62f;
 
     /// <summary>
-    /// Radius of an average raider, in world units. Raiders crowd around the hero. With this radius, soldiers would take too
-    /// long to reach an enemy.
+    /// Radius of an average raider, in world units. It is larger than that of soldiers, since raiders crowd around the hero.
+    /// Soldiers with this radius would take too long to reach an enemy.
     /// </summary>
     private const float RaiderRadius = 0.74f;
 

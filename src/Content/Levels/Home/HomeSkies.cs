@@ -147,11 +147,11 @@ public static class HomeSkies
     /// <param name="days">Since the first morning. Negative if the system clock has been set back.</param>
     public static Weather At(double days)
     {
-        var hour = (float)(days - Math.Floor(days));
-        var nextIndex = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
-        var (startHour, weather) = Hours[nextIndex - 1];
-        var (endHour, nextWeather) = Hours[nextIndex];
-        var fraction = (hour - startHour) / (endHour - startHour);
+        var timeOfDay = (float)(days - Math.Floor(days));
+        var nextIndex = Array.FindIndex(Hours, 1, sky => sky.At >= timeOfDay);
+        var (startTime, weather) = Hours[nextIndex - 1];
+        var (endTime, nextWeather) = Hours[nextIndex];
+        var fraction = (timeOfDay - startTime) / (endTime - startTime);
         return weather.Towards(nextWeather, fraction);
     }
 }

@@ -24,7 +24,7 @@ public static class HomeYards
     private static IReadOnlyList<Yard> Busy => field ??=
     [
         .. HomeLooks.InOrder.Select(static look => At(HomeIsland.Plots[look.Id],
-            [new Area(default, look.Ground / 2), .. look.FreeAreas])),
+            [new Area(Middle: default, look.Ground / 2), .. look.FreeAreas])),
         At(HomeIsland.Cart, Sign(0, -2.4f), Box(-1.2f, 1.2f, -1.2f, 2)),
         At(HomeIsland.PorterPost, Sign(0, -2.4f), Box(-1.3f, 1.8f, -1.2f, 0.8f)),
         At(HomeIsland.Journey, Box(-1.6f, 1.6f, -1.6f, 1.6f)) with { IsLevel = false },

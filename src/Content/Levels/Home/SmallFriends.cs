@@ -203,7 +203,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
 
         // Toys are held up high, also while running.
         body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
-        body.Add(new TurnsHeadToPlayer(0));
+        body.Add(new TurnsHeadToPlayer(number: 0));
         body.Add(new StepsAside());
         return body;
     }

@@ -176,8 +176,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
     private void ClearTargets()
     {
-        Hero.Begin(null, default);
-        Opponent.Begin(null, default);
+        Hero.Begin(unit: null, view: default);
+        Opponent.Begin(unit: null, view: default);
     }
 
     private void FindOccluders(SceneObject hero, CharacterView? opponent)

@@ -7,6 +7,7 @@ namespace Content.Levels;
 /// <param name="FieldOfView">Vertical field of view in degrees.</param>
 internal readonly record struct Shot(Vector3 Offset, float Pitch, float Yaw, float FieldOfView);
 
+/// <summary>Position and movement of the hero in the current frame, for which a shot is composed.</summary>
 /// <param name="Velocity">Smoothed, in units per second.</param>
 /// <param name="Heading">The camera's direction around the hero, in degrees clockwise from north.</param>
 /// <param name="Seconds">Time since the last frame.</param>
