@@ -22,7 +22,7 @@ public sealed class CaptureTests
         loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
 
         var isOpen = false;
-        GateFallen.Play(keep, [], () => isOpen = true);
+        GateFallen.Play(keep, squad: [], () => isOpen = true);
         loop.RunVirtual(2);
 
         Assert.True(isOpen);
@@ -39,7 +39,7 @@ public sealed class CaptureTests
         var keep = new MeshRenderer(island.KeepModel);
         loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
 
-        CastleCaptured.Play(keep, new Vector3(0, 0, 7), island.CurrentWeather, [], []);
+        CastleCaptured.Play(keep, new Vector3(0, 0, 7), island.CurrentWeather, squad: [], standards: []);
         loop.RunVirtual(4);
 
         var parts = keep.Object.GetAllInChildren<MeshRenderer>()
@@ -60,7 +60,7 @@ public sealed class CaptureTests
     // An arch and a lamp stand in front of these castles.
     [InlineData(8)]
     [InlineData(13)]
-    // It has steep shores, which would be taken for wrecks.
+    // Its steep shores reach down into the sea like wrecks, but have to stay visible.
     [InlineData(14)]
     public void All_men_face_the_player_with_room_between_them_when_the_castle_is_seen(int number)
     {
@@ -114,7 +114,7 @@ public sealed class CaptureTests
         var men = Enumerable.Range(0, 12).Select(_ => scene.Add(Figures.Militia.Build())).ToList();
         men.ForEach(man => man.Transform.Position = gate);
 
-        CastleCaptured.Play(keep, gate, island.CurrentWeather, men, []);
+        CastleCaptured.Play(keep, gate, island.CurrentWeather, men, standards: []);
         loop.RunVirtual(0.5);
         return men;
     }

@@ -142,7 +142,7 @@ public sealed class IslandWalkTests : IDisposable
         var island = Open(name);
         var land = island.Land;
         List<Vector2> goals = [.. island.Branches, island.Gate];
-        var free = Ways();
+        var freeLengths = MeasurePaths();
         var size = Props.BallistaBase[Props.Ballista.Last].Bounds.Size;
         _loop.Stage.Active.Add(new SceneObject("Ballista")
         {
@@ -150,10 +150,10 @@ public sealed class IslandWalkTests : IDisposable
             Components = { new NavigationObstacle { Size = 0.8f * new Vector2(size.X, size.Z) } },
         });
         Ground.Bake();
-        Assert.All(Ways().Zip(free), static way => Assert.InRange(way.First, 0, way.Second + 2));
+        Assert.All(MeasurePaths().Zip(freeLengths), static length => Assert.InRange(length.First, 0, length.Second + 2));
 
-        List<float> Ways() => goals.ConvertAll(goal => Ground.PathLength(land.OnGround(island.Landing), land.OnGround(goal),
-            WalkableGround.AreaMask("WalkableFormation")));
+        List<float> MeasurePaths() => goals.ConvertAll(goal => Ground.PathLength(
+            land.OnGround(island.Landing), land.OnGround(goal), WalkableGround.AreaMask("WalkableFormation")));
     }
 
     private IEnumerable<string> FindUnreachable(string who, string area, IEnumerable<(Vector3 From, Vector3 To)> ways) => ways

@@ -57,7 +57,7 @@ internal sealed class Footprint
         ? 0
         : _bodies.Max(body => Depth(body, [point]));
 
-    /// <summary>Returns 0 if any side of the first outline separates the two.</summary>
+    /// <summary>Returns how far the second outline reaches into the first, or 0 if a side of the first separates them.</summary>
     private static float Depth(Vector2[] one, Vector2[] other)
     {
         var depth = float.MaxValue;

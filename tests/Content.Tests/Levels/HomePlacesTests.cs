@@ -272,16 +272,17 @@ public sealed class HomePlacesTests : IDisposable
         var middle = (min + max) / 2;
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
         var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeIsland.Landscape.FloorHeightAt);
-        return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };
+        return new Solid(pile.Name, stock.Object, footprint) { IsKeptFree = true };
     }
 
     private static Solid GroundOf(TriggerZone zone)
     {
         var ground = Shapes.Box(2 * ZoneHalfWidth, 0.2f, 2 * ZoneHalfWidth, 0).At(0, 0, 0.25f).ToMesh("Trigger zone");
         var footprint = new Footprint(ground, zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorHeightAt);
-        return new Solid(zone.Object.Path, zone.Object, footprint) { IsPile = true };
+        return new Solid(zone.Object.Path, zone.Object, footprint) { IsKeptFree = true };
     }
 
+    /// <summary>Shows all buildings at this level, or at their highest one if it is negative.</summary>
     private void ShowLevel(int level)
     {
         foreach (var building in _player.All<BuildingView>())
@@ -295,16 +296,17 @@ public sealed class HomePlacesTests : IDisposable
     {
         public bool IsWild { get; } = Thing.GetInParents<InteractiveObject>() is not null;
 
-        public bool IsPile { get; init; }
+        /// <summary>Whether it is a pile or a trigger zone, on which nothing may stand.</summary>
+        public bool IsKeptFree { get; init; }
 
         private string Owner { get; } = OwnerOf(Thing);
 
         /// <summary>
         /// Whether two objects may overlap because they belong together, such as the castle and its terrace, or a blocked
-        /// plot and its thicket. Nothing may stand in a pile.
+        /// plot and its thicket.
         /// </summary>
         public bool MayJoin(Solid other) => IsWild && other.IsWild
-            || (Owner == other.Owner && (IsPile == other.IsPile || IsWild || other.IsWild));
+            || (Owner == other.Owner && (IsKeptFree == other.IsKeptFree || IsWild || other.IsWild));
 
         public override string ToString() =>
             $"{Name} at ({Thing.Transform.Position.X:0.0}, {Thing.Transform.Position.Z:0.0})";

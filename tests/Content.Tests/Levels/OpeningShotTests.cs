@@ -11,14 +11,14 @@ public sealed class OpeningShotTests
     [Theory]
     [InlineData(false, 4)]
     [InlineData(true, 0.6)]
-    public void The_hud_appears_after_the_opening_shot_which_any_key_skips(bool touches, double atMost)
+    public void The_hud_appears_after_the_opening_shot_which_any_key_skips(bool pressesKey, double atMost)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         GameScenes.Begin(loop);
         Until(loop, hasHud: false, atMost: 10);
         var began = loop.Clock.Time;
 
-        if (touches)
+        if (pressesKey)
             loop.Module<InputDevices>().Source = new HeldKey();
         Until(loop, hasHud: true, atMost: 10);
 

@@ -15,17 +15,17 @@ public sealed class ZoneTests : IDisposable
     public void The_price_beside_the_hero_hides_no_other_trigger_zone()
     {
         var price = ZoneKinds.Pay();
-        var before = Sign(new(0, 0, -2.2f));
-        var beside = Sign(new(2.6f, 0, 0));
+        var before = AddZone(new(0, 0, -2.2f));
+        var beside = AddZone(new(2.6f, 0, 0));
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Components = { new CapsuleCollider() } };
 
         _loop.Stage.Add(price.Object);
         _loop.Stage.Add(hero);
         AddCamera();
         _loop.RunVirtual(1);
-        Assert.Equal(1, Shown(price));
-        Assert.Equal(1, Shown(before));
-        Assert.Equal(1, Shown(beside));
+        Assert.Equal(1, OpacityOf(price));
+        Assert.Equal(1, OpacityOf(before));
+        Assert.Equal(1, OpacityOf(beside));
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class ZoneTests : IDisposable
     {
         var look = new Template("Arrow", static () => new Box().And(new FadeGroup()).Object);
         var arrow = new TargetIndicatorUnlockView { Arrow = look };
-        var target = Sign(default);
+        var target = AddZone(default);
         target.Object.Add(new SceneObject("Mark") { Components = { arrow } });
 
         var canvas = Canvas.OnScreen("Screen", 0);
@@ -48,7 +48,7 @@ public sealed class ZoneTests : IDisposable
         _loop.RunVirtual(1);
         Assert.True(IsAbove());
 
-        Sign(new Vector3(0, 0, 3.4f));
+        AddZone(new Vector3(0, 0, 3.4f));
         _loop.RunVirtual(1);
         Assert.False(IsAbove());
         Assert.Equal(1, seen.Get<FadeGroup>()!.Alpha);
@@ -61,7 +61,7 @@ public sealed class ZoneTests : IDisposable
             > _loop.Module<MainCamera>().View.WorldToScreen(target.Transform.Position).Y;
     }
 
-    private static float Shown(TriggerZone zone) => zone.Object.GetInChildren<FadeGroup>()!.Alpha;
+    private static float OpacityOf(TriggerZone zone) => zone.Object.GetInChildren<FadeGroup>()!.Alpha;
 
     private void AddCamera() => _loop.Stage.Add(new SceneObject("Camera")
     {
@@ -69,7 +69,7 @@ public sealed class ZoneTests : IDisposable
         Components = { new VirtualCamera() },
     });
 
-    private TriggerZone Sign(Vector3 position)
+    private TriggerZone AddZone(Vector3 position)
     {
         var zone = ZoneKinds.Of(UiIcons.Bag, Tone.Neutral, "Goods zone");
         zone.Transform.LocalPosition = position;

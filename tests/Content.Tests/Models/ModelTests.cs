@@ -41,6 +41,8 @@ public class ModelTests
             .Concat(Townsfolk.Buyers).Concat(Townsfolk.Merchants).ToList();
 
         Assert.NotEmpty(figures);
+
+        // Giants may have a few more triangles.
         Assert.Empty(figures.Where(figure => figure.TriangleCount > (figure.Size > 1.3f ? 800 : 700))
             .Select(figure => $"{figure.Name}: {figure.TriangleCount}"));
 

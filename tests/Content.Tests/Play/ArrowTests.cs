@@ -113,7 +113,7 @@ public sealed class ArrowTests
         }
     }
 
-    /// <summary>The nearest trees belong to the lumber hut, but stand beside it.</summary>
+    /// <summary>The nearest trees are child objects of the lumber hut, but the camera shows them and not the hut.</summary>
     [Fact]
     public void The_tree_that_the_search_for_wood_shows_is_visible()
     {

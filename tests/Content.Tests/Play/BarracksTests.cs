@@ -68,7 +68,8 @@ public sealed class BarracksTests
             barracks.LevelUp(setLevel: barracks.BuildingData.MaxLevel - 1);
         });
         player.GivePriceOf(barracks);
-        player.RunInFrame(() => player.GetService<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, false));
+        player.RunInFrame(() => player.GetService<IUiBarracksUpgradeViewPresenter>()
+            .Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
 
@@ -124,8 +125,8 @@ public sealed class BarracksTests
         });
         player.Give("RegularCoins", 190 - player["RegularCoins"]);
 
-        var door = player.GetService<IUiBarracksUpgradeViewPresenter>();
-        player.RunInFrame(() => door.Open(barracks.Entity, false));
+        var presenter = player.GetService<IUiBarracksUpgradeViewPresenter>();
+        player.RunInFrame(() => presenter.Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
@@ -134,23 +135,23 @@ public sealed class BarracksTests
         Assert.True(window.ButtonUpgrade.Button.Interactable, "the wood has come");
 
         // The hero leaves the zone and enters it again before the window has faded out.
-        player.RunInFrame(door.Close);
+        player.RunInFrame(presenter.Close);
         player.Play(0.05);
-        player.RunInFrame(() => door.Open(barracks.Entity, false));
+        player.RunInFrame(() => presenter.Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         player.Play(1);
         Assert.True(window.IsShow());
         Assert.Equal(1, window.FadeGroup.Alpha);
 
         // While the camera shows the missing goods, a reward can open the window again. If the player then closes it, it
         // stays closed.
-        player.RunInFrame(door.Close);
+        player.RunInFrame(presenter.Close);
         player.CloseMessagesFor(20);
         player.Spend("Wood");
-        player.RunInFrame(() => door.Open(barracks.Entity, false));
+        player.RunInFrame(() => presenter.Open(barracks.Entity, hasUpgradeBeforeOpen: false));
 
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonMissing.Button);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
-        player.RunInFrame(() => door.Open(barracks.Entity, false));
+        player.RunInFrame(() => presenter.Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
         player.Play(8);
         Assert.Null(player.Screen<UiBarracksUpgradeView>());

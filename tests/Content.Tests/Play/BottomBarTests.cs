@@ -128,9 +128,9 @@ public sealed class BottomBarTests
         player.Building("Castle").LevelUp();
         player.MeetLessons();
         player.Play(2);
-        var door = player.Screen<UiBottomButtonsView>()!.ButtonCastle.Button;
+        var button = player.Screen<UiBottomButtonsView>()!.ButtonCastle.Button;
 
-        player.Input.Click(ScriptedInput.PositionOf(door) + new Vector2(0, 23));
+        player.Input.Click(ScriptedInput.PositionOf(button) + new Vector2(0, 23));
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
     }
 
@@ -239,18 +239,18 @@ public sealed class BottomBarTests
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Give("RegularCoins", 1000);
         player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeSkillXToLevelY, "Damage"));
-        player.WaitUntil(() => Beckoning() is not null, atMost: 20);
-        var before = Beckoning()!.CurrentClipElapsedTimeS;
+        player.WaitUntil(() => FindAccentAnimator() is not null, atMost: 20);
+        var before = FindAccentAnimator()!.CurrentClipElapsedTimeS;
         for (var i = 0; i < 5; i++)
         {
             player.Give("RegularCoins", 1);
             player.Play(0.05);
         }
 
-        Assert.InRange(Beckoning()!.CurrentClipElapsedTimeS - before, 0.2f, 0.4f);
+        Assert.InRange(FindAccentAnimator()!.CurrentClipElapsedTimeS - before, 0.2f, 0.4f);
 
-        ZindleAnimator? Beckoning() => player.All<UiActivityButtonView>().Select(static door => door.ZindleAnimator)
-            .FirstOrDefault(static door => door.CurrentClipKey == "accent");
+        ZindleAnimator? FindAccentAnimator() => player.All<UiActivityButtonView>().Select(static button => button.ZindleAnimator)
+            .FirstOrDefault(static animator => animator.CurrentClipKey == "accent");
     }
 
     [Fact]

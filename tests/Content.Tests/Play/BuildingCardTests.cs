@@ -43,7 +43,7 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         player.RunInFrame(() => player.GetService<IUiCharItemReceivedInfoViewPresenter>()
-            .OpenRewardsListItem(new RewardsListItem(), null));
+            .OpenRewardsListItem(new RewardsListItem(), close: null));
         player.RunInFrame(() => player.FinishConstruction(player.Building("BuildingKitchen")));
         player.Play(5);
         Assert.Null(player.Screen<UiBuildingAccentView>());
@@ -272,7 +272,7 @@ public sealed class BuildingCardTests
         player.CloseMessagesFor(10);
 
         player.RunInFrame(() => player.GetService<ICameraHighlightController>()
-            .AddInQueue(player.Building("BuildingQuarryHut"), null, null));
+            .AddInQueue(player.Building("BuildingQuarryHut"), moveToBuildingComplete: null, moveToPlayerComplete: null));
         player.Play(2);
         player.RunInFrame(() => player.StartUpgrade(hall));
         player.Play(2);

@@ -118,7 +118,7 @@ public sealed class CameraOrbitTests
 
         var mark = player.Building(id).Object.Find(zone)!.Transform;
         var isSeen = false;
-        player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(2, mark, null, () =>
+        player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(2, mark, complete: null, () =>
             player.Loop.Timers.AfterUnscaled(1, () => isSeen = !player.Loop.Module<Occluders>().IsHidden(mark.Position))));
         player.Play(5);
         Assert.True(isSeen);
@@ -135,7 +135,7 @@ public sealed class CameraOrbitTests
         Assert.Equal(1, Walls(hall).Visibility);
 
         player.RunInFrame(() => kitchen.LevelUp(setLevel: 1));
-        player.RunInFrame(() => kitchen.Get<OcBuildingInfo>()!.ShowInfo(null));
+        player.RunInFrame(() => kitchen.Get<OcBuildingInfo>()!.ShowInfo(close: null));
         Assert.True(player.Until(() => !Walls(hall).IsMostlyVisible, 3), "the hall hides the kitchen");
         Assert.Equal(1, Walls(kitchen).Visibility);
     }
@@ -220,8 +220,9 @@ public sealed class CameraOrbitTests
 
         player.WalkTo(tree.Transform.Position + new Vector3(-3, 0, 2));
         var isSeen = false;
-        player.RunInFrame(() => player.GetService<ICameraHighlightController>().MoveCameraToTarget(tree.Transform, null, () =>
-            player.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsMostlyVisible)));
+        player.RunInFrame(() => player.GetService<ICameraHighlightController>()
+            .MoveCameraToTarget(tree.Transform, complete: null, () =>
+                player.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsMostlyVisible)));
         player.Play(5);
         Assert.True(isSeen);
     }
@@ -232,7 +233,7 @@ public sealed class CameraOrbitTests
         using var player = new HomePlayer();
         player.Play(1);
         var tree = player.All<InteractiveObject>().Find(static one => one.Object.Name == "Oak")!;
-        player.RunInFrame(() => tree.ApplyDamage(tree.CurrentHealth, null, isBaseTarget: true));
+        player.RunInFrame(() => tree.ApplyDamage(tree.CurrentHealth, character: null, isBaseTarget: true));
         Assert.False(tree.CanCollect);
 
         player.PutBehind(tree.Object, 1.2f);

@@ -69,7 +69,7 @@ public sealed class ClickOnGroundTests : ClickTest
         var zone = Player.Building(building).Object.Find("Upgrade zone")!.Transform;
         var hasArrived = false;
         Player.RunInFrame(() =>
-            Player.GetService<ICameraHighlightController>().MoveCameraToTarget(zone, null, () => hasArrived = true));
+            Player.GetService<ICameraHighlightController>().MoveCameraToTarget(zone, complete: null, () => hasArrived = true));
         Assert.Equal(isThere, Player.Until(() => hasArrived, atMost: isThere ? 3 : 0.3));
 
         Player.Input.Click(isThere ? Player.ToScreen(zone.Position) : Player.View.ScreenSize * new Vector2(0.4f, 0.3f));

@@ -29,7 +29,7 @@ public abstract class ClickTest : IDisposable
         var money = Player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
         LootAnimation coin = null!;
         Player.RunInFrame(() => coin = Player.GetService<CurrencyFlights>()
-            .DropOnTheGround(new CurrencyAmount(money, amount), position, false));
+            .DropOnTheGround(new CurrencyAmount(money, amount), position, shouldStack: false));
         return coin;
     }
 

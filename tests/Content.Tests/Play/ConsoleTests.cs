@@ -238,7 +238,14 @@ public sealed class ConsoleTests
         // The mission card is still moving into place.
         player.Play(1);
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
-        player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.CloseMessage() && false, atMost: 30);
+        player.WaitUntil(() =>
+        {
+            if (missions.GetCurrentMissionIndex() > wanted)
+                return true;
+
+            player.CloseMessage();
+            return false;
+        }, atMost: 30);
     }
 
     private static void Flip(HomePlayer player, List<(string What, string State)> switches)

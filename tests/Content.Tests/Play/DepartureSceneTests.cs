@@ -26,7 +26,10 @@ public sealed class DepartureSceneTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    /// <summary>Situations in which goods are between two places.</summary>
+    /// <summary>
+    /// Situations in which goods are between two places: a description, the buildings that are needed, and a function that is
+    /// called until it returns true. Then the situation has occurred.
+    /// </summary>
     public static TheoryData<string, string[], Func<HomePlayer, bool>> Moments => new()
     {
         {
@@ -52,7 +55,7 @@ public sealed class DepartureSceneTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Moments))]
-    public void Goods_in_transit_survive_closing_the_game(string where, string[] buildings, Func<HomePlayer, bool> isUnderway)
+    public void Goods_in_transit_survive_closing_the_game(string where, string[] buildings, Func<HomePlayer, bool> tryBringAbout)
     {
         Assert.NotEmpty(where);
 
@@ -67,7 +70,7 @@ public sealed class DepartureSceneTests : IDisposable
                     counter.Stock.SpaceLeft.ToList().ForEach(good => counter.Stock.Add(good.Id, good.Amount)));
             }
 
-            player.WaitUntil(() => isUnderway(player), atMost: 240);
+            player.WaitUntil(() => tryBringAbout(player), atMost: 240);
             _ownedAtExit = ledger.Count();
         }
 

@@ -205,13 +205,13 @@ public sealed class EquipmentPlayTests : IDisposable
         var items = _player.GetService<IInventoryItemsProvider>();
         var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
         _player.RunInFrame(() => items.Equip(helmet));
-        AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+        AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, Armor: null, Boots: null)));
 
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Jester"));
         AssertSameHead(Figures.Jester);
 
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Warden"));
-        AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+        AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, Armor: null, Boots: null)));
 
         _player.RunInFrame(() => items.UnEquip(helmet));
         AssertSameHead(Figures.Warden);

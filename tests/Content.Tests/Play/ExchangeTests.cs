@@ -59,7 +59,6 @@ public sealed class ExchangeTests
         using var player = new HomePlayer();
         var scales = player.Building("BuildingScales");
         scales.LevelUp(setLevel: 4);
-        var wool = player.GetService<GameData>().GetCurrencyData("Wool");
         player.RunInFrame(() => player.LoadHero("Wool", 6));
 
         player.WalkTo(HomePlayer.Zone(scales, "Market"));

@@ -77,11 +77,11 @@ public sealed class FullHolmTests : IDisposable
         }
     }
 
-    /// <summary>The longest construction takes two hours.</summary>
     private void BuildAll()
     {
         while (_settler.Build())
         {
+            // The longest construction takes two hours.
             _player.Sleep(7200);
 
             // What is finished is only shown in the next frame.

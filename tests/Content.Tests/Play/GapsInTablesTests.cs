@@ -15,7 +15,7 @@ public sealed class GapsInTablesTests
     public void A_technology_without_levels_is_skipped()
     {
         var forgotten = "";
-        using var player = Play(tables =>
+        using var player = StartWith(tables =>
         {
             var lessons = tables.GetDataBase<TechnologiesData>().TechnoData;
             forgotten = lessons.TechnoUnlockOrderData.Values.First()[0].Type;
@@ -33,7 +33,7 @@ public sealed class GapsInTablesTests
     public void Swords_with_an_unknown_merge_result_cannot_be_merged()
     {
         Log.ToConsole = false;
-        using var player = Play(static tables =>
+        using var player = StartWith(static tables =>
         {
             var things = tables.GetDataBase<ItemsData>().TableData;
             var sword = things.FindIndex(static row => row.ItemID == "Sword_Normal");
@@ -85,7 +85,7 @@ public sealed class GapsInTablesTests
         Assert.True(lessons.Claim(id));
     }
 
-    private static HomePlayer Play(Action<GameData> change) => new(play: (scene, project) =>
+    private static HomePlayer StartWith(Action<GameData> change) => new(play: (scene, project) =>
     {
         change(project.Get<GameData>());
         LogicScene.Build(scene, project);

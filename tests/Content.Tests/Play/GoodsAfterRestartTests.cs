@@ -107,6 +107,8 @@ public sealed class GoodsAfterRestartTests : StartingAgainTest
             // Customers are only served while the hero is there.
             var left = stall.TradeTent.Data.Stock.Sum;
             Player.Until(() => moment % 3 < 2 || stall.TradeTent.Data.Stock.Sum < left, atMost: 20);
+
+            // Closes the game at another moment of the delivery each time.
             Player.Play(0.4 + moment * 0.37 % 2.3);
             StartAgain();
             Assert.Equal(worth, Worth());

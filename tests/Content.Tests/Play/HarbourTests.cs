@@ -182,7 +182,7 @@ public sealed class HarbourTests
         player.WalkTo(player.PositionOf("Journey zone") + new Vector3(0, 0, -10));
         player.Play(5);
 
-        Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
+        player.ClickAt(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
         player.WaitForScreen<UiBattleActivateView>(atMost: 8);
         player.Play(2);
         Assert.Null(player.Screen<UiBattleActivateMapView>());
@@ -192,14 +192,9 @@ public sealed class HarbourTests
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);
 
-        Click(player.PositionOf("Battle zone"));
+        player.ClickAt(player.PositionOf("Battle zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 8);
         player.WaitUntil(() => player.GetService<ICharactersController>().HasBattleBegun, atMost: 2);
-
-        void Click(Vector3 position)
-        {
-            player.ClickAt(position);
-        }
     }
 
     [Fact]
@@ -329,7 +324,7 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         player.Read("Take the axe");
-        player.RunInFrame(() => player.GetService<SignalBus>().Fire(new SignalHideAllUi(null)));
+        player.RunInFrame(() => player.GetService<SignalBus>().Fire(new SignalHideAllUi(UiPresenter: null)));
 
         // A worker moves in, which completes the mission.
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());

@@ -22,11 +22,11 @@ public sealed class HarvestersTests
         var work = hut.Object.Get<OcProductionResourcesBot>()!;
         var worker = work.GetBots().Single();
         var strength = worker.DamageObjects;
-        var plants = work.GetCollectedResources()[0].Count;
+        var resources = work.GetCollectedResources()[0].Count;
         hut.Upgrade();
         player.Play(1);
         Assert.True(worker.DamageObjects > strength, "a better hut makes no better worker");
-        Assert.Equal(plants + 1, work.GetCollectedResources()[0].Count);
+        Assert.Equal(resources + 1, work.GetCollectedResources()[0].Count);
     }
 
     [Fact]

@@ -58,7 +58,6 @@ public sealed class HeroHarvestTests
         var toArcher = archer.Transform.Position - player.Hero.Transform.Position;
         Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, toArcher), 0, 10);
 
-
         player.RunInFrame(() => archer.TakeDamage(1e6f));
         player.WaitUntil(IsFishing, atMost: 8);
 
@@ -122,15 +121,15 @@ public sealed class HeroHarvestTests
     public void Changing_the_sword_does_not_keep_the_hero_from_felling_a_tree()
     {
         using var player = new HomePlayer();
-        Try("Sword");
+        GiveSword("Sword");
         player.RunInFrame(() => player.Equip("Axe_Normal"));
         var tree = player.FindResource("Wood");
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
         player.WaitUntil(() => player.Hero.IsBlockAttackTimer, atMost: 3);
-        Try("SwordCrown");
+        GiveSword("SwordCrown");
         player.WaitUntil(() => player["Wood"] > 0, atMost: 8);
 
-        void Try(string sword) =>
+        void GiveSword(string sword) =>
             player.RunInFrame(() => player.Hero.SetDefaultWeapon(player.GetService<GameData>().GetWeaponData(sword)!));
     }
 

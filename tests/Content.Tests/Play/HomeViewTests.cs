@@ -108,7 +108,7 @@ public sealed class HomeViewTests
         Assert.NotEqual(0, player.All<HarbourShip>()[0].Get<MeshRenderer>()!.Visibility);
     }
 
-    /// <summary>Twice, since the first time the camera shows the upgraded castle from a distance.</summary>
+    /// <summary>Loads the level twice, since the first time the camera shows the upgraded castle from a distance.</summary>
     private static void ComeHome(HomePlayer player)
     {
         for (var i = 0; i < 2; i++)

@@ -73,16 +73,16 @@ public sealed class KitchenTests
         Assert.Equal(HomePlayer.Zone(hut, "Collect zone"), player.Arrow);
 
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 5);
-        ShowsWood();
+        WaitUntilCameraShowsWood();
 
         // Until the camera has returned, a click only calls it back.
         player.Play(8);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing.Button, atMost: 5);
-        ShowsWood();
+        WaitUntilCameraShowsWood();
         player.WaitForScreen<UiCraftView>();
 
-        void ShowsWood()
+        void WaitUntilCameraShowsWood()
         {
             var wood = HomePlayer.Zone(hut, "Collect zone");
             player.WaitUntil(() => camera.VisibleGoal is { } goal && Vector3.Distance(goal, wood) < 1, atMost: 10);

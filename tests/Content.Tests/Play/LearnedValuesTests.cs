@@ -290,7 +290,7 @@ public sealed class LearnedValuesTests
         };
     }
 
-    /// <summary>Returns the coins for ten pieces. The scales keep a fifth of their value.</summary>
+    /// <summary>Sells ten pieces at the scales, and returns the coins for them.</summary>
     private static long Sell(HomePlayer player, string good)
     {
         var scales = player.Building("BuildingScales").Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position;

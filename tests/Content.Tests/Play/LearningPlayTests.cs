@@ -29,13 +29,13 @@ public sealed class LearningPlayTests
         var crowns = player[second.Id];
         var speed = player.Hero.SpeedMove;
 
-        player.Press<UiUpgradesCastleView>(Buy);
+        player.Press<UiUpgradesCastleView>(BuyButton);
         player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
         Assert.Equal(coins - first.Amount, player[first.Id]);
 
         // The second level takes two minutes.
         speed = player.Hero.SpeedMove;
-        player.Press<UiUpgradesCastleView>(Buy);
+        player.Press<UiUpgradesCastleView>(BuyButton);
         player.Play(2);
         Assert.Equal(speed, player.Hero.SpeedMove);
         Assert.Equal(crowns - second.Amount, player[second.Id]);
@@ -49,7 +49,7 @@ public sealed class LearningPlayTests
 
         // It looks like a button, too.
         player.Input.Click(castle.TextWaiting);
-        player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim);
+        player.Press<UiUpgradesCastleView>(static window => FirstTechnology(window).ButtonClaim);
         player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
     }
 
@@ -68,7 +68,7 @@ public sealed class LearningPlayTests
             if (window.FadeGroup.Alpha == 0)
                 continue;
 
-            var offset = First(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
+            var offset = FirstTechnology(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
             Assert.True(MathF.Abs(offset.X) < 20, $"picture {frame}: {offset}");
         }
 
@@ -85,13 +85,14 @@ public sealed class LearningPlayTests
         player.WaitForScreen<UiUpgradesCastleView>();
         player.RunInFrame(() => new InstantUpgrades(player).Learn("tech_apple_store"));
 
-        player.Press<UiUpgradesCastleView>(static window => First(window).Choice);
-        player.Press<UiUpgradesCastleView>(Buy);
+        player.Press<UiUpgradesCastleView>(static window => FirstTechnology(window).Choice);
+        player.Press<UiUpgradesCastleView>(BuyButton);
         var window = player.Screen<UiUpgradesCastleView>()!;
         for (var frame = 0; frame < 90; frame++)
         {
             player.Loop.RunFrame(1 / 30.0);
-            var offset = First(window).StateRegularRoot.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
+            var offset = FirstTechnology(window).StateRegularRoot.Transform.Position
+                - window.ButtonClose.Transform.Parent!.Position;
             Assert.True(MathF.Abs(offset.X) < 1, $"frame {frame}: {offset}");
         }
 
@@ -213,12 +214,12 @@ public sealed class LearningPlayTests
         player.Give("Crown", 10_000);
 
         var training = player.GetService<HeroUpgrades>();
-        var doors = player.All<UiBottomButtonsView>()[0];
+        var bottomBar = player.All<UiBottomButtonsView>()[0];
 
         while (training.NextInTraining is null)
             Assert.Contains(training.Lines, training.Buy);
         player.Play(1.5);
-        Assert.Equal("", doors.ButtonTools.TextWaiting!.Value);
+        Assert.Equal("", bottomBar.ButtonTools.TextWaiting!.Value);
 
         player.RunInFrame(() => player.GetService<UiBattleActivateMapViewPresenter>().Open());
         player.Play(2);
@@ -230,12 +231,12 @@ public sealed class LearningPlayTests
             player.GetService<IUpgradeSequenceController>().SpeedUp(training.Hero!, line.Type, (int)left + 1));
         player.Play(1.5);
         Assert.Contains("Collect it", map.TextTraining.Value);
-        Assert.Contains("collect it", doors.ButtonTools.TextWaiting.Value);
+        Assert.Contains("collect it", bottomBar.ButtonTools.TextWaiting.Value);
 
         player.RunInFrame(() => Assert.True(training.Claim(line.Type)));
         player.Play(1.5);
         Assert.False(map.RootTraining.Active);
-        Assert.Equal("", doors.ButtonTools.TextWaiting.Value);
+        Assert.Equal("", bottomBar.ButtonTools.TextWaiting.Value);
 
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         var felling = training.Lines.Where(static line => line.Type == EUpgradeSequenceType.ObjectsDamageItemTypeAxe);
@@ -329,8 +330,8 @@ public sealed class LearningPlayTests
     private static UiCharUpgradeItemView Line(UiUpgradesSkillsView window, int index) =>
         window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[index];
 
-    private static Engine.Ui.Button Buy(UiUpgradesCastleView window) => First(window).ButtonUpgrade;
+    private static Engine.Ui.Button BuyButton(UiUpgradesCastleView window) => FirstTechnology(window).ButtonUpgrade;
 
-    private static UiItemCastleUpgradesCastle First(UiUpgradesCastleView window) => window.UiTabBuildingsView
+    private static UiItemCastleUpgradesCastle FirstTechnology(UiUpgradesCastleView window) => window.UiTabBuildingsView
         .CollectionUiItemCastleUpgradesHeader.GetItems()[0].CollectionUiItemCastleUpgradesCastle.GetItems()[0];
 }

@@ -113,9 +113,9 @@ public sealed class MarketTests
 
         var coins = player["RegularCoins"];
         player.WalkTo(position + new Vector3(4, 0, 3));
-        var bubble = player.All<UiMarketTradeView>().Select(static view => view.Object.GetInParents<IWorldSign>()!);
-        player.WaitUntil(() => bubble.Any(static sign => !sign.Bounds.IsEmpty), atMost: 15);
-        player.Input.Click(bubble.First(static sign => !sign.Bounds.IsEmpty).Bounds.Center);
+        var bubbles = player.All<UiMarketTradeView>().Select(static view => view.Object.GetInParents<IWorldSign>()!);
+        player.WaitUntil(() => bubbles.Any(static sign => !sign.Bounds.IsEmpty), atMost: 15);
+        player.Input.Click(bubbles.First(static sign => !sign.Bounds.IsEmpty).Bounds.Center);
         player.Play(0.1);
         Assert.Same(building, player.GetService<ClickToMove>().ChosenObject?.Object.GetInParents<BuildingView>());
 
@@ -124,7 +124,7 @@ public sealed class MarketTests
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
         player.WalkTo(position + new Vector3(0, 0, -12));
         player.WaitUntil(() => stall.HasSeller, atMost: 40);
-        Assert.False(CanBePushed(player, stall.GetAvailableCharacterFormations()[0].Seller!.Object));
+        Assert.False(TryPush(player, stall.GetAvailableCharacterFormations()[0].Seller!.Object));
 
         player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);
     }
@@ -195,8 +195,8 @@ public sealed class MarketTests
             .Count(static slot => slot.LootAnimation is { IsHide: false });
     }
 
-    /// <summary>Lets somebody else walk to the place of this character.</summary>
-    private static bool CanBePushed(HomePlayer player, SceneObject character)
+    /// <summary>Lets another unit walk to the position of this character, and returns whether it pushed him away.</summary>
+    private static bool TryPush(HomePlayer player, SceneObject character)
     {
         var position = character.Transform.Position;
         var agent = new NavigationAgent { AvoidsOthers = false };

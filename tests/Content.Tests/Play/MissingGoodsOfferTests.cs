@@ -106,13 +106,13 @@ public sealed class MissingGoodsOfferTests
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
-        var great = player.Building("BuildingStall2");
+        var greatStall = player.Building("BuildingStall2");
         var sawmill = player.Building("BuildingSawmill");
         Assert.Null(SourceOf("RegularCoins"));
         Assert.Null(SourceOf("Plank"));
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == SourceOf("Wood"));
 
-        foreach (var building in new[] { stall, great, sawmill })
+        foreach (var building in new[] { stall, greatStall, sawmill })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         player.Play(10);
         Assert.Equal(HomePlayer.Zone(sawmill, "Material"), SourceOf("Plank"));
@@ -120,8 +120,8 @@ public sealed class MissingGoodsOfferTests
 
         var coins = new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 9);
         player.RunInFrame(() =>
-            player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(great.Entity, [coins]));
-        Assert.Equal(HomePlayer.Zone(great, "Collect zone"), SourceOf("RegularCoins"));
+            player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(greatStall.Entity, [coins]));
+        Assert.Equal(HomePlayer.Zone(greatStall, "Collect zone"), SourceOf("RegularCoins"));
 
         Vector3? SourceOf(string good) =>
             player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(good)?.Position;
@@ -140,21 +140,21 @@ public sealed class MissingGoodsOfferTests
         player.CloseAllMessages();
 
         Lay(hut, "Wood");
-        Leads("Wood", hut, "Collect zone");
+        AssertSearchLeadsTo("Wood", hut, "Collect zone");
 
         Lay(orchard, "Apple");
-        Leads("RegularCoins", orchard, "Collect zone");
+        AssertSearchLeadsTo("RegularCoins", orchard, "Collect zone");
 
         player.Give("Apple", 6);
-        Leads("RegularCoins", stall, "Goods zone");
+        AssertSearchLeadsTo("RegularCoins", stall, "Goods zone");
 
         Lay(stall, "RegularCoins");
-        Leads("RegularCoins", stall, "Collect zone");
+        AssertSearchLeadsTo("RegularCoins", stall, "Collect zone");
 
         void Lay(BuildingView building, string good) =>
             player.RunInFrame(() => player.SetPile(building, good, 9));
 
-        void Leads(string good, BuildingView building, string mark)
+        void AssertSearchLeadsTo(string good, BuildingView building, string mark)
         {
             var source = player.GetService<GoodsSearch>().Find(good)!.Position;
             Assert.True(Vector3.Distance(source, HomePlayer.Zone(building, mark)) < 1, good);

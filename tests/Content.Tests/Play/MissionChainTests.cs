@@ -36,7 +36,7 @@ public sealed class MissionChainTests
         player.Play(1);
         var chain = player.GetService<IMissionsController>();
 
-        // Then everybody celebrates.
+        // The very last mission is the celebration.
         var gift = chain.GetMaxMissionIndex() - 1;
         player.RunInFrame(() => chain.SetNewMissionIndexDebug(gift));
         player.Play(10);

@@ -45,17 +45,17 @@ public sealed class MissionTests : IDisposable
     {
         _player.Building("BuildingLumberHut").LevelUp();
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
-        _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 9);
+        _player.WaitUntil(() => CompletedTask() == "Build: Lumber Hut", atMost: 9);
         _player.Play(1.5);
         Assert.Null(_player.Task);
-        Assert.Equal("Build: Lumber Hut", Done());
+        Assert.Equal("Build: Lumber Hut", CompletedTask());
 
         // The player has done nothing for this mission, so he needn't press a button for its reward either.
         var coins = _player["RegularCoins"];
         _player.WaitUntil(() => _player["RegularCoins"] > coins && _player.Task is not null, atMost: 5);
         Assert.NotEqual("Build: Lumber Hut", _player.Task);
 
-        string? Done() => _player.Screen<UiMissionDoneView>()?.TextCaption.Value;
+        string? CompletedTask() => _player.Screen<UiMissionDoneView>()?.TextCaption.Value;
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public sealed class MissionTests : IDisposable
         var source = SourceOf(material);
         Assert.Equal(source, _player.Arrow);
 
-        ShowsTheWayTo(source);
+        AssertCardLeadsTo(source);
 
         _player.Give(material, 7);
         Assert.Equal(source, _player.Arrow);
@@ -204,7 +204,7 @@ public sealed class MissionTests : IDisposable
         _player.Give(material, 1);
         Assert.Equal(mark, _player.Arrow);
 
-        ShowsTheWayTo(mark);
+        AssertCardLeadsTo(mark);
 
         _player.DeliverTo(mark);
         _player.WaitUntil(() => !Needs().Any(), atMost: 10);
@@ -212,7 +212,7 @@ public sealed class MissionTests : IDisposable
         IEnumerable<UiItemMissionResourceView> Needs() =>
             _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems() ?? [];
 
-        void ShowsTheWayTo(Vector3 position)
+        void AssertCardLeadsTo(Vector3 position)
         {
             _player.CloseMessagesFor(5);
             _player.Press<UiMissionActiveView>(static card => card.ButtonCard, atMost: 10);
@@ -312,10 +312,10 @@ public sealed class MissionTests : IDisposable
         _player.RunInFrame(() => _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(
             shepherd.Entity, [new CurrencyAmount(tables.GetCurrencyData("Wool"), 3)]));
 
-        CountsAt(HomePlayer.Zone(shepherd, "Collect zone"), MissionTypes.GetXResOfTypeYFromZ, "BuildingShepherd");
-        CountsAt(HomePlayer.Zone(stall, "Goods zone"), MissionTypes.SpendXResOfTypeYInZ, "BuildingStall2");
+        AssertWoolCountsAt(HomePlayer.Zone(shepherd, "Collect zone"), MissionTypes.GetXResOfTypeYFromZ, "BuildingShepherd");
+        AssertWoolCountsAt(HomePlayer.Zone(stall, "Goods zone"), MissionTypes.SpendXResOfTypeYInZ, "BuildingStall2");
 
-        void CountsAt(Vector3 position, string type, string building)
+        void AssertWoolCountsAt(Vector3 position, string type, string building)
         {
             var rows = tables.GetDataBase<MissionsData>().MissionsDatas;
             var row = rows.FindIndex(row => row.MissionType == type);

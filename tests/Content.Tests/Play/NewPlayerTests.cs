@@ -34,7 +34,7 @@ public sealed class NewPlayerTests : IDisposable
     {
         _player.WaitForScreen<UiJoystickTutorialView>();
         _player.Play(3);
-        Click(_player.PositionOf("PickupAxe") + Vector3.UnitY);
+        _player.ClickAt(_player.PositionOf("PickupAxe") + Vector3.UnitY);
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 8), "he doesn't come to the axe");
 
         _player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 5);
@@ -43,7 +43,7 @@ public sealed class NewPlayerTests : IDisposable
         // The message about the new tool is still open.
         var start = _player.Hero.Transform.Position;
         var goal = start + new Vector3(-6, 0, 0);
-        Click(goal);
+        _player.ClickAt(goal);
         _player.Play(0.4);
         Assert.True(_player.DistanceTo(start) > 1, "he doesn't set out");
 
@@ -80,12 +80,12 @@ public sealed class NewPlayerTests : IDisposable
         _player.Spend("RegularCoins");
         _player.GivePriceOf(cottage);
         var coins = _player["RegularCoins"];
-        Click(cottage.Transform.Position + Vector3.UnitY);
+        _player.ClickAt(cottage.Transform.Position + Vector3.UnitY);
         _player.Play(6);
         Assert.Equal(coins, _player["RegularCoins"]);
 
         _player.WalkTo(price + new Vector3(0, 0, -5));
-        Click(price);
+        _player.ClickAt(price);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 9);
     }
 
@@ -140,10 +140,5 @@ public sealed class NewPlayerTests : IDisposable
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] < coins, atMost: 3);
         Assert.True(_player.Hero.IsHarvesting);
-    }
-
-    private void Click(Vector3 position)
-    {
-        _player.ClickAt(position);
     }
 }

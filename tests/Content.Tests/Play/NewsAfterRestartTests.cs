@@ -217,7 +217,7 @@ public sealed class NewsAfterRestartTests : StartingAgainTest
         Player.WaitForScreen<UiNewFeatureView>();
     }
 
-    /// <summary>Returns whether the camera has visited the place before the player can act.</summary>
+    /// <summary>Starts the game again, and returns whether the camera visits the position before the player can act.</summary>
     private bool StartAgainAndSee(Vector3 position)
     {
         Player.Dispose();

@@ -56,8 +56,8 @@ public sealed class OfferedPlaceTests : IDisposable
         }, static player => player["RegularCoins"]),
         (AdRewardedBuildingGetCoins, static player =>
         {
-            player.RunInFrame(() =>
-                player.GetService<IUiBarracksUpgradeViewPresenter>().Open(player.Building("BuildingBarracks2").Entity, false));
+            player.RunInFrame(() => player.GetService<IUiBarracksUpgradeViewPresenter>()
+                .Open(player.Building("BuildingBarracks2").Entity, hasUpgradeBeforeOpen: false));
             player.Press<UiBarracksUpgradeView>(static window => window.ButtonUpgradeFreeCoins.Button, atMost: 5);
         }, static player => player["RegularCoins"]),
         (AdRewardedHarvestBuffStart, static player =>
@@ -109,8 +109,8 @@ public sealed class OfferedPlaceTests : IDisposable
         {
             // The new level has also upgraded the castle, which the camera shows.
             player.CloseMessagesFor(25);
-            player.RunInFrame(() =>
-                player.GetService<IUiButtonsUpgradeViewPresenter>().Open(player.Building("BuildingCashier").Entity, false));
+            player.RunInFrame(() => player.GetService<IUiButtonsUpgradeViewPresenter>()
+                .Open(player.Building("BuildingCashier").Entity, hasUpgradeBeforeOpen: false));
             player.Press<UiButtonsUpgradeView>(static window => window.ButtonUpgradeFree.Button, atMost: 5);
         }, static player => player.Building("BuildingCashier").Level),
         (AdRewardedGetEnergy, static player =>
@@ -152,7 +152,7 @@ public sealed class OfferedPlaceTests : IDisposable
     public OfferedPlaceTests()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        SampleTests.Advertise(loop);
+        SampleTests.EnableSamples(loop);
         File.WriteAllBytes(loop.Module<DataFolder>().Combine(GameDataDao.FileName), BundledSaves.Read("mission-120"));
         _player = new HomePlayer(loop);
 
@@ -165,7 +165,7 @@ public sealed class OfferedPlaceTests : IDisposable
     [Fact]
     public void Every_advertisement_that_is_watched_to_its_end_pays_its_reward()
     {
-        var purse = _player.GetService<ICurrencyController>();
+        var currencies = _player.GetService<ICurrencyController>();
         var steps = new List<(string Place, string Step)>();
         _player.GetService<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
         {
@@ -175,8 +175,8 @@ public sealed class OfferedPlaceTests : IDisposable
         foreach (var (place, lead, gain) in Places)
         {
             // With a ticket, no advertisement is shown.
-            while (purse.HasTickets())
-                purse.SpendTicketReward();
+            while (currencies.HasTickets())
+                currencies.SpendTicketReward();
             lead(_player);
             _player.WaitForScreen<UiSampleAdView>(5);
             Assert.Equal(place, _player.Screen<UiSampleAdView>()!.TextPlace.Value);

@@ -25,7 +25,7 @@ public abstract class OutpostTest : IDisposable
         const string name = TestIsland.ScenePrefix + "test";
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         if (hasSamples)
-            SampleTests.Advertise(loop);
+            SampleTests.EnableSamples(loop);
         loop.Stage.Catalog.Add(name, scene => TestIsland.Build(scene, build(loop.Module<Assets>())));
         Player = new HomePlayer(loop, name);
     }

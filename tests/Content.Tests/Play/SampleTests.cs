@@ -19,11 +19,11 @@ public sealed class SampleTests : IDisposable
     public SampleTests()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        Advertise(loop);
+        EnableSamples(loop);
         _player = new HomePlayer(loop);
     }
 
-    internal static void Advertise(GameLoop loop) =>
+    internal static void EnableSamples(GameLoop loop) =>
         File.WriteAllText(loop.Module<DataFolder>().Combine(ServiceSettings.FileName), """{"HasSamples": true}""");
 
     public void Dispose() => _player.Dispose();

@@ -55,7 +55,7 @@ public sealed class SettingsTests
 
         var windows = 0;
         using var _ = player.GetService<SignalBus>().Subscribe<SignalWindowOpen>(() => windows++);
-        player.RunInFrame(() => player.GetService<IUiJoystickTutorialViewPresenter>().ActivateScreenHelp(null));
+        player.RunInFrame(() => player.GetService<IUiJoystickTutorialViewPresenter>().ActivateScreenHelp(complete: null));
         var canvas = player.Screen<UiSettingsView>()!.Object.Parent!;
         Assert.IsType<UiSettingsView>(canvas.Children.Last(static child => child.Active).Get<UiView>());
         Assert.Equal(0, windows);

@@ -31,9 +31,9 @@ public sealed class SoftShadowTests : IDisposable
         Assert.All(shadows, static shadow => Assert.False(shadow!.Active));
     }
 
-    private void Switch(bool value)
+    private void Switch(bool isEnabled)
     {
-        _player.GetService<IFakeShadowController>().SetShadowEnable(value);
+        _player.GetService<IFakeShadowController>().SetShadowEnable(isEnabled);
         _player.GetService<IFakeShadowController>().UpdateShadowState();
     }
 }

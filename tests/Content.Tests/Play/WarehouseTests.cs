@@ -81,14 +81,14 @@ public sealed class WarehouseTests
     {
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Building("BuildingWarehouse").LevelUp());
-        var door = player.GetService<IUiRewardedKeepsViewPresenter>();
-        player.RunInFrame(() => door.Open(hasSendAnalytics: false));
+        var presenter = player.GetService<IUiRewardedKeepsViewPresenter>();
+        player.RunInFrame(() => presenter.Open(hasSendAnalytics: false));
         player.WaitForScreen<UiRewardedKeepsView>(5);
 
         // The hero leaves the zone and enters it again before the window has faded out.
-        player.RunInFrame(door.Close);
+        player.RunInFrame(presenter.Close);
         player.Play(0.05);
-        player.RunInFrame(() => door.Open(hasSendAnalytics: false));
+        player.RunInFrame(() => presenter.Open(hasSendAnalytics: false));
         player.Play(1);
         Assert.Equal(1, player.Screen<UiRewardedKeepsView>()?.FadeGroup.Alpha);
     }

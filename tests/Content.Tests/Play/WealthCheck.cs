@@ -22,6 +22,7 @@ public sealed class WealthCheck : InjectedSceneComponent
     private const double MaxFlightSeconds = 10;
 
     private readonly SortedDictionary<string, long> _invested = [];
+    /// <summary>Ids of goods in transit that nothing carried at the last check.</summary>
     private HashSet<string> _missing = [];
     private double _nextCheckTime;
     private int _frames;

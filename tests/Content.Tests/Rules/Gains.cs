@@ -20,6 +20,9 @@ public sealed class Gains : ContentRule
     /// <summary>Rewards below this player level aren't checked, as new players get everything quickly.</summary>
     private const int FirstCheckedLevel = 3;
 
+    /// <summary>Up to this player level, missions may pay more.</summary>
+    private const int LastEarlyLevel = 5;
+
     /// <summary>Value of a gem for players who use it to skip waiting times, in minutes of trade.</summary>
     private const double Gem = 1;
 
@@ -128,7 +131,7 @@ public sealed class Gains : ContentRule
                 continue;
 
             limit("MissionsData", $"{mission.Number}", Minutes(mission.RewardCurrency, mission.RewardValue),
-                level < 6 || mission.RewardCurrency == "Gem" ? MaxEarlyMission : MaxMission);
+                level <= LastEarlyLevel || mission.RewardCurrency == "Gem" ? MaxEarlyMission : MaxMission);
             if (mission.MissionType == MissionTypes.GotoIslandX && int.Parse(mission.ParamX) is var island)
             {
                 var coins = islands.GetSchemeByIndex(island - 1)!.Rewards[0];

@@ -14,7 +14,7 @@ namespace Content.Tests.Rules;
 /// </summary>
 public sealed class HarvestSpeed : ContentRule
 {
-    /// <summary>The objects at the harvesters' huts.</summary>
+    /// <summary>Each tool, with the object at the harvester's hut that it is used on.</summary>
     private static readonly (string Tool, string Object)[] Uses =
         [("Axe", "Pine"), ("Pickaxe", "Rock"), ("Scissors", "Sheep"), ("FishingRod", "Shoal")];
 

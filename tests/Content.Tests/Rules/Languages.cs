@@ -21,14 +21,15 @@ public sealed partial class Languages : ContentRule
                     errors.Add("Texts", 0, key, $"must exist in both {language} and English");
                 else if (text.Trim() != text || text.Length == 0)
                     errors.Add("Texts", 0, key, $"is empty in {language}, or has spaces around it");
-                else if (!Places(text).SetEquals(Places(original)))
+                else if (!FindPlaceholders(text).SetEquals(FindPlaceholders(original)))
                     errors.Add("Texts", 0, key, $"has other placeholders in {language} than in English");
             }
         }
     }
 
-    private static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(static match => match.Value)];
+    private static HashSet<string> FindPlaceholders(string text) =>
+        [.. Placeholder().Matches(text).Select(static match => match.Value)];
 
     [GeneratedRegex(@"\{\d+\}")]
-    private static partial Regex Place();
+    private static partial Regex Placeholder();
 }

@@ -22,6 +22,7 @@ public sealed class Unused : ContentRule
     private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields()
         .Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
 
+    /// <summary>Base types of the classes that content creates and sets options of.</summary>
     private static readonly Type[] Authored =
         [typeof(SceneComponent), typeof(Definition), typeof(GraphTask), typeof(Node), typeof(ZindleAnimationClip)];
 

@@ -4,7 +4,7 @@ namespace Content.Tests.Screens;
 
 public sealed class HudAreaTests : IDisposable
 {
-    private static readonly Vector2 Arrow = new(70, 110);
+    private static readonly Vector2 ArrowSize = new(70, 110);
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
     private readonly HudAreas _areas;
@@ -20,8 +20,8 @@ public sealed class HudAreaTests : IDisposable
         // The timers are wider than the elements that they belong to.
         var timer = new Box().Sized(132, 38).At(Side.TopRight, -23, -556).And(new HudArea());
         var secondTimer = new Box().Sized(132, 38).At(Side.TopRight, -23, -711).And(new HudArea());
-        var doors = new Box().Sized(800, 180).At(Side.Bottom, 0, 20).And(new HudArea());
-        _loop.Stage.Add(Canvas.OnScreen("Hud", 0, card, counters, offer, second, timer, secondTimer, doors).Object);
+        var bottomBar = new Box().Sized(800, 180).At(Side.Bottom, 0, 20).And(new HudArea());
+        _loop.Stage.Add(Canvas.OnScreen("Hud", 0, card, counters, offer, second, timer, secondTimer, bottomBar).Object);
         _loop.RunVirtual(0.1);
         _areas = _loop.Module<HudAreas>();
         _screen = _loop.Module<Screen>().Size;
@@ -32,23 +32,24 @@ public sealed class HudAreaTests : IDisposable
     [Fact]
     public void Arrows_move_out_from_under_the_hud_and_stay_on_the_screen()
     {
-        Vector2[] shares =
+        // In fractions of the screen size.
+        Vector2[] positions =
         [
             new(0.05f, 0.93f), new(0.25f, 0.9f), new(0.9f, 0.9f), new(0.97f, 0.7f), new(0.97f, 0.61f), new(0.5f, 0.1f),
             new(0.6f, 0.05f), new(0.96f, 0.44f), new(0.96f, 0.47f),
         ];
-        foreach (var share in shares)
+        foreach (var position in positions)
         {
-            var covered = new Rect(_screen * share - Arrow / 2, Arrow);
-            Assert.True(_areas.Covers(covered), $"{share} is free already");
+            var covered = new Rect(_screen * position - ArrowSize / 2, ArrowSize);
+            Assert.True(_areas.Covers(covered), $"{position} is free already");
             var free = covered with { Min = covered.Min + _areas.FindFreeOffset(covered)!.Value };
-            Assert.False(_areas.Covers(free), $"{share} is still covered");
+            Assert.False(_areas.Covers(free), $"{position} is still covered");
             var screen = new Rect(Vector2.Zero, _screen);
             Assert.True(screen.Contains(free.Min) && screen.Contains(free.Max - Vector2.One),
-                $"{share} has left the screen");
+                $"{position} has left the screen");
         }
 
-        Assert.Equal(Vector2.Zero, _areas.FindFreeOffset(new Rect(_screen / 2, Arrow)));
+        Assert.Equal(Vector2.Zero, _areas.FindFreeOffset(new Rect(_screen / 2, ArrowSize)));
     }
 
     [Theory]

@@ -16,6 +16,8 @@ public sealed class SoundTests
             var bass = 0f;
             var energy = 0f;
             var loudest = 0f;
+
+            // Removes the bass, which small loudspeakers can't play, and averages the energy over less than a tenth of a second.
             foreach (var sample in clip.Samples)
             {
                 bass += (sample - bass) * 0.04f;
@@ -43,6 +45,8 @@ public sealed class SoundTests
         {
             var samples = clip.Samples;
             var largestStep = 0;
+
+            // Samples of the left and the right channel alternate.
             for (var i = 2; i < samples.Length; i++)
                 largestStep = Math.Max(largestStep, Math.Abs(samples[i] - samples[i - 2]));
 

@@ -209,7 +209,7 @@ public sealed class HeroTests : IDisposable
     public void The_hero_takes_damage_heals_after_a_while_and_can_be_defeated()
     {
         var hero = _home.HeroAt(0, -12);
-        hero.ApplyDamage(new(100, null), isBaseTarget: true);
+        hero.ApplyDamage(new(100, Damaging: null), isBaseTarget: true);
         Assert.Equal(hero.MaxHealth - 100, hero.Health.Value);
 
         _home.Play(2.5);
@@ -218,7 +218,7 @@ public sealed class HeroTests : IDisposable
         _home.Play(11.5);
         Assert.Equal(hero.MaxHealth, hero.Health.Value);
 
-        hero.ApplyDamage(new(hero.MaxHealth, null), isBaseTarget: true);
+        hero.ApplyDamage(new(hero.MaxHealth, Damaging: null), isBaseTarget: true);
         Assert.False(hero.IsDeath);
 
         _home.Play(0.1);

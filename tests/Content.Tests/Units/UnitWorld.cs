@@ -99,7 +99,7 @@ public sealed class UnitWorld : IDisposable
         _loop.Stage.Add(ground);
         Container.Inject(formation);
         for (var i = 0; i < count; i++)
-            _characters.SpawnCharacterInSquadFormation(unit, new Vector3(x, 0, z + 4), false, formation);
+            _characters.SpawnCharacterInSquadFormation(unit, new Vector3(x, 0, z + 4), spendResources: false, formation);
         return formation;
     }
 

@@ -158,7 +158,8 @@ public sealed class CameraHighlightTests : IDisposable
         var calls = new List<string>();
         _village.Build("Hut");
 
-        _highlights.AddInQueue(_village["Barn"], _ => throw new InvalidOperationException("on purpose"), null);
+        _highlights.AddInQueue(_village["Barn"], _ => throw new InvalidOperationException("on purpose"),
+            moveToPlayerComplete: null);
         _highlights.AddInQueue(_village["Barn"], _ => calls.Add("barn"), () => calls.Add("back"));
         _village.Play(8);
 

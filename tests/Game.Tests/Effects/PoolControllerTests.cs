@@ -18,21 +18,21 @@ public sealed class PoolControllerTests : IDisposable
     [Fact]
     public void Effects_are_used_again_and_only_as_many_are_kept_as_were_planned()
     {
-        var effects = Enumerable.Range(0, 6).Select(_ => Pools.SpawnSceneObject(Sparks, null, 1)).ToArray();
+        var effects = Enumerable.Range(0, 6).Select(_ => Pools.SpawnSceneObject(Sparks, root: null, lifeTime: 1)).ToArray();
         _village.Play(1.1);
         Assert.All(effects, static effect => Assert.False(effect!.Active));
 
         // The pool keeps five of the six.
         Assert.Single(effects, static effect => !effect.Exists());
 
-        Assert.Contains(Pools.SpawnSceneObject(Sparks, null, 1), effects);
+        Assert.Contains(Pools.SpawnSceneObject(Sparks, root: null, lifeTime: 1), effects);
     }
 
     [Fact]
     public void An_effect_outlives_the_one_it_was_played_on()
     {
         var hero = _village.Add(new SceneObject("hero") { Transform = { LocalPosition = new(3, 0, 0) } });
-        var effect = Pools.SpawnSceneObject(Sparks, hero.Transform, 2)!;
+        var effect = Pools.SpawnSceneObject(Sparks, hero.Transform, lifeTime: 2)!;
 
         PoolController.ClearPoolObjects(hero.Transform);
         hero.Destroy();

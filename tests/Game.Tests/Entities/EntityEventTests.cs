@@ -85,7 +85,7 @@ public sealed class EntityEventTests : LevelWorld
     {
         var gold = AddOffer("gold");
         gold.AddCategory("weekly");
-        gold.SubscribeDestroyed(offer => Events.Add($"{offer.Guid.Value}, {offer.Category.Value}"), false);
+        gold.SubscribeDestroyed(offer => Events.Add($"{offer.Guid.Value}, {offer.Category.Value}"), invokeOnSubscribe: false);
 
         gold.IsDestroyed = true;
         Assert.Same(gold, Contexts.Offer.GetEntityWithGuid("gold"));

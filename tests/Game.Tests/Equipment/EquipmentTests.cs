@@ -220,7 +220,7 @@ public sealed class EquipmentTests : IDisposable
     [Fact]
     public void A_reward_is_saved_once()
     {
-        _items.ApplyRewards([new("Cap", 2), new("OldAxe", 0)], null);
+        _items.ApplyRewards([new("Cap", 2), new("OldAxe", 0)], rewardCurrency: null);
 
         Assert.Equal(2, _record.InventoryItems.Count);
         Assert.Equal(1, _saves);

@@ -46,7 +46,7 @@ public sealed class CameraFlightTests : IDisposable
         var price = new Price("Wood");
         var paid = 0;
         var flight = _world.CurrencyFlights.SpendGradualResources(price, _world.Amount("Wood", 10),
-            _world.AddPlace(4).Position, _world.Hero.Transform, _ => paid++, null, useSpeed: false);
+            _world.AddPlace(4).Position, _world.Hero.Transform, _ => paid++, complete: null, useSpeed: false);
         _world.Play(0.9);
         var paidBefore = paid;
 
@@ -169,7 +169,7 @@ public sealed class CameraFlightTests : IDisposable
             _world.CurrencyFlights.PlayerMainAddCurrency(_world.Amount("Wood", 3), place + Vector3.UnitY,
                 _world.Hero.Transform);
             _world.CurrencyFlights.SpendGradualResources(new Price("Wood"), _world.Amount("Wood", 3), place,
-                _world.Hero.Transform, null, null, useSpeed: false);
+                _world.Hero.Transform, onLanded: null, complete: null, useSpeed: false);
         }
 
         var faults = new HashSet<string>();

@@ -170,7 +170,7 @@ public sealed class HeroDeliveryTests : IDisposable
 
         var guid = $"plot {_saved.Count}";
         _saved[guid] = [];
-        var price = new PriceProgress(zone.Transform, zone, null, _world.Currencies, _world.Container.Signals);
+        var price = new PriceProgress(zone.Transform, zone, sign: null, _world.Currencies, _world.Container.Signals);
         price.SetPrices(costs, _saved, guid);
         return (price, () => _saved[guid].GetValueOrDefault("Wood"));
     }

@@ -41,7 +41,7 @@ public sealed class WorldObjectTests : IDisposable
 
         void Fell(InteractiveObject tree)
         {
-            tree.ApplyDamage(tree.Health, null, isBaseTarget: true);
+            tree.ApplyDamage(tree.Health, character: null, isBaseTarget: true);
             system.LateUpdate();
         }
     }

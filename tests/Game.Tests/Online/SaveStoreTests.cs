@@ -32,7 +32,7 @@ public sealed class SaveStoreTests : IDisposable
     public void Saves_are_listed_and_loaded_from_a_folder_or_a_server(bool isRemote)
     {
         var saves = StartLevel(isRemote);
-        saves.SaveDebug("../my #1: a/b", new GameDataVo { MissionIndex = 12 }, null);
+        saves.SaveDebug("../my #1: a/b", new GameDataVo { MissionIndex = 12 }, response: null);
         _level.Signals.Fire<SignalOpenSupport>();
         _loop.RunVirtual(0.1);
         var debugId = LoadIds(saves.GetIdDebug);
@@ -63,7 +63,7 @@ public sealed class SaveStoreTests : IDisposable
         _fixedAnswer = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
         _server.HoldAnswers();
         int? mission = null;
-        StartLevel(isRemote: true).LoadDebug("x", record => mission = record.MissionIndex, null);
+        StartLevel(isRemote: true).LoadDebug("x", record => mission = record.MissionIndex, error: null);
         for (var i = 0; i < 10; i++)
             _loop.RunFrame(0.1);
         Assert.Null(mission);
@@ -78,7 +78,8 @@ public sealed class SaveStoreTests : IDisposable
     {
         _fixedAnswer = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
         using var log = new LogRecorder();
-        StartLevel(isRemote: true).LoadDebug("x", static _ => throw new InvalidOperationException("no place for it"), null);
+        StartLevel(isRemote: true).LoadDebug("x", static _ => throw new InvalidOperationException("no place for it"),
+            error: null);
         _loop.RunVirtual(0.1);
 
         var exception = Assert.Single(log.Records, static record => record.Level == LogLevel.Exception);

@@ -60,7 +60,8 @@ public sealed class BeginnerPeaceTests : IDisposable
             Fake.For<IPlayer>((nameof(IPlayer.Level), playerLevel)))));
         _level.Bind(Fake.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureEnable), true),
             (nameof(IFeatureUnlockController.IsFeatureActive), canBuy),
-            (nameof(IFeatureUnlockController.GetFeatureUnlock), new FeatureUnlockData("Scales", 1, false, ""))));
+            (nameof(IFeatureUnlockController.GetFeatureUnlock),
+                new FeatureUnlockData("Scales", 1, ShowTutorialUI: false, UnlockIcon: ""))));
         _level.Bind(new GameData(_loop.Module<Assets>()));
         _level.Bind<Introductions>();
         _level.Bind<PresentationQueue>();

@@ -30,7 +30,7 @@ public sealed class TableTests : TinyGame
         Assert.Equal(0, GameData.playerMaxLevel);
         Assert.Equal(EShowHealthBars.Never, GameData.showHealthBars);
         Assert.True(GameData.gameMapEnable);
-        Assert.Equal(new FeatureUnlockData("Hut", 2, false, ""), GameData.FeatureUnlockData["Shop"]);
+        Assert.Equal(new FeatureUnlockData("Hut", 2, ShowTutorialUI: false, UnlockIcon: ""), GameData.FeatureUnlockData["Shop"]);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class ListTests : IDisposable
     {
         var isComplete = false;
         _list.AddItemsAsync(Enumerable.Range(0, 4), static (number, row) => row.Caption = $"{number}",
-            () => isComplete = true, 2);
+            () => isComplete = true, countInIteration: 2);
 
         // A second request is ignored while the list is being filled.
         _list.AddItemsAsync([7], (_, row) => row.Caption = "other");

@@ -65,12 +65,13 @@ public static class Shortcuts
     }
 
     public static void StartConstruction(this HomePlayer player, BuildingView building) =>
-        player.GetService<IBuildTriggerZoneAddedReactiveSystem>().Build(building.Entity, null, skipFirstAnimation: false);
+        player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .Build(building.Entity, complete: null, skipFirstAnimation: false);
 
     /// <summary>Completes a new building, which then introduces itself.</summary>
     public static void FinishConstruction(this HomePlayer player, BuildingView building) =>
         player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(building.Entity, null, skipFirstAnimation: false);
+            .BuildProcessDone(building.Entity, complete: null, skipFirstAnimation: false);
 
     /// <summary>Starts an upgrade as if it were paid.</summary>
     public static void StartUpgrade(this HomePlayer player, BuildingView building) =>

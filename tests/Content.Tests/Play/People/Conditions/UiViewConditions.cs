@@ -6,7 +6,7 @@ namespace Content.Tests.Play.Conditions;
 public abstract class AUiViewCondition<TView>(bool? projectScope) : Condition<string>(typeof(TView).Name) where TView : UiView
 {
     protected List<TView> Views(bool withInactive) => Stage.FindAll<TView>(withInactive)
-        .FindAll(view => projectScope is null || view.Object.Scene == Stage.Persistent == projectScope);
+        .FindAll(view => projectScope is null || (view.Object.Scene == Stage.Persistent) == projectScope);
 
     protected string Describe(string wanted) => $"{wanted} view({Param}), but there is "
         + string.Join(", ", Stage.FindAll<UiView>().Select(static view => view.GetType().Name).Distinct());

@@ -44,7 +44,7 @@ public sealed class ObjectAnimationPlaying(string name, string clip) : ValueCond
 
 /// <summary>The interval is in degrees and includes both ends.</summary>
 public sealed class ObjectRotationZCondition(string name, Interval interval) : ValueCondition<Transform, Interval>(
-    "Object", "z expected inside", name, interval, static place => place.EulerAngles.Z,
+    "Object", "z expected inside", name, interval, static transform => transform.EulerAngles.Z,
     actual => interval.Origin <= (float)actual && (float)actual <= interval.End);
 
 public readonly record struct Interval(float Origin, float End)
