@@ -147,7 +147,10 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             UpgradeData = new CharacterUpgradeData
             {
                 Name = "Forged",
-                Levels = [new(new CurrencyAmount(CurrencyList.Get(Assets, "Stone"), Forge.StonePerSoldier), DamageModifier: 1.5f)],
+                Levels =
+                [
+                    new(new CurrencyAmount(CurrencyList.Get(Assets, "Stone"), Forge.StonePerSoldier), DamageModifier: 1.5f),
+                ],
             },
             // This is less than the distance to the next camp, so that soldiers finish one camp before they attack another.
             IdleAgroDistance = sight,
