@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine.Desktop;
 
-/// <summary>Logs how long the player has waited for the title screen and for each scene.</summary>
+/// <summary>Logs when the title screen and each scene have appeared, in seconds since the start of the program.</summary>
 internal sealed class WaitingTimes
 {
     private static readonly long Start = Stopwatch.GetTimestamp();
@@ -12,7 +12,9 @@ internal sealed class WaitingTimes
 
     private double _titleSeconds;
 
-    /// <summary>Starts measuring. Must be called when the program starts.</summary>
+    /// <summary>
+    /// Starts measuring, since the first use of this class sets <see cref="Start"/>. Must be called when the program starts.
+    /// </summary>
     public static void Begin() => _ = Start;
 
     public void AwaitScene(Scene scene) => _awaitedScene = scene.Name;

@@ -58,7 +58,7 @@ internal sealed class Footprints
             _bodies.Project(points[mesh.Indices[i]], points[mesh.Indices[i + 1]], points[mesh.Indices[i + 2]], count);
         }
 
-        void Count(int x, int z, float height, bool isFront)
+        void Count(int x, int z, float height, bool facesUp)
         {
             var node = _bodies.PointAt(x, z);
             var aboveGround = height - _land.HeightAt(node.X, node.Y);
@@ -67,7 +67,7 @@ internal sealed class Footprints
             if (aboveGround is > -0.05f and < MaxPlantHeight)
                 _bodies[x, z] += LowSurface;
             else if (aboveGround > 0 && isSolid)
-                _bodies[x, z] += isFront ? 1 : -1;
+                _bodies[x, z] += facesUp ? 1 : -1;
         }
     }
 }

@@ -89,6 +89,9 @@ internal sealed class WalkRegions(WalkGraph graph)
         var region = (links & WalkGraph.West) != 0 ? FindRoot(_regions[block - 1]) : 0;
         if ((links & WalkGraph.South) != 0)
             region = Join(region, _regions[block - graph.Width]);
+
+        // A neck is only linked diagonally, from the south-west to the north-east. All other diagonal links have straight ones
+        // beside them, so the south-east needs no check.
         if ((links & WalkGraph.SouthWest) != 0)
             region = Join(region, _regions[block - graph.Width - 1]);
         if (region != 0)

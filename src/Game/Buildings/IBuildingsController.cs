@@ -15,7 +15,10 @@ public interface IBuildingsController
 
     Observable<BuildingView> OnBuildingActivate { get; }
 
-    /// <summary>Raised only for buildings whose unlocking is shown to the player.</summary>
+    /// <summary>
+    /// Raised when an unlocked plot is shown to the player, and at the start of a level for buildings that stand there from the
+    /// beginning.
+    /// </summary>
     Observable<BuildingView> OnBuildingUnlock { get; }
 
     Observable<BuildingView> OnBuildingBuild { get; }

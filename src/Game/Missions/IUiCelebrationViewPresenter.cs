@@ -19,7 +19,7 @@ public enum ECelebrationScene
     /// <summary>The crowd in front of the castle.</summary>
     People,
 
-    /// <summary>The whole map with fireworks.</summary>
+    /// <summary>The castle with fireworks.</summary>
     Castle,
 }
 

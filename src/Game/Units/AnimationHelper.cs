@@ -83,6 +83,7 @@ public class AnimationHelper : SceneComponent
         name.Length > 0 ? Animator?.GetAnimationDuration(name) ?? 0 : 0;
 
     /// <summary>Speeds up the attack animation if it takes longer than the time between two attacks.</summary>
+    /// <param name="attackSpeed">Seconds between two attacks.</param>
     public void RecalculateAttackTime(float attackSpeed, string clipName)
     {
         if (Animator is not { } animator || !animator.HasParameter(ATTACK_SPEED_MULTIPLIER))

@@ -4,13 +4,16 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>All piles of the home level, some of them full.</summary>
+/// <summary>Some piles of the home level, two of them full.</summary>
 public sealed class WarehouseWindow : GiftExhibit<UiRewardedKeepsView>
 {
     private static readonly (string Building, string Good, int Amount, int Capacity)[] Piles =
     [
-        ("BuildingOrchard1", "Apple", 40, 40), ("BuildingLumberHut", "Wood", 12, 60), ("BuildingQuarryHut", "Stone", 33, 45),
-        ("BuildingSawmill", "Plank", 20, 20), ("BuildingStall1", GameData.REGULAR_COINS, 180, 400),
+        ("BuildingOrchard1", "Apple", 40, 40),
+        ("BuildingLumberHut", "Wood", 12, 60),
+        ("BuildingQuarryHut", "Stone", 33, 45),
+        ("BuildingSawmill", "Plank", 20, 20),
+        ("BuildingStall1", GameData.REGULAR_COINS, 180, 400),
         ("BuildingKiln", "Brick", 3, 20),
         ("BuildingWeaver", "Cloth", 0, 20),
     ];

@@ -145,9 +145,11 @@ internal static class MissionCard
     /// An animation without a fade, since half-transparent text in front of the world is hard to read.
     /// </summary>
     private static ZindleAnimationClip Appear(float seconds) =>
-        Moves.Size(seconds, new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } }, new() { { 0, 1 } });
+        Moves.Size(seconds, size: new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } }, alpha: new() { { 0, 1 } });
 
     /// <summary>An animation that grows slightly and then disappears.</summary>
     private static ZindleAnimationClip Disappear(float seconds) =>
-        Moves.Size(seconds, new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } }, new() { { 0.99f, 1 }, { 1, 0 } });
+        Moves.Size(seconds,
+            size: new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } },
+            alpha: new() { { 0.99f, 1 }, { 1, 0 } });
 }

@@ -4,8 +4,9 @@ using R3;
 
 namespace Game.Battle;
 
-/// <inheritdoc/>
-/// <remarks>A barracks has a separate squad for each level. Only the current one is visible.</remarks>
+/// <summary>
+/// Shows the squad that belongs to the level of a barracks. It has a separate one for each level.
+/// </summary>
 public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext gameContext, Container container,
     SoldierTraining soldierTraining) : ABuildingRoleSystem(gameContext, GameMatcher.ProductionAdvancedCharacter),
     IProductionAdvanceCharacterAddedReactiveSystem
@@ -20,6 +21,8 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext ga
     {
         foreach (var squad in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
             container.Inject(squad.SquadFormation);
+
+        // The camps of recruits on islands have a system of their own.
         if (entity.HasHireRecruits)
             return;
 

@@ -140,6 +140,7 @@ internal sealed class AnalyticsRoutes
             if (_gameData.missionsEnable)
                 return [Mission(ETrackKind.LevelFailed, values, extra: null)];
 
+            // A lost island is also reported as completed, and the next level as started.
             return
             [
                 Level(ETrackKind.LevelFailed, IslandFailed, VirtualLevel(values) - 1, Text(values, "extra")),

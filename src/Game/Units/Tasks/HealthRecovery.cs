@@ -10,6 +10,7 @@ public sealed class HealthRecovery : ActionTask
 
     public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
 
+    /// <summary>Number of steps in which the full health is restored.</summary>
     public Parameter<float> HealAmount { get; init; } = Bound<float>();
 
     public Parameter<float> MaxHealth { get; init; } = Bound<float>();

@@ -16,7 +16,7 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
 
     public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
 
-    /// <summary>Whether there would still be some time left after the next level.</summary>
+    /// <summary>Whether some time would be left if the effect of the first level were applied once more.</summary>
     public override bool CanActivate(string sequenceId)
     {
         var firstLevel = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, 0);
