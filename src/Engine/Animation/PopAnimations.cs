@@ -4,8 +4,8 @@ using Engine.Tweens;
 namespace Engine.Animation;
 
 /// <summary>
-/// Scale animations for appearing and disappearing. They begin and end at almost full size, since growing from a dot
-/// looks poor.
+/// Scale animations for appearing and disappearing. They begin and end at <see cref="MinScale"/>, since growing from a
+/// dot looks poor.
 /// </summary>
 public static class PopAnimations
 {

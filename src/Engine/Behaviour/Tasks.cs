@@ -110,7 +110,7 @@ public static class Tasks
             if (!condition.Check())
                 return false;
 
-            // If the condition wasn't checked in the last frame, the graph was in another state.
+            // In the last frame, the condition didn't hold, or the graph was in another state.
             if (Clock.Frame > _lastFrame + 1)
                 _startTime = Clock.Time;
             _lastFrame = Clock.Frame;

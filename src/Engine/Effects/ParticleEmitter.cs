@@ -8,7 +8,8 @@ namespace Engine.Effects;
 public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 {
     /// <summary>
-    /// Meshes that are closer to the camera, in world units, aren't drawn: a single petal would fill the screen.
+    /// Meshes that are closer to the camera, in world units, aren't drawn: a single petal would fill the screen. They begin
+    /// to shrink at twice this distance.
     /// </summary>
     private const float MinCameraDistance = 3;
 

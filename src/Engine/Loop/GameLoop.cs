@@ -98,6 +98,8 @@ public sealed class GameLoop : IDisposable
         var newModule = new T();
         _modules.Add(typeof(T), newModule);
         newModule.Attach(this);
+
+        // Added after the modules that it has requested in Attach, so that it is closed before them.
         _modulesInOrder.Add(newModule);
         return newModule;
     }

@@ -14,6 +14,7 @@ internal readonly record struct GridRect(int X0, int Z0, int X1, int Z1)
 /// <summary>The grid on which the ground is measured. Points on the ground are (x, z).</summary>
 internal sealed class GroundGrid
 {
+    /// <summary>Distance between two neighbouring nodes, in world units.</summary>
     public const float Step = 0.25f;
 
     /// <summary>Nodes on each side that lie outside the ground, so that searches needn't check for the end of the grid.</summary>
@@ -25,6 +26,7 @@ internal sealed class GroundGrid
         Width = Even((int)MathF.Ceiling((max.X - min.X) / Step) + 2 * Border + 1);
         Depth = Even((int)MathF.Ceiling((max.Y - min.Y) / Step) + 2 * Border + 1);
 
+        // The blocks of a WalkGraph are two nodes wide.
         static int Even(int count) => count + (count & 1);
     }
 

@@ -14,7 +14,7 @@ public sealed class NavigationObstacle : SceneComponent
     /// <summary>Width and depth of a box. It rotates and scales with the object.</summary>
     public Vector2 Size { get; set; }
 
-    /// <summary>Radius of a round obstacle, or of the corners of a box.</summary>
+    /// <summary>Radius of a round obstacle. A box grows by it on all sides, and gets round corners.</summary>
     public float Radius { get; set; }
 
     /// <summary>The areas that it blocks, with one bit for each. A low fence may stop only formations.</summary>

@@ -19,8 +19,8 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
     private int _currentSearch;
 
     /// <summary>
-    /// Finds the path and adds its corners, including both ends, or nothing if it would be longer than the maximum. Returns the
-    /// number of blocks that were searched.
+    /// Finds the path and adds its corners, including both ends. Adds nothing if it would be longer than the maximum, which
+    /// doesn't apply to straight lines. Returns the number of blocks that were searched.
     /// </summary>
     public int Find(Vector2 from, int fromBlock, Vector2 to, int toBlock, float maxLength, List<Vector2> corners)
     {

@@ -57,7 +57,8 @@ public sealed class WalkableGround : LoopModule
     }
 
     /// <summary>
-    /// Updates what has changed, later in this frame. Disposing the result cancels the callback, but not the update.
+    /// Updates what has changed in the next <see cref="LoopPhase.Agents"/>. Disposing the result cancels the callback, but not
+    /// the update.
     /// </summary>
     public IDisposable RequestUpdate(Action? completed = null)
     {
@@ -165,7 +166,9 @@ public sealed class WalkableGround : LoopModule
         return IsReached(to, start.Region == end.Region ? end : area.ReachableEnd(Flat(to), start.Region));
     }
 
-    /// <param name="maxLength">Longer paths aren't found. So a search for a short path is cheap.</param>
+    /// <param name="maxLength">
+    /// Longer paths aren't found, except for straight lines. So a search for a short path is cheap.
+    /// </param>
     public PathStatus FindPath(Vector3 from, Vector3 to, int areas, NavigationPath path, float maxLength = float.MaxValue)
     {
         path.Clear();

@@ -17,7 +17,7 @@ public class Transform
 
     public Transform? Parent => Object.Parent?.Transform;
 
-    /// <summary>Increases whenever the position in the world may have changed.</summary>
+    /// <summary>Increases when <see cref="WorldMatrix"/> may have changed since it was last read.</summary>
     public int ChangeCount { get; private set; }
 
     public Vector3 LocalPosition

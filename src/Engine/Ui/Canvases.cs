@@ -36,7 +36,8 @@ public sealed class Canvases : LoopModule
 
     /// <summary>
     /// The frontmost object that takes the pointer at this screen point. Null if there is none, or if it ignores clicks at
-    /// the moment. Canvases with a negative order are behind those in the world.
+    /// the moment. Canvases with a negative order only get what misses those in the world, although they are drawn in front
+    /// of them.
     /// </summary>
     public SceneObject? ObjectAt(Vector2 point)
     {

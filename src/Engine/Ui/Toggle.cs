@@ -90,7 +90,7 @@ public class Toggle : Selectable, IClickHandler
         if (Knob is null || _knobProgress == target)
             return;
 
-        // No animation for the initial state.
+        // The first step puts the knob at the left end. If the toggle is on, it slides to the right from there.
         var step = _knobProgress < 0 ? 1 : Clock.UnscaledDelta * SlidesPerSecond;
         _knobProgress = _knobProgress < target
             ? MathF.Min(target, _knobProgress + step)
