@@ -21,7 +21,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? previo
 
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>Fades out: sounds within a few milliseconds, music within about a second.</summary>
+    /// <summary>Fades out: sounds within a few hundredths of a second, music within about a second.</summary>
     public void Stop() => _isStopping = true;
 
     /// <summary>Adds the next part of the clip to stereo samples.</summary>

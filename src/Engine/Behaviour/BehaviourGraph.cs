@@ -44,7 +44,7 @@ public sealed class BehaviourGraph
     public BehaviourGraph DeclareNone(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
-            Declare<object?>(name, null);
+            Declare<object?>(name, value: null);
         return this;
     }
 

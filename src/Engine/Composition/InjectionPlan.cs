@@ -12,8 +12,8 @@ internal sealed class Dependency(Type type, string name, ICustomAttributeProvide
 
     public string Name { get; } = name;
 
-    public object? Id { get; } = source.IsDefined(typeof(IdAttribute), true)
-        ? ((IdAttribute)source.GetCustomAttributes(typeof(IdAttribute), true)[0]).Id
+    public object? Id { get; } = source.IsDefined(typeof(IdAttribute), inherit: true)
+        ? ((IdAttribute)source.GetCustomAttributes(typeof(IdAttribute), inherit: true)[0]).Id
         : null;
 
     /// <summary>Nullable, or with a default value. Only checked if nothing is bound, since it is slow.</summary>

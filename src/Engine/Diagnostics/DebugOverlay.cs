@@ -147,7 +147,7 @@ public sealed class DebugOverlay : LoopModule
 
             {1 / Math.Max(Loop.Clock.UnscaledDelta, 0.0001f):0} frames a second
             {Loop.Stage.FindAll<SceneComponent>().Count} components, {meshes} meshes
-            {GC.GetTotalMemory(false) / 1_000_000} MB
+            {GC.GetTotalMemory(forceFullCollection: false) / 1_000_000} MB
             """).ToString();
     }
 

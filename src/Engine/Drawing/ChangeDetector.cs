@@ -56,7 +56,8 @@ public sealed class ChangeDetector
         var materialHash = (uint)RuntimeHelpers.GetHashCode(placed.Material);
         var hash = (ulong)meshHash << 32 | materialHash;
 
-        // Only the matrix of the instance is set: three vectors of 16 bytes, so six numbers.
+        // Only the matrix of the instance is set: three vectors of 16 bytes, so six numbers. The rim light is left out, since it
+        // only changes together with the material.
         var instance = MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Instance));
         hash = Mix(hash, instance[..6]);
         hash = Mix(hash, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));

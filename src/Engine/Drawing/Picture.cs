@@ -57,7 +57,7 @@ public sealed class ModelPicture(Func<SceneObject> subject, int width, int heigh
 /// and height are only placeholders.
 /// </summary>
 /// <param name="world">Called when the picture is first shown. Only its meshes and its water are drawn.</param>
-public sealed class ScenePicture(Func<SceneObject> world) : Picture(1, 1)
+public sealed class ScenePicture(Func<SceneObject> world) : Picture(width: 1, height: 1)
 {
     public SceneObject World => field ??= world();
 

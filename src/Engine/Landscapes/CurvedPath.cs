@@ -10,7 +10,8 @@ public sealed record CurvedPath(float HalfWidth, params Vector2[] Corners)
     /// <summary>The smoothed line.</summary>
     public IReadOnlyList<Vector2> Line => _line;
 
-    /// <summary>Returns a parallel line at a distance, without the points that aren't wanted.</summary>
+    /// <summary>Returns a parallel line, without the points that aren't wanted.</summary>
+    /// <param name="aside">Distance to the right, in world units. Negative for a line on the left.</param>
     public Vector2[] GetParallelLine(float aside, Func<Vector2, bool> isWanted)
     {
         var line = new List<Vector2>();

@@ -11,7 +11,7 @@ internal sealed class GroundLines
     /// </summary>
     private const float SeaWidth = 6;
 
-    /// <summary>In world units.</summary>
+    /// <summary>Distance from a hard edge, in world units, up to which a point counts as near it.</summary>
     private const float MaxDistanceNearEdge = 0.7f;
 
     private readonly TextMap _map;

@@ -52,7 +52,9 @@ internal sealed class GroundMesher(Landscape land)
 
     private int Node(int x, int z) => z * _heights.Width + x;
 
-    /// <summary>How much darker a place is because the ground around it is higher.</summary>
+    /// <summary>
+    /// How much darker a place is because the ground around it is higher. Negative on bumps, which are brighter.
+    /// </summary>
     private float HollowShade(int x, int z)
     {
         const int distance = 2;

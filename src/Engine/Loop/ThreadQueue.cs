@@ -9,7 +9,7 @@ namespace Engine.Loop;
 public sealed class ThreadQueue : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
-    private readonly AutoResetEvent _workArrived = new(false);
+    private readonly AutoResetEvent _workArrived = new(initialState: false);
     private readonly int _threadId = Environment.CurrentManagedThreadId;
 
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);

@@ -9,10 +9,10 @@ public sealed class Timers : LoopModule
     private readonly TaskList<TimedCall> _calls = new();
 
     /// <summary>Calls once, in the next frame, after the components' updates.</summary>
-    public TimedCall NextFrame(Action call) => Add(call, 0, repeats: false, unscaled: true);
+    public TimedCall NextFrame(Action call) => Add(call, seconds: 0, repeats: false, unscaled: true);
 
     /// <summary>Calls in each frame from the next one on, even while game time is paused.</summary>
-    public TimedCall EveryFrame(Action call) => Add(call, 0, repeats: true, unscaled: true);
+    public TimedCall EveryFrame(Action call) => Add(call, seconds: 0, repeats: true, unscaled: true);
 
     /// <summary>Calls once, after this many seconds of game time. With 0 or less, that is in the next frame.</summary>
     public TimedCall After(double seconds, Action call) => Add(call, seconds, repeats: false, unscaled: false);

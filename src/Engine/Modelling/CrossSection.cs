@@ -30,7 +30,7 @@ internal static class CrossSection
     /// <returns>The points of each closed line, in no particular order.</returns>
     public static IEnumerable<IEnumerable<Vector3>> At(float cut, Mesh mesh, int[] triangles, float[] heights)
     {
-        var lines = new DisjointSets(0);
+        var lines = new DisjointSets(count: 0);
         var points = new List<Vector3>();
         var pointByEdge = new Dictionary<(int, int), int>();
         for (var i = 0; i < triangles.Length; i += 3)

@@ -17,7 +17,8 @@ public sealed record MeshPiece(int Group, Mesh Mesh, Vector3 Foot)
 
 /// <summary>
 /// Splits a finished mesh into parts that can move separately. They keep their colours and normals, so that
-/// replacing the whole by its parts, or the other way round, can't be seen.
+/// replacing the whole by its parts, or the other way round, can't be seen. Soft faces count as solid in the parts, so these
+/// aren't suited for <see cref="Navigation.ModelObstacles"/>.
 /// </summary>
 public static class MeshPieces
 {

@@ -14,6 +14,7 @@ internal sealed class Occlusion
     private static readonly Vector3[] Directions = [.. SpreadDirections(26)];
 
     // PERF: one bit per cell. With bytes, these would be large objects, which only full garbage collections free.
+    // Cell 35 is bit 3 of the second number: shifts only use the lowest five bits of the cell's index.
     private readonly uint[] _filledCells;
     private readonly int _width;
     private readonly int _height;

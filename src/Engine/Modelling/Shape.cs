@@ -270,7 +270,7 @@ public sealed class Shape : IEnumerable<Shape>
     }
 
     /// <summary>Makes all edges visible.</summary>
-    public Shape Flat() => Smooth(0);
+    public Shape Flat() => Smooth(crease: 0);
 
     /// <summary>Hides the edges at which faces meet at less than this angle, in degrees.</summary>
     public Shape Smooth(float crease = 180)

@@ -15,6 +15,11 @@ internal sealed class BucketQueue
     private int _usedEntries;
     private int _firstFreeEntry;
     private int _count;
+
+    /// <summary>
+    /// The search for the next item begins at this cost. It may be too low by a multiple of <see cref="BucketCount"/>, since
+    /// that leads to the same bucket.
+    /// </summary>
     private int _lowestCost;
 
     public void Clear()

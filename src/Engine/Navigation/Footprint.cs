@@ -14,10 +14,10 @@ public readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Ha
     public static Footprint Box(Vector2 center, Vector2 size, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new Footprint(center, new Vector2(cos, -sin), size / 2, 0);
+        return new Footprint(center, new Vector2(cos, -sin), size / 2, Rounding: 0);
     }
 
-    public static Footprint Disc(Vector2 center, float radius) => new(center, Vector2.UnitX, Vector2.Zero, radius);
+    public static Footprint Disc(Vector2 center, float radius) => new(center, Vector2.UnitX, HalfSize: Vector2.Zero, radius);
 
     /// <summary>Distance to the edge; negative inside.</summary>
     public float DistanceTo(Vector2 point)

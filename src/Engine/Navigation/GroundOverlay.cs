@@ -73,7 +73,7 @@ public sealed class GroundOverlay : Visual
         var end = Vector3.Normalize(direction + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var up = new Vector3(0, 0.12f, 0);
         var rgba = color.ToRgba8();
-        var rim = new SoftRim(0.3f, Shine: 0, Star: 0);
+        var rim = new SoftRim(Softness: 0.3f, Shine: 0, Star: 0);
 
         quad[0] = new SoftVertex(from - end - side + up, new Vector2(-1, 0), rim, rgba);
         quad[1] = new SoftVertex(from - end + side + up, new Vector2(1, 0), rim, rgba);
@@ -83,5 +83,5 @@ public sealed class GroundOverlay : Visual
 
     private static void AddDot(FrameContent frame, Vector3 center, float radius, Color color) =>
         frame.AddDisc(center + new Vector3(0, 0.13f, 0), Vector3.UnitX * radius, Vector3.UnitZ * radius, color,
-            new SoftRim(0.2f, Shine: 0, Star: 0));
+            new SoftRim(Softness: 0.2f, Shine: 0, Star: 0));
 }

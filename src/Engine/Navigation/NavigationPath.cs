@@ -21,7 +21,7 @@ public sealed class NavigationPath
 
     public IReadOnlyList<Vector3> Corners => _corners;
 
-    public float Length => LengthFrom(0);
+    public float Length => LengthFrom(corner: 0);
 
     internal List<Vector3> Points => _corners;
 

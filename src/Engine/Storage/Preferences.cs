@@ -74,6 +74,9 @@ public sealed class Preferences : LoopModule
     /// Writes a long text to its file. Can be called on any thread; afterwards, call <see cref="RegisterLongText"/> on
     /// the main thread.
     /// </summary>
+    /// <remarks>
+    /// Doesn't wait for the disk: the longest text is a copy of the saved game, whose own file is already there.
+    /// </remarks>
     public void WriteLongText(string key, string value) =>
         Try(() => SafeFile.Write(PathOf(key), Encoding.UTF8.GetBytes(value), toDisk: false));
 

@@ -63,7 +63,7 @@ public static class Eases
     public static EaseFunction Get(Ease ease) => Table[(int)ease] ?? Default;
 
     /// <summary>The progress of a change, for a time from 0 to 1.</summary>
-    public static float At(Ease ease, float time) => Get(ease)(time, 1, DefaultOvershoot, 0);
+    public static float At(Ease ease, float time) => Get(ease)(time, duration: 1, DefaultOvershoot, period: 0);
 
     /// <summary>Smoothstep from 0 to 1. For values that can reverse at any time, which a tween can't.</summary>
     public static float Smooth(float fraction) => fraction * fraction * (3 - 2 * fraction);

@@ -16,7 +16,7 @@ public sealed class Sequence : Tween
     private double _currentTime;
     private double _lastStart;
 
-    public Sequence() : base(0) => Ease = Eases.Get(Tweens.Ease.Linear);
+    public Sequence() : base(seconds: 0) => Ease = Eases.Get(Tweens.Ease.Linear);
 
     /// <summary>Starts the tween when everything added so far has ended.</summary>
     public Sequence Append(Tween tween) => Insert(Seconds, tween);

@@ -123,7 +123,7 @@ public abstract class Tween : LoopTask
         _round = 0;
         IsComplete = false;
         if (_hasBegun)
-            Render(Ease(0, 1, Eases.DefaultOvershoot, 0));
+            Render(Ease(time: 0, duration: 1, Eases.DefaultOvershoot, period: 0));
     }
 
     protected sealed override void OnStep(Clock clock) =>
@@ -150,7 +150,7 @@ public abstract class Tween : LoopTask
     {
         if (Repeat == Repeat.Yoyo && _round % 2 != 0)
             fraction = 1 - fraction;
-        var eased = Ease(fraction, 1, Eases.DefaultOvershoot, 0);
+        var eased = Ease(fraction, duration: 1, Eases.DefaultOvershoot, period: 0);
 
         // Corrects rounding errors, so that 1 is reached exactly.
         return Eases.IsEnd(eased - 1) ? 1 : eased;

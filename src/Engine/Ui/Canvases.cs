@@ -83,7 +83,7 @@ public sealed class Canvases : LoopModule
             var isCanvasOfFirstScreen = firstScreen?.Parent == canvas.Object;
             isHidden &= !isCanvasOfFirstScreen;
             if (!isHidden)
-                _painter.Paint(canvas, 1, isCanvasOfFirstScreen ? firstScreen : null);
+                _painter.Paint(canvas, alpha: 1, isCanvasOfFirstScreen ? firstScreen : null);
         }
 
         frame.End();

@@ -74,7 +74,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     public LayoutSize Measure(int axis)
     {
         var size = (axis == 0 ? _picture?.Width : _picture?.Height) ?? 0;
-        return new LayoutSize(0, size);
+        return new LayoutSize(Min: 0, size);
     }
 
     internal override void Paint(Brush brush)

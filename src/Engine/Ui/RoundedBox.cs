@@ -7,7 +7,7 @@ namespace Engine.Ui;
 /// Look of a panel or button: a rounded box with a border, a lip at the bottom, a vertical gradient and a shadow.
 /// Elements that look alike share one instance.
 /// </summary>
-public sealed class RoundedBox() : Picture(0, 0)
+public sealed class RoundedBox() : Picture(width: 0, height: 0)
 {
     public float Radius { get; init; } = 12;
 

@@ -129,12 +129,12 @@ public sealed class Text : Graphic, ILayoutContent
         if (axis == 1 && _wraps)
         {
             Build(Rect.Width);
-            return new LayoutSize(0, _layout.Size.Y);
+            return new LayoutSize(Min: 0, _layout.Size.Y);
         }
 
         var naturalSize = MeasureNaturalSize();
         if (axis == 1)
-            return new LayoutSize(0, naturalSize.Y);
+            return new LayoutSize(Min: 0, naturalSize.Y);
 
         var minWidth = _minSize > 0 ? naturalSize.X * _minSize / _size : naturalSize.X;
         return new LayoutSize(_wraps ? 0 : minWidth, naturalSize.X);

@@ -169,7 +169,7 @@ public sealed class TextInput : Selectable, IDragHandler
                 InsertAccepted(clipboard.Text);
                 break;
             case Key.Escape:
-                Loop.Module<Pointers>().Select(null);
+                Loop.Module<Pointers>().Select(target: null);
                 break;
         }
     }

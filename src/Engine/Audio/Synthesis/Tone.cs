@@ -32,6 +32,9 @@ public sealed record Tone : SoundLayer
     /// </summary>
     public float RingRatio { get; init; }
 
+    /// <summary>
+    /// Initial strength of this modulation, in radians. If it isn't 0, the tone is a sine wave, whatever <see cref="Wave"/> is.
+    /// </summary>
     public float RingDepth { get; init; }
 
     public static float Hertz(float note) => 440 * MathF.Pow(2, (note - 69) / 12);

@@ -71,7 +71,7 @@ public sealed class Tune
                 Play(track, notes, samples);
 
             AddReverb(samples);
-            Levels.Normalise(samples, 0.85f);
+            Levels.Normalise(samples, peak: 0.85f);
             return SoundClip.Pack(samples);
         }
         finally
@@ -172,7 +172,8 @@ public sealed class Tune
                 samples[index + 1] += (softB + softD) * Reverb;
             }
 
-            // Each echo receives all four, with signs that neither add nor lose energy.
+            // Each echo receives all four, with signs that spread the energy evenly. From a feedback of 0.5 on, the reverb would
+            // never end.
             const float feedback = 0.4f;
             var sumAB = softA + softB;
             var differenceAB = softA - softB;

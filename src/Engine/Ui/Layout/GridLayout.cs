@@ -68,11 +68,11 @@ public class GridLayout : LayoutGroup
             GridConstraint.FixedColumns => axis == 0 ? _constraintCount : DivideUp(count, _constraintCount),
             GridConstraint.FixedRows => axis == 1 ? _constraintCount : DivideUp(count, _constraintCount),
             _ when axis == 0 => Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count))),
-            _ => DivideUp(count, FittingCells(0)),
+            _ => DivideUp(count, FittingCells(axis: 0)),
         };
         var preferred = Extent(axis, cells) + Padding.Along(axis);
         var canShrink = _constraint == GridConstraint.Flexible && axis == 0;
-        var min = canShrink ? Extent(axis, 1) + Padding.Along(axis) : preferred;
+        var min = canShrink ? Extent(axis, cells: 1) + Padding.Along(axis) : preferred;
         return new LayoutSize(min, preferred);
     }
 
@@ -114,7 +114,7 @@ public class GridLayout : LayoutGroup
     {
         GridConstraint.FixedColumns => (_constraintCount, DivideUp(count, _constraintCount)),
         GridConstraint.FixedRows => (DivideUp(count, _constraintCount), _constraintCount),
-        _ => (FittingCells(0), FittingCells(1)),
+        _ => (FittingCells(axis: 0), FittingCells(axis: 1)),
     };
 
     private int FittingCells(int axis)

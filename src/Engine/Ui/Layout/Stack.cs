@@ -98,6 +98,6 @@ public abstract class Stack(int mainAxis) : LayoutGroup
     }
 }
 
-public sealed class Row() : Stack(0);
+public sealed class Row() : Stack(mainAxis: 0);
 
-public sealed class Column() : Stack(1);
+public sealed class Column() : Stack(mainAxis: 1);
