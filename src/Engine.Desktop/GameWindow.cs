@@ -193,16 +193,16 @@ public sealed class GameWindow : IDisposable
 
     private void WaitWhileMinimized(EndSignals signals)
     {
-        _loop.ChangePause(true);
-        _loop.ChangeFocus(false);
+        _loop.ChangePause(isPaused: true);
+        _loop.ChangeFocus(hasFocus: false);
         while (Raylib.IsWindowMinimized() && !signals.IsEndRequested && !Raylib.WindowShouldClose())
         {
             Raylib.WaitTime(0.05);
             _input.DiscardInput();
         }
 
-        _loop.ChangePause(false);
-        _loop.ChangeFocus(true);
+        _loop.ChangePause(isPaused: false);
+        _loop.ChangeFocus(hasFocus: true);
     }
 
     private void Draw()

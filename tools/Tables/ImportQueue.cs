@@ -19,7 +19,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
     /// <summary>Fraction of the pages that are done, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Stops at the first page that can't be fetched or read. The files of the other pages stay unchanged.</summary>
+    /// <summary>Stops at the first page that can't be fetched or read. This file and all later ones stay unchanged.</summary>
     /// <returns>False if there was any error, even if the rest of the page was imported.</returns>
     public async Task<bool> Run(IEnumerable<(RowsPage Page, string Location)> pages)
     {

@@ -65,7 +65,7 @@ public sealed unsafe class SoundDevice : IDisposable
             return;
         }
 
-        var stream = Raylib.LoadAudioStream(SoundClip.SampleRate, 32, 2);
+        var stream = Raylib.LoadAudioStream(SoundClip.SampleRate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
 
         // The library plays both channels of a stream that isn't panned at 11/16 of their volume.

@@ -11,7 +11,7 @@ internal sealed class AboveUiPainter(GameLoop loop, MeshPainter meshes)
     private readonly FrameContent _content = new();
 
     /// <param name="smoothing">Smooths the edges. Null if multisampling does that.</param>
-    /// <param name="shadows">Only used if there are such objects. They don't receive any shadows.</param>
+    /// <param name="shadows">The shader needs a shadow map, though these objects receive no shadows.</param>
     public void Draw(EffectPainter effects, SmoothingPass? smoothing, Lazy<WorldShadows> shadows)
     {
         var view = loop.Module<MainCamera>().View;

@@ -5,7 +5,7 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws the sky and the water.</summary>
 internal sealed unsafe class BackdropPainter : IDisposable
 {
-    /// <summary>Half the width of the water, in world units. Even for the highest camera, the horizon is nearer.</summary>
+    /// <summary>Half the width of the water, in world units. Fog hides its edge.</summary>
     private const float WaterHalfWidth = 600;
 
     private readonly ShaderProgram _skyShader = new("sky");

@@ -33,7 +33,7 @@ internal sealed class BlurPass : IDisposable
         _blurShader.Use();
         _blurShader.Set("areaSize", new Vector2(BlurWidth) / size);
 
-        // Linear filtering averages two pixels in each direction.
+        // As linear filtering averages two pixels in each direction, these samples cover most of the area.
         _blurShader.Set("sampleCount", MathF.Ceiling(frame.Size.Y / size.Y));
         _blurShader.SetTexture("picture", 1, frame.Texture);
         _square.Draw();

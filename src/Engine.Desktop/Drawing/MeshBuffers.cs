@@ -63,9 +63,9 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
 
         // Position, normal and colour. In Vertex, the normal comes first.
         Rlgl.EnableVertexBuffer(_vertices.Id);
-        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 4);
-        Rlgl.SetVertexAttribute(1, 4, PackedNormal, true, sizeof(Vertex), 0);
-        Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 16);
+        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, normalized: false, sizeof(Vertex), 4);
+        Rlgl.SetVertexAttribute(1, 4, PackedNormal, normalized: true, sizeof(Vertex), 0);
+        Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, normalized: true, sizeof(Vertex), 16);
 
         // In the layout of MeshInstance: three columns of the world matrix, and three values of four bytes.
         Rlgl.EnableVertexBuffer(instances);
@@ -73,13 +73,13 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
         var start = firstInstance * stride;
         for (var column = 0; column < 3; column++)
         {
-            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + column), 4, Rlgl.FLOAT, false, stride,
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + column), 4, Rlgl.FLOAT, normalized: false, stride,
                 start + column * 16);
         }
 
         for (var value = 0; value < 3; value++)
         {
-            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + value), 4, Rlgl.UNSIGNED_BYTE, true, stride,
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + 3 + value), 4, Rlgl.UNSIGNED_BYTE, normalized: true, stride,
                 start + 48 + value * 4);
         }
     }

@@ -14,10 +14,10 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>Moves depths into the nearest tenth of the range, so that an object is drawn over all others.</summary>
     private static readonly Matrix4x4 InFrontOfAll = Matrix4x4.CreateScale(1, 1, 0.1f) with { M43 = -0.9f };
 
-    /// <summary>Direction from characters to a light behind them and to their right, for a camera that looks north.</summary>
+    /// <summary>Direction to a light that a camera looking north sees behind characters and to the right of them.</summary>
     private static readonly Vector3 Backlight = new(0.45f, 0.45f, 0.77f);
 
-    /// <summary>Direction from characters to the evening's lamps, in front of them and to their left.</summary>
+    /// <summary>Direction to the evening's lamps, which the same camera sees in front of characters and to the left.</summary>
     private static readonly Vector3 Lamplight = new(-0.45f, 0.45f, -0.77f);
 
     private readonly ShaderProgram _surfaceShader = new("mesh", drawsMeshes: true);

@@ -66,14 +66,14 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
         var start = firstQuad * 4 * sizeof(TCorner);
         foreach (var count in _floatCounts)
         {
-            Rlgl.SetVertexAttribute(attribute, count, Rlgl.FLOAT, false, sizeof(TCorner), start);
+            Rlgl.SetVertexAttribute(attribute, count, Rlgl.FLOAT, normalized: false, sizeof(TCorner), start);
             attribute++;
             start += count * sizeof(float);
         }
 
         for (var i = 0; i < _colorCount; i++)
         {
-            Rlgl.SetVertexAttribute(attribute, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(TCorner), start);
+            Rlgl.SetVertexAttribute(attribute, 4, Rlgl.UNSIGNED_BYTE, normalized: true, sizeof(TCorner), start);
             attribute++;
             start += sizeof(uint);
         }

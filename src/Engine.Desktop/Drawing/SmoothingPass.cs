@@ -16,7 +16,7 @@ internal sealed class SmoothingPass : IDisposable
     private bool _holdsFrame;
     private bool _isBlurred;
 
-    /// <summary>Whether a frame of this size is waiting to be shown.</summary>
+    /// <summary>Whether there is a frame of this size to show. It can be shown several times.</summary>
     public bool HasFrame(Vector2 size) => _holdsFrame && _target?.Size == size;
 
     /// <summary>

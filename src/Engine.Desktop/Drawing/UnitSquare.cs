@@ -18,7 +18,7 @@ internal sealed unsafe class UnitSquare : IDisposable
         Rlgl.EnableVertexArray(_array);
         fixed (Vector3* data = corners)
             _vertices = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(Vector3), dynamic: false);
-        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vector3), 0);
+        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, normalized: false, sizeof(Vector3), 0);
         Rlgl.EnableVertexAttribute(0);
         Rlgl.DisableVertexArray();
     }

@@ -69,11 +69,8 @@ internal sealed class WorldCache : IDisposable
         return isAtRest;
     }
 
-    /// <summary>
-    /// Compares the objects at rest with those of the last frame. Must be called once in each frame in which the camera
-    /// rests.
-    /// </summary>
-    /// <param name="hash">Hash of all objects at rest, or 0 if there are none.</param>
+    /// <summary>Compares the objects at rest with those of the last frame. Must be called once in each frame.</summary>
+    /// <param name="hash">Hash of all objects at rest, or 0 if there are none, as always while the camera moves.</param>
     /// <param name="triangles">Number of triangles of these objects.</param>
     /// <param name="time">Time in seconds, which moves the clouds.</param>
     /// <returns>False if they change in every frame or are too simple, when caching them would only cost time.</returns>

@@ -17,8 +17,9 @@ internal sealed class WorldShadows : IDisposable
     private const double MovingInterval = 1 / 75.0;
 
     /// <summary>
-    /// Minimum time between two updates of static shadows, in seconds, unless the camera leaves their area. Trees keep
-    /// disappearing where they would hide the walking hero, and an update takes as long as a whole frame.
+    /// Minimum time between two updates of static shadows, in seconds, if frames are drawn ahead and the camera stays in
+    /// their area. Trees keep disappearing where they would hide the walking hero, and without a graphics card, an update
+    /// takes as long as a whole frame.
     /// </summary>
     private const double StaticInterval = 0.4;
 
@@ -77,8 +78,9 @@ internal sealed class WorldShadows : IDisposable
 
     /// <summary>Updates the shadows for a frame. Load the content and call <see cref="MeshPainter.BeginMeshes"/> first.</summary>
     /// <param name="isAhead">
-    /// Whether shadows of moving objects may be one frame old. Without a graphics card, reading a texture that was just
-    /// drawn would mean to wait until all cores have finished everything.
+    /// Whether shadows of moving objects may be one frame old, and those of static ones as old as
+    /// <see cref="StaticInterval"/>. Without a graphics card, reading a texture that was just drawn would mean to wait until
+    /// all cores have finished everything.
     /// </param>
     public void Draw(FrameContent content, in SunArea neededArea, IReadOnlyList<Visual> visuals, MeshPainter meshes,
         Daylight light, double time, bool isAhead)

@@ -25,7 +25,7 @@ void main()
     // objects are in the picture already.
     float shadow = 1 - sunshine(lightMap, lightMapSize, vec3(mapPosition.xy / mapPosition.w, 0.002));
 
-    // Alpha is 1 minus the sunlight in red and green (see ground.frag). The sunlight in each colour follows from it.
+    // Alpha is 1 minus the average sunlight in red and green (see ground.frag). The sunlight in each colour follows from it.
     vec3 sunlit = sunPart * pixel.rgb - haze;
     pixel.rgb -= sunlit * ((1 - pixel.a) * shadow / max((sunlit.r + sunlit.g) * 0.5, 0.01));
 #endif

@@ -60,8 +60,8 @@ void main()
 
     vec3 surface = color.rgb * tint.rgb;
     float toLight = dot(facing, toSun);
-    // Surfaces that face slightly away from the sun still get some light. Level ground gets all of it and shows exactly the
-    // colours of its vertices.
+    // Surfaces that face slightly away from the sun still get some light. In the light of a normal day, level ground gets
+    // nearly all of it and roughly shows the colours of its vertices.
     float sun = clamp(toLight * 0.9 + 0.34, 0, 1) * (1 - 0.16 * clouds(world.xz));
     vec3 bright = surface * sunLight * (0.95 + 0.07 * toLight);
     vec3 dark = surface * mix(groundLight, skyLight, facing.y * 0.5 + 0.5) + haze;

@@ -55,7 +55,7 @@ public sealed class GoodsOnTheirWay : Exhibit
             () => Currencies.AddCurrency(AmountOf("Wood", 10))), 2);
         yield return new("Pay", () => Flights.SpendGradualResources(new CurrencyWallet(),
             AmountOf(GameData.REGULAR_COINS, 60), _zone.Transform.Position, _hero.Transform,
-            item => Currencies.SpendCurrency(item.CurrencyAmount), null, useSpeed: false), 3);
+            item => Currencies.SpendCurrency(item.CurrencyAmount), complete: null, useSpeed: false), 3);
         yield return new("Scatter", () => Flights.DropLootInGround(AmountOf("Stone", 8), TreeTop,
             shouldStack: false, maxInDrop: 5, curveMult: 1.4f), 3);
         yield return new("Pile up", PileUp, 3);
@@ -167,7 +167,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         });
 
         _container.Start();
-        _container.Get<CurrencyController>().SetLoadedData(savedGame, false);
+        _container.Get<CurrencyController>().SetLoadedData(savedGame, useDefaultData: false);
     }
 
     /// <summary>The level, but without any units other than the hero.</summary>

@@ -14,7 +14,7 @@ namespace Showcase.Machines;
 /// <summary>Base class for buildings of the home level, which work here with the full game logic.</summary>
 public abstract class HomeBuildingExhibit : Exhibit
 {
-    /// <summary>Index of the farthest camera that players can choose.</summary>
+    /// <summary>Number of the farthest camera that players can choose, from 1.</summary>
     private const int FarCamera = 3;
 
     private IReadOnlyDictionary<string, BuildingView> _views = null!;

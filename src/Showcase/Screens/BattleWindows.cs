@@ -6,7 +6,7 @@ using Support;
 
 namespace Showcase.Screens;
 
-/// <summary>Shown when the hero is nearly defeated.</summary>
+/// <summary>Offers to heal the hero during a battle.</summary>
 public sealed class RescueWindow : PresenterExhibit<UiBattleResultLose, UiBattleResultLosePresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

@@ -2,7 +2,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>The texts of the feast. The scene behind them belongs to the level.</summary>
+/// <summary>The texts of the final celebration. The scene behind them belongs to the level.</summary>
 public sealed class CelebrationTexts : ScreenExhibit<UiCelebrationView>
 {
     protected override void Fill(UiCelebrationView view)

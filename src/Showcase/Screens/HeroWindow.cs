@@ -23,7 +23,7 @@ public sealed class ToolsWindow() : HeroWindow(defaultCount: 7, maxCount: 60)
     protected override Mesh Held => Gear.Axe[2];
 }
 
-/// <summary>Even without other skins, players have the one with which they started.</summary>
+/// <summary>The hero's skins. Players always have the first one, so it is also shown when the window is empty.</summary>
 public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
 {
     private static readonly (string Name, ESkinState State)[] Clothes =

@@ -39,7 +39,7 @@ public sealed class HomeHud : UiExhibit
         yield return new ExhibitStep("Coins fly", () => _effects.CollectAdvanceAnimation(20,
             Coins.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
         yield return new ExhibitStep("Coins fall out", () => _effects.SpendingAnimation(450,
-            Coins.Icon, _missions.UiMissionActiveView.Icon.Transform.Position, null), 0.4f);
+            Coins.Icon, _missions.UiMissionActiveView.Icon.Transform.Position, complete: null), 0.4f);
         yield return new ExhibitStep("Hand", () =>
         {
             _hand.Object.Active = true;

@@ -18,7 +18,7 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         MoveTo(gain, -420, 40);
 
         var damage = view.CollectionDamageIndicator.AddItem();
-        damage.Set("-12", null, showPlus: false);
+        damage.Set("-12", icon: null, showPlus: false);
         MoveTo(damage, 240, 220);
 
         var requiredLevel = view.CollectionUiRequiredLevelIndicator.AddItem();

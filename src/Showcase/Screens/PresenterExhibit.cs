@@ -53,7 +53,7 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
 
         Services.BindViewPresenter<TView, TPresenter>(Samples.Template<TView>(), canvas);
         Services.Start();
-        Services.Get<CurrencyController>().SetLoadedData(savedGame, false);
+        Services.Get<CurrencyController>().SetLoadedData(savedGame, useDefaultData: false);
         Open();
     }
 

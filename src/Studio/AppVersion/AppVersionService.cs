@@ -9,7 +9,7 @@ public interface IAppVersionService
 
 public sealed class AppVersionService : IAppVersionService
 {
-    /// <summary>The version of the game from its project file.</summary>
+    /// <summary>The version of the game, which is set in Directory.Build.props.</summary>
     public static string Text { get; } = typeof(AppVersionService).Assembly
         .GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 

@@ -28,7 +28,7 @@ public interface IAsyncDao<T> : IDao<T> where T : class
     /// </summary>
     event Action? SaveCompleted;
 
-    /// <summary>Whether any save has failed since the program was started.</summary>
+    /// <summary>Whether a file couldn't be written since the program was started.</summary>
     bool HasFireSaveImmediateException { get; }
 
     /// <summary>Message of the error that made the last save fail, or null if it succeeded.</summary>

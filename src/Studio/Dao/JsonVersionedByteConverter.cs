@@ -11,7 +11,7 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
     /// <summary>
     /// An encoding that throws if a character is damaged. By default it would be replaced, and the save could have a wrong id.
     /// </summary>
-    private static readonly UTF8Encoding StrictEncoding = new(false, throwOnInvalidBytes: true);
+    private static readonly UTF8Encoding StrictEncoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     [Inject]
     private readonly JsonSerializerSettings _jsonSerializerSettings = null!;

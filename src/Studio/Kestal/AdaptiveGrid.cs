@@ -51,7 +51,7 @@ public sealed class AdaptiveGrid : SceneComponent
         (true, _) => (count, 1, false),
         (_, 1 or 2) => (count, 1, true),
 
-        // Each of three cells is as large as the whole grid.
+        // Three cells aren't fitted: they are in one column, and each is as large as the whole rectangle.
         (_, 3) => (1, 1, false),
         (_, 4) => (2, 2, true),
         _ => GetSquareArrangement(count),

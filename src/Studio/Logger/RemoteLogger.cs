@@ -134,7 +134,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         _isRecording = false;
     }
 
-    /// <summary>Whether information messages with this tag aren't sent. Those without a tag never are.</summary>
+    /// <summary>Whether information messages with this tag are excluded. Those without a tag always are.</summary>
     private bool IsDenied(string tag) => tag.Length == 0 || _deniedTypes.Contains(tag);
 
     private LogMessage CreateMessage(LogRecord record, ELogLevel level)

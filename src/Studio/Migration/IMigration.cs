@@ -3,7 +3,7 @@ namespace Migration;
 /// <summary>A migration to one version of the game.</summary>
 public interface IMigration
 {
-    /// <summary>The first version that needs this migration.</summary>
+    /// <summary>The version that introduces the change. Null if the migration is never run.</summary>
     Version? Version { get; }
 
     void Migrate(MigrationEventArgs args);

@@ -109,7 +109,7 @@ public sealed class ZindleClip : IZindleAnimationClip
     }
 
     /// <summary>
-    /// Begins all nodes and determines the duration. Returns false if the clip has no duration and has therefore ended.
+    /// Begins all nodes and determines the duration. Returns false if that is dynamic and no node has one: the clip has ended.
     /// </summary>
     private bool OnBegin()
     {

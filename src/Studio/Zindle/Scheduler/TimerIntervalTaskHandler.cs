@@ -15,6 +15,8 @@ public sealed class TimerIntervalTaskHandler : ATaskHandler<TimerIntervalTaskHan
 
     protected override bool Process(float deltaTime, ref Task task)
     {
+        // Unlike timers, intervals don't end exactly at their time, but after it. So even an interval of 0 rests while the
+        // game is paused.
         if (task.TimeEnd >= _time)
             return false;
 

@@ -17,6 +17,7 @@ public static class ZindleScheduler
     /// <summary>Runs in the late phase of every frame, in which clips are updated.</summary>
     public static TaskDisposable LateUpdate(OnEveryUpdate onUpdate) => WithRuntime(LateUpdateTaskHandler).AddTask(onUpdate);
 
+    /// <summary>Runs once, in the next frame or, if scheduled by a task for every frame, later in the same one.</summary>
     public static TaskDisposable NextUpdate(Action onUpdate) => WithRuntime(NextUpdateTaskHandler).AddTask(onUpdate);
 
     public static TaskDisposable Timer(float seconds, Action onElapsed) =>

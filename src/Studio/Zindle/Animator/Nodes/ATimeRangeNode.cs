@@ -7,7 +7,7 @@ public abstract class ATimeRangeNode : Node
 
     protected abstract class ATimeRangeAnimation(ATimeRangeNode node) : IZindleAnimation
     {
-        /// <summary>Time of the last update, from 0 at the start of the range to 1 at its end.</summary>
+        /// <summary>Time of the last update, from 0 to 1 in the range. It isn't reset when the clip starts again.</summary>
         private float _finalTime;
 
         public abstract void Initialize(Transform root);

@@ -6,7 +6,10 @@ public enum EMethodType : byte
     Kill,
 }
 
-/// <summary>Plays or kills a clip on other animators: those at the paths or, without paths, the animator itself.</summary>
+/// <summary>
+/// Plays a clip on animators, or kills the one that they play. These are the animators at the paths or, without paths, the
+/// one that plays this node.
+/// </summary>
 public sealed class ZindleAnimatorEventNode : AExecuteEventNode
 {
     public string[] ZindleAnimatorPaths { get; init; } = [];
@@ -37,7 +40,7 @@ public sealed class ZindleAnimatorEventNode : AExecuteEventNode
     }
 }
 
-/// <summary>Plays or kills a clip on groups of animators.</summary>
+/// <summary>Plays a clip on groups of animators, or kills the one that they play.</summary>
 public sealed class ZindleAnimatorEventNodeV2 : AComponentsExecuteEventNode<ZindleAnimator>
 {
     public EMethodType MethodType { get; init; }
