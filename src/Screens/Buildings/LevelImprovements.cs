@@ -200,8 +200,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     }
 
     /// <summary>
-    /// Returns the goods that porters can carry, the recipes, and the numbers of goods that can be traded from this level
-    /// on.
+    /// Returns the goods that porters can carry from this level on, its new recipes, and the numbers of goods that can be sold
+    /// and bought.
     /// </summary>
     private IEnumerable<LevelGain> GetGoods(GameEntity entity, int level)
     {
