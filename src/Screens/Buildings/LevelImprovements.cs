@@ -126,6 +126,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         if (!entity.HasSetBotPurchaseMultFromBuildingLevel)
             return null;
 
+        // Not checked for a change, since every level of a house raises the prices.
         var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
         return CreatePercentGain("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1),
             price.GetPurchaseMult(level - 1), price.GetPurchaseMult(level));
