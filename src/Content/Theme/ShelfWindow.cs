@@ -3,8 +3,8 @@ using Content.Units;
 namespace Content.Theme;
 
 /// <summary>
-/// A window without a sheet: a person in front of the world, the title and some details next to him, and a shelf at the
-/// bottom of the screen with everything to choose from.
+/// A window that leaves most of the world visible: a shelf at the bottom of the screen with everything to choose from, and
+/// above it a person, with the title and some details next to him.
 /// </summary>
 /// <param name="height">Height of the shelf.</param>
 internal sealed class ShelfWindow(float height)

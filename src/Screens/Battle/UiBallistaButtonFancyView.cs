@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Offers a free shot of the ballista for a limited time. It slides in from the edge of the screen.</summary>
+/// <summary>Offers a free shot of the ballista for a limited time. It slides in from the left edge of the screen.</summary>
 public sealed class UiBallistaButtonFancyView : UiView
 {
     private Tween? _slide;

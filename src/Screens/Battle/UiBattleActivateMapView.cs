@@ -9,7 +9,7 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>Returns from an island to the town.</summary>
+    /// <summary>Returns home from an island.</summary>
     public Button HomeBtn { get; set; } = null!;
 
     public Button ButtonBattleActivateMap { get; set; } = null!;
@@ -45,7 +45,7 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
     /// <summary>Warns the player that no soldiers will accompany the hero.</summary>
     public SceneObject RootAlone { get; set; } = null!;
 
-    /// <summary>Reminds the player of an upgrade that was paid for and isn't finished yet.</summary>
+    /// <summary>Reminds the player of an upgrade that was paid for and isn't claimed yet.</summary>
     public SceneObject RootTraining { get; set; } = null!;
 
     public Text TextTraining { get; set; } = null!;

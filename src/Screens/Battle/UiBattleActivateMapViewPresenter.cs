@@ -189,7 +189,8 @@ public sealed class UiBattleActivateMapViewPresenter(
     }
 
     /// <summary>
-    /// Shows the upgrade that is still in training. It has no effect if the player leaves before it is finished.
+    /// Shows the upgrade that is in training or waits to be claimed. It has no effect in the battle if the player leaves
+    /// before he has claimed it.
     /// </summary>
     private void UpdateTraining()
     {
@@ -269,7 +270,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         departureScene.Play(LoadIsland);
         _signalBus.Fire(new SignalHideAllUi(this));
 
-        // Also hides the map: its controls would stay on the screen during the departure.
+        // The signal doesn't hide this screen, whose buttons would stay visible during the departure.
         if (IsShow())
             Hide();
 

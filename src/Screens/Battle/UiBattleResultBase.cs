@@ -62,6 +62,7 @@ public abstract class UiBattleResultBase : UiViewCanvasGroup
     /// <summary>Shown if the player reaches the next level.</summary>
     public SceneObject ProgressBarXpNextLevelRoot { get; set; } = null!;
 
+    /// <summary>The current level. The next one is only reached when the reward is taken.</summary>
     public Text TextNextLevelXp { get; set; } = null!;
 
     /// <summary>Shown if the player has the highest level.</summary>

@@ -24,7 +24,7 @@ public sealed record BattleResultServices(
     IInventoryItemsProvider InventoryItemsProvider,
     IUiBattleActivateMapViewPresenter BattleActivateMap);
 
-/// <summary>Shows the rewards of a battle. Closing it continues with the map.</summary>
+/// <summary>Shows the rewards of a battle. Closing it continues with the map after a victory, and otherwise at home.</summary>
 public abstract class UiBattleResultPresenterBase<T>(BattleResultServices services) : UiWindowPresenter<T>
     where T : UiBattleResultBase
 {
@@ -52,7 +52,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         Reward.SumUpGains(UiBattleResultBase.PriorityRewardCurrency);
         SetRewardsButtonsState();
         _experience.Hide();
-        _signalBus.Fire(new SignalHideAllUi(null));
+        _signalBus.Fire(new SignalHideAllUi(UiPresenter: null));
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.ProgressBattleController.GetCurrentStarsCount(), _signalBus,
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);

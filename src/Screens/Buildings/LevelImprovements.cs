@@ -126,6 +126,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         if (!entity.HasSetBotPurchaseMultFromBuildingLevel)
             return null;
 
+        // Not checked for a change, since every level of a house raises the prices.
         var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
         return CreatePercentGain("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1),
             price.GetPurchaseMult(level - 1), price.GetPurchaseMult(level));
@@ -200,8 +201,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     }
 
     /// <summary>
-    /// Returns the goods that porters can carry, the recipes, and the numbers of goods that can be traded from this level
-    /// on.
+    /// Returns the goods that porters can carry from this level on, its new recipes, and the numbers of goods that can be sold
+    /// and bought.
     /// </summary>
     private IEnumerable<LevelGain> GetGoods(GameEntity entity, int level)
     {

@@ -23,7 +23,7 @@ public sealed class UiButtonsUpgradeView : UiViewCanvasGroup
     /// <summary>Describes the most important improvement.</summary>
     public Text TextGain { get; set; } = null!;
 
-    /// <summary>Shown instead of the buttons while another building has to be upgraded first.</summary>
+    /// <summary>Covers the buttons while another building has to be upgraded first.</summary>
     public SceneObject MaxLevel { get; set; } = null!;
 
     /// <summary>Name of the required building.</summary>

@@ -8,6 +8,7 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     GameLoop loop)
     : UiWindowPresenter<UiDebugConsoleView>, ILateTick
 {
+    /// <summary>Number of fingers that have to touch the screen in the same frame.</summary>
     private const int FingerCount = 3;
 
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;

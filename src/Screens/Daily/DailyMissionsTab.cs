@@ -102,6 +102,8 @@ public sealed class DailyMissionsTab(
         item.ButtonClaim.Interactable = false;
         var mission = item.Mission;
         mission.SetClaim(true);
+
+        // Analytics expects the space at the beginning of the name.
         signalBus.Report(" daily_missions_claim", ("mission_type", mission.MissionData.MissionType));
         dailyMissionsController.Claim(mission);
 
@@ -181,6 +183,8 @@ public sealed class DailyMissionsTab(
 
         chest.SetState(isReady: false, isOpen: true);
         dailyMissionsController.ApplyMissionRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
+
+        // Analytics expects the space at the beginning of the name.
         signalBus.Report(" daily_missions_chest_claim", ("points", chest.Points));
         claimedRewards.Show(chest.RewardsListItem, chest.PlayButtonPress);
     }

@@ -122,6 +122,8 @@ public sealed class DailyRewardsTab(
 
         frame.ButtonSelect.Interactable = false;
         dailyRewardController.ApplyDailyReward(frame.Id, frame.RewardsListItem);
+
+        // Analytics expects the space at the beginning of the name.
         signalBus.Report(" daily_reward_claim", ("day", frame.Day));
         ShowDailyRewardItemState(frame);
         ShowDailyItemReward(frame);
@@ -165,6 +167,8 @@ public sealed class DailyRewardsTab(
             return;
 
         dailyRewardController.ApplyDailyRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
+
+        // Analytics expects the space at the beginning of the name.
         signalBus.Report(" daily_reward_chest_claim", ("day", chest.Day));
         chest.SetState(isReady: false, isOpen: true);
         claimedRewards.Show(chest.RewardsListItem, chest.PlayButtonPress);

@@ -57,6 +57,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         if (amount <= 0 || Table.GetConvertByCurrencyId(id) is not { } row)
             return;
 
+        // At exactly this level, the goods are still listed as used.
         var isUnused = row.UnusedFromLevel < _market.Building.Level;
         var list = isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection;
         var item = list.AddItem();

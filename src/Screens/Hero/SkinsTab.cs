@@ -142,9 +142,10 @@ public sealed class SkinsTab(
             return;
         }
 
+        // Selecting a skin is enough to remove its "new" badge, even if the hero never wears it.
         if (skinsController.GetSkinDataVo(cell.Id) is { HasApplied: false })
         {
-            skinsController.SetHasApply(cell.Id, true);
+            skinsController.SetHasApply(cell.Id, hasApplied: true);
             cell.AttentionState.SetState(EAttentionState.None, checkState: true);
         }
 

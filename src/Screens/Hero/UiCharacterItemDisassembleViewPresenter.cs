@@ -42,6 +42,8 @@ public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvi
     private void Disassemble()
     {
         _view.ButtonDisassemble.Interactable = false;
+
+        // The popup calculates the refund from the item's level, so the item is only reset when the popup is closed.
         receivedItemsPopup.OpenShowDisassemble(_lastGuid, () =>
         {
             inventoryItemsProvider.Disassemble(_lastGuid);

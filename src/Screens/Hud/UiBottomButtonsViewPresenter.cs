@@ -201,7 +201,7 @@ public sealed class UiBottomButtonsViewPresenter(
         _skillsCloseSubscription.Disposable = skillUpgradesWindow.GetView().OnHide.Subscribe(_ =>
         {
             _skillsCloseSubscription.Disposable = null;
-            PlayAccent(_toolsEntry, false);
+            PlayAccent(_toolsEntry, isHighlighted: false);
         });
     }
 

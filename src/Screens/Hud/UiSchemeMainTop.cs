@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The elements at the upper edge of the screen at home.</summary>
+/// <summary>The elements at the upper edge of the screen. On islands, only the settings button is visible.</summary>
 public sealed class UiSchemeMainTop : UiSchemeBuilder
 {
     public override void Initialize()

@@ -10,6 +10,7 @@ public sealed class WorldToScreenPlacer(IGameCameraProvider gameCameraProvider)
         view.Transform.Position = new Vector3(gameCameraProvider.GetScreenPosition(worldPosition), 0);
 
     /// <summary>Moves a view upwards from a point in the level.</summary>
+    /// <param name="height">Distance that the view rises, in world units.</param>
     public void Rise(UiView view, Vector3 startPosition, float height, float seconds, Action complete) =>
         Rise(view, _ => startPosition, height, seconds, complete);
 

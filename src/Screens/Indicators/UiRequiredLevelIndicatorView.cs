@@ -10,6 +10,7 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     public const float RiseSeconds = 0.6f;
 
+    /// <summary>Distance that the label rises, in world units.</summary>
     public const float OffsetY = 2;
 
     public Text TextRequiredLevel { get; set; } = null!;

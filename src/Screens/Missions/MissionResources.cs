@@ -84,7 +84,7 @@ internal sealed class MissionResources(
             textHeld.Value = FormatHeld(currencyId);
     }
 
-    /// <summary>Called when no payment is in progress.</summary>
+    /// <summary>Called when no currency has changed for a second, so that no payment is in progress.</summary>
     public void UpdateAll()
     {
         foreach (var item in view.CollectionItemMissionResource.GetItems())

@@ -2,5 +2,5 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The time left for a mission.</summary>
+/// <summary>The time until the construction or upgrade that the mission asks for is finished.</summary>
 public sealed class UiTimerMissionView : UiTimerView;

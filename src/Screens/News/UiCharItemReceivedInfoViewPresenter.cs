@@ -42,7 +42,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     public void OpenShowDisassemble(string itemGuid, Action? close) => Open(() =>
     {
         ShowOne(itemGuid);
-        ShowCurrencies(inventoryItemsProvider.GetBackUpgradeResources(itemGuid), 1);
+        ShowCurrencies(inventoryItemsProvider.GetBackUpgradeResources(itemGuid), index: 1);
     }, close);
 
     public void OpenShowMerge(string itemGuid, Action? close) => Open(() => ShowOne(itemGuid), close);
@@ -55,14 +55,14 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         var canvases = _view.Loop.Module<Canvases>();
         Open(() =>
         {
-            var nextIndex = ShowItems(items, 1);
+            var nextIndex = ShowItems(items, index: 1);
             ShowCurrencies(currencies, nextIndex);
         }, canvases.ClickDelays.LockPayButtons);
     }
 
     public void OpenRewardsListItem(RewardsListItem rewards, Action? close) => Open(() =>
     {
-        var nextIndex = ShowSkins(rewards.Skins, 1);
+        var nextIndex = ShowSkins(rewards.Skins, index: 1);
         nextIndex = ShowItems(rewards.Items, nextIndex);
         ShowCurrencies(rewards.Currencies, nextIndex);
     }, close);
@@ -114,14 +114,14 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     {
         var item = inventoryItemsProvider.GetItemByGuid(itemGuid);
         if (item is not null && inventoryItemsProvider.GetItemData(item.Id) is { } data)
-            AddItem(data, 1).PlayFxShow();
+            AddItem(data, count: 1).PlayFxShow();
     }
 
     /// <param name="index">Index of the first cell, which determines its delay.</param>
     /// <returns>Index of the next cell.</returns>
     private int ShowItems(IReadOnlyList<KeyValuePair<string, int>>? items, int index)
     {
-        // Without a list of items, the following cells appear immediately.
+        // Without a list of items, the next cell appears immediately.
         if (items is null)
             return 0;
 

@@ -127,6 +127,8 @@ public sealed class UiRateUsPresenter(
         if (!_hasShowRate)
         {
             _hasShowRate = true;
+
+            // The selected stars aren't passed on. They only decide whether the player is asked for a public rating.
             quorvoKit.ShowCustomRateAppPopup(rating: 0);
         }
 

@@ -44,6 +44,7 @@ public sealed class UiChestRewardPresenter(
 
     public void OpenRwChest(GameEntity entity)
     {
+        // All chests are presented with the caption and the icon of the first row.
         var row = gameData.GetDataBase<RwChestsData>().RwChestsTableData[0];
         var offer = new UiOfferDataChest(entity.RwChest.Data.Reward!, row.Caption, gameData.GetIcon(row.Icon));
         Open(offer, AdPlacement.AdRewardedChest, ReportResult, isCounted: true);

@@ -70,7 +70,8 @@ public sealed class UiCharUpgradeItemView : UiUpgradeCard
     protected override string Id => $"{Line.Type}";
 
     /// <param name="time">
-    /// Remaining and total seconds of the training. Null if there is none, and 0 seconds remain when it can be claimed.
+    /// Remaining and total seconds until the upgrade can be claimed. Null if it wasn't bought yet, and 0 seconds remain when
+    /// it can be claimed.
     /// </param>
     public void ShowTime((double RemainingSeconds, int TotalSeconds)? time)
     {

@@ -4,7 +4,7 @@ using R3;
 
 namespace Content.Screens;
 
-/// <summary>Presents a new building while the camera shows it.</summary>
+/// <summary>Presents a new or upgraded building while the camera shows it.</summary>
 internal static class BuildingCard
 {
     private static readonly Template<UiItemBuildingUpgradeView> GainTemplate = new("Gain", () => Gain().Object);

@@ -36,7 +36,8 @@ internal static class Celebrations
         view.RootUnlocked = unlockedItems.Object;
         view.Body = stage.Body;
 
-        // The player can move on and still choose his reward later. Keys only select the other buttons.
+        // Clicks on the background move the hero: the player can choose his reward later. The background isn't interactable,
+        // so that keys only select the other buttons.
         stage.Background.And(new ClickForwarder()).Interactable = false;
         return view.Stretched().And(view.FadeGroup, new FocusScope { AllowsWalking = true }, new HidesUiBehind())
             .With(RewardEffects.Salute(), stage.Root.With(unlockedItems));

@@ -4,7 +4,7 @@ using Game.Buildings;
 
 namespace Content.Screens;
 
-/// <summary>Shows a building next to a window as it currently looks in the player's town.</summary>
+/// <summary>Shows a building next to a window, at the level that the player's own building has.</summary>
 internal sealed class ShowsOwnBuilding(string id, MeshRenderer renderer) : SceneComponent
 {
     /// <summary>

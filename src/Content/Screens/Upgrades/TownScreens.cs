@@ -9,7 +9,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The windows with the buildings and soldiers of the town, and their upgrades.</summary>
+/// <summary>The windows for upgrading the castle and the soldiers, and the announcement of a new building.</summary>
 internal static class TownScreens
 {
     private static readonly Vector2 SoldierSize = new(410, 372);

@@ -36,6 +36,8 @@ public abstract class IslandOffer<TView>(string placement, ICurrencyController c
     protected override void Earn()
     {
         base.Earn();
+
+        // The popup is closing now. It is shown again as a message, without buttons.
         _view.RootReceived?.Active = true;
         ShowMessage();
     }

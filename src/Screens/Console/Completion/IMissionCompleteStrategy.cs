@@ -3,7 +3,8 @@ using Game.Missions;
 namespace Game.UiViews.Console.Completion;
 
 /// <summary>
-/// Fulfils the condition of a mission type, for debugging. The mission itself then completes in the normal way.
+/// Fulfils the condition of a mission type, for debugging, or prepares it: the player gets what he lacks, and the hero is
+/// moved to where he can fulfil it. The mission itself then completes in the normal way.
 /// </summary>
 public interface IMissionCompleteStrategy
 {
