@@ -18,6 +18,7 @@ public interface IPlayerService
     /// <summary>Returns the experience earned within the current level.</summary>
     int GetDifferenceXp();
 
+    /// <param name="leftTimeSeconds">Seconds until the next point of energy, or 0 if the energy is full.</param>
     int GetBattleEnergy(out int maxEnergy, out double leftTimeSeconds);
 
     bool HasBattleEnergyForBattle { get; }
