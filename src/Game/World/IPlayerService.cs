@@ -13,6 +13,7 @@ public interface IPlayerService
     Observable<int> OnLevelUp { get; }
 
     /// <summary>Returns the level for the current experience.</summary>
+    /// <param name="nextLevelBound">Experience between this level and the next one.</param>
     int GetLevelByXp(out int nextLevelBound);
 
     /// <summary>Returns the experience earned within the current level.</summary>

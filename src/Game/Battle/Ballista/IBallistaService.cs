@@ -31,7 +31,7 @@ public interface IBallistaService
     /// </summary>
     int GetDifferenceXp();
 
-    /// <summary>Resets level and experience. Used by the debug console.</summary>
+    /// <summary>Sets level and experience to 0. Used by the debug console.</summary>
     void Reset();
 
     /// <summary>Whether the ballista can be used now, either for free or for a ticket or advertisement.</summary>
