@@ -4,7 +4,10 @@ namespace Game.App;
 
 public interface IApplicationState
 {
-    /// <summary>Raised with true when the game is paused or minimised, and with false when it continues.</summary>
+    /// <summary>
+    /// Raised with true when the window is minimised, and with false when it is back. It isn't raised when the game itself is
+    /// paused. One change can raise it twice.
+    /// </summary>
     Observable<bool> OnApplicationPause { get; }
 
     Observable<Unit> OnApplicationQuit { get; }

@@ -81,7 +81,7 @@ public sealed class BattleReward(
     }
 
     /// <summary>Sets <see cref="Gains"/>. What the player gets after that doesn't count as part of the battle.</summary>
-    /// <param name="favouriteCurrencyId">The currency that is multiplied, if the battle has brought any of it.</param>
+    /// <param name="favouriteCurrencyId">The currency that can be multiplied, if it is among the rewards.</param>
     public void SumUpGains(string favouriteCurrencyId)
     {
         progressBattleController.StopCollectResource();

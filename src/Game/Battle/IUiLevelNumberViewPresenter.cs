@@ -16,6 +16,7 @@ public interface IUiLevelNumberViewPresenter
     /// </param>
     void ShowMessage(string key, Func<bool>? isDone = null);
 
+    /// <param name="time">Seconds until the battle is lost.</param>
     void ShowDefeatTimer(float time);
 
     void HideDefeatTimer();

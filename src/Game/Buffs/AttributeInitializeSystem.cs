@@ -9,6 +9,7 @@ public sealed class AttributeInitializeSystem(AttributeContext attributeContext)
     {
         var player = attributeContext.CreateEntity();
         player.IsPlayer = true;
+        // The base value isn't used: the damage of the current tool takes its place.
         player.Add(EAttributeType.ObjectDamage, baseValue: 0);
     }
 }

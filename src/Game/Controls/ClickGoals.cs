@@ -16,7 +16,7 @@ internal readonly record struct ClickGoal(Vector3 Position, Vector3? LookAt = nu
 /// <summary>Finds out where the hero goes for what the player has clicked.</summary>
 internal sealed class ClickGoals(GameLoop loop)
 {
-    /// <summary>Distance from which the hero picks up objects that he can't stand on.</summary>
+    /// <summary>Distance from which the hero picks up objects that he can't stand on, in world units.</summary>
     private const float PickupDistance = 0.9f;
 
     /// <summary>Maximum distance between a building and the free ground in front of it, in world units.</summary>
@@ -34,7 +34,9 @@ internal sealed class ClickGoals(GameLoop loop)
     /// <summary>Maximum distance that the hero goes beyond a position clicked in this strip, in world units.</summary>
     private const float MaxDistanceBeyondEdge = 8;
 
-    /// <summary>Length from which a path around an obstacle is a detour. Paths around a bush or well are shorter.</summary>
+    /// <summary>
+    /// Length from which a path around an obstacle is a detour, in world units. Paths around a bush or well are shorter.
+    /// </summary>
     private const float MinDetour = 6;
 
     /// <summary>Step size for finding the shore in front of a distant target, as a fraction of the distance.</summary>

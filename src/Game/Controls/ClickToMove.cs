@@ -23,7 +23,9 @@ public sealed class ClickToMove(VirtualJoystick virtualJoystick, GameLoop loop) 
     /// <summary>Maximum distance between two clicks that mean the same, as a fraction of the screen height.</summary>
     private const float RepeatTolerance = 0.03f;
 
-    /// <summary>Speed at which the hero turns to the clicked object after his arrival.</summary>
+    /// <summary>
+    /// After his arrival, the hero turns to the clicked object by this multiple of the remaining angle per second.
+    /// </summary>
     private const float TurnSpeed = 12;
 
     /// <summary>Seconds for which the hero turns to the clicked object after his arrival.</summary>

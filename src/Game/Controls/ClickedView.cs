@@ -21,14 +21,14 @@ internal sealed record ClickedView(
     List<MeshRenderer> Cover)
 {
     /// <summary>
-    /// Height of objects on non-walkable ground. A view ray that passes over such ground below this height hits the object
+    /// Assumed height of objects on non-walkable ground, in world units. A view ray that passes lower over it hits the object
     /// there. Otherwise, clicks on low objects, such as bushes, would mostly hit the ground behind them.
     /// </summary>
     private const float ObstacleHeight = 0.5f;
 
     /// <summary>
-    /// Players click on the ground right behind low objects, such as parapets, and hit the object. Above this height, they
-    /// mean the object itself.
+    /// Maximum height of low objects, such as parapets, in world units. Players who click on them often mean the ground right
+    /// behind. On anything higher, they mean the object itself.
     /// </summary>
     private const float MaxParapetHeight = 1.5f;
 

@@ -180,7 +180,9 @@ public class AnimationHelper : SceneComponent
         }
     }
 
-    /// <summary>Only the hero makes sounds, since there can be dozens of units.</summary>
+    /// <summary>
+    /// Whether the sounds of this model are played. Of all units, only the hero makes sounds, since there can be dozens.
+    /// </summary>
     private bool IsHeard() => _characterView is null or { IsMainPlayer: true };
 
     /// <summary>Finds an active object by its name. Inactive objects and their children are skipped.</summary>

@@ -9,7 +9,10 @@ public static class BlackBoardNames
     public const string IS_ENEMY = "IsEnemy";
     public const string IS_STATIONARY = "IsStationary";
     public const string IS_TOWER_CHARACTER = "IsTowerCharacter";
+
+    /// <summary>Seconds between two attacks.</summary>
     public const string ATTACK_SPEED = "AttackSpeed";
+
     public const string SPEED_MOVE = "SpeedMove";
     public const string SPEED_ROTATE = "SpeedRotate";
     public const string CURRENT_HEALTH = "CurrentHealth";

@@ -54,6 +54,7 @@ public sealed class CharacterData : DefinitionWithIcon
     /// <summary>Number of steps in which the full health is restored.</summary>
     public const float HealAmount = 10;
 
+    /// <summary>Seconds after a hit until the hero's health begins to recover.</summary>
     public const float TimeToStartHealing = 3;
 
     public float CollectDistance { get; init; } = 5;
@@ -85,8 +86,10 @@ public sealed class CharacterData : DefinitionWithIcon
     /// </summary>
     public float FriendHelpDistance { get; init; }
 
+    /// <summary>Longest path on which an enemy chases a target, in world units.</summary>
     public float MaxRouteToTarget { get; init; } = 5;
 
+    /// <summary>Maximum distance of an enemy from his post, in world units. 0 means no limit.</summary>
     public float MaxDistanceFromBase { get; init; }
 
     /// <summary>Factor for the distance at which an idle enemy notices the hero.</summary>

@@ -101,6 +101,7 @@ public partial class CharacterView
     public void DeathSelf()
     {
         ApplyDamage(new DamageData(MaxHealth, Damaging: null), isBaseTarget: true);
+        // The unit only dies in the next update of its graph, which is when this is read.
         _isDeathSelf = true;
     }
 

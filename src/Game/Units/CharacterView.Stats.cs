@@ -32,7 +32,7 @@ public partial class CharacterView
 
     public float SpeedMove => Read<float>(BlackBoardNames.SPEED_MOVE);
 
-    /// <summary>Temporary factor for the hero's speed.</summary>
+    /// <summary>Factor for the hero's speed, which is set in the developer console.</summary>
     public float SpeedMoveAdditionalIncreaseFactor { get; private set; } = 1;
 
     /// <summary>Strength of the unit in battles, including upgrades and equipment.</summary>

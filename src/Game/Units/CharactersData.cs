@@ -36,6 +36,7 @@ public sealed record CharacterScheme
 
     public float DamageObjects { get; init; }
 
+    /// <summary>Seconds between two attacks.</summary>
     public float AttackSpeed { get; init; }
 
     public float AttackDistance { get; init; }

@@ -13,7 +13,7 @@ public interface ICharactersController
 
     Observable<CharacterView> OnDeathCharacter { get; }
 
-    /// <summary>Raised when a fallen unit was revived, or when a unit has joined its side.</summary>
+    /// <summary>Raised when a fallen unit was revived, or when a waiting one, such as a recruit, has joined its side.</summary>
     Observable<CharacterView> OnReturnCharacter { get; }
 
     /// <summary>Raised when the hero has put an item on his back.</summary>

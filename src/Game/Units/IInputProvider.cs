@@ -9,6 +9,10 @@ public interface IInputProvider
 
     float Vertical { get; }
 
+    /// <summary>
+    /// The direction of the stick or, while the hero walks to a clicked position, his direction in world space. This only
+    /// tells whether there is input. For the direction, use <see cref="InputCameraVector"/>.
+    /// </summary>
     Vector3 InputVector { get; }
 
     /// <summary>The input as a direction in world space, relative to the camera.</summary>

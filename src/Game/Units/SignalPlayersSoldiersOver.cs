@@ -1,4 +1,7 @@
 namespace Game.Units;
 
-/// <summary>Raised when the last soldier of the player has fallen. The hero alone can't win an island.</summary>
+/// <summary>
+/// Raised when a soldier or the hero has fallen and the player has no soldiers left. On an island, the countdown to defeat
+/// starts then.
+/// </summary>
 public readonly record struct SignalPlayersSoldiersOver;

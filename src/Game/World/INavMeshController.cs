@@ -4,6 +4,9 @@ namespace Game.World;
 public interface INavMeshController
 {
     /// <summary>Bakes the mesh at the start of a level. If that has already been done, it is only updated.</summary>
+    /// <param name="complete">
+    /// Called when the mesh is baked. If it is only updated, this is called before, since updates finish later in the frame.
+    /// </param>
     /// <param name="shouldSkipFrame">Whether to wait until the next frame.</param>
     void BuildNavMesh(Action? complete, bool shouldSkipFrame);
 

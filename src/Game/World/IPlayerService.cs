@@ -13,11 +13,13 @@ public interface IPlayerService
     Observable<int> OnLevelUp { get; }
 
     /// <summary>Returns the level for the current experience.</summary>
+    /// <param name="nextLevelBound">Experience between this level and the next one.</param>
     int GetLevelByXp(out int nextLevelBound);
 
     /// <summary>Returns the experience earned within the current level.</summary>
     int GetDifferenceXp();
 
+    /// <param name="leftTimeSeconds">Seconds until the next point of energy, or 0 if the energy is full.</param>
     int GetBattleEnergy(out int maxEnergy, out double leftTimeSeconds);
 
     bool HasBattleEnergyForBattle { get; }

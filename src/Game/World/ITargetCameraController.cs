@@ -23,7 +23,7 @@ public interface ITargetCameraController
 
     /// <summary>
     /// Returns where the camera should look to show a place together with the hero. If that is impossible, it is the place
-    /// itself.
+    /// itself. This also sets the goal of <see cref="TargetCamera"/>, so move the camera afterwards.
     /// </summary>
     /// <param name="minFraction">
     /// Minimum fraction of the distance to the place. If the player asked to see it, the camera has to move visibly.

@@ -44,6 +44,9 @@ public sealed class LevelsData : DataContainerBase
     public int GetTotalExperienceForLevel(int level) =>
         (int)Math.Min(_xpLevels.Take(level).Sum(static experience => (long)experience), int.MaxValue);
 
+    /// <summary>
+    /// Whether there is no next level. The last entry of <see cref="XpLevels"/> is the experience that leads to the last level.
+    /// </summary>
     public bool IsLastLevel(int level) => level >= _xpLevels.Count;
 
     /// <summary>Returns what this level unlocks.</summary>

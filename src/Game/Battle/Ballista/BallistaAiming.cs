@@ -83,6 +83,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
 
     private void Highlight(Vector3 center, float range)
     {
+        // Both loops go through the enemies: GetTargets returns the opponents of a side, and GetEnemyTarget its own buildings.
         foreach (var unit in charactersController.GetTargets(isEnemy: false))
         {
             var isHit = CharactersHelper.FlatDistance(unit.Transform.Position, center) < range;

@@ -24,7 +24,7 @@ public sealed record BallistaScheme
 
     public int BallistaShotsNum { get; init; }
 
-    /// <summary>Bolts per shot. <see cref="Scatter"/> is the maximum distance between them and the target.</summary>
+    /// <summary>Bolts per shot. <see cref="Scatter"/> is the maximum distance between their goals and the marker.</summary>
     public int BulletsCount { get; init; }
 
     public int Scatter { get; init; }

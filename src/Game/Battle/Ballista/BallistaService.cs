@@ -48,6 +48,7 @@ public sealed class BallistaService(
         var gained = GetDifferenceXp();
         for (var level = BallistaLevel; level < Rows.Count; level++)
         {
+            // The first row is level 1, so this is the row of the next level.
             nextLevelBound = Rows[level].BallistaReqXP;
             if (nextLevelBound > gained)
                 return level;

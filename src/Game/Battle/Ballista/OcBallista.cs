@@ -9,7 +9,7 @@ namespace Game.Battle;
 /// <summary>Marks a building as a ballista, which shoots at a marker that the player moves over the island.</summary>
 public class OcBallista : ObjectComponent
 {
-    /// <summary>Seconds between two attacks. A longer attack animation is played faster.</summary>
+    /// <summary>Maximum length of the attack animation, in seconds. A longer one is played faster.</summary>
     public const float AttackSpeed = 3;
 
     /// <summary>Name of the object that turns towards the marker.</summary>
@@ -37,8 +37,10 @@ public class OcBallista : ObjectComponent
     /// <summary>Boxes that the marker can't leave, defined by position and scale.</summary>
     public IReadOnlyList<Transform> TargetIndicatorMoveZones { get; init; } = [];
 
+    /// <summary>Turning speed: the ballista turns by this multiple of the remaining angle per second.</summary>
     public float SpeedBallistaRotate { get; init; } = 20;
 
+    /// <summary>Maximum speed of the marker, in world units per second.</summary>
     public float SpeedTargetMove { get; init; } = 20;
 
     /// <summary>Seconds between two shots, while the attack button is disabled.</summary>

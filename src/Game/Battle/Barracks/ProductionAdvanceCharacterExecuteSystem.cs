@@ -33,6 +33,7 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(
 
     protected override bool NeedsSoldiers(GameEntity entity) => _isLevelPrepareComplete && base.NeedsSoldiers(entity);
 
+    // The targets of the other side are the units of the soldier's own side.
     protected override int Count(OcProductionAdvancedCharacter barracks, CharacterView soldier) =>
         charactersController.GetTargets(!soldier.IsEnemy).Count(unit => unit.CharacterDataId == soldier.CharacterDataId);
 

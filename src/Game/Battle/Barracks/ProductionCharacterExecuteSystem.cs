@@ -49,6 +49,7 @@ public sealed class ProductionCharacterExecuteSystem(
     /// </summary>
     protected override int Count(OcProductionCharacter barracks, CharacterView soldier)
     {
+        // The targets of the other side are the units of the soldier's own side.
         var formation = barracks.GetSquadFormation();
         return charactersController.GetTargets(!soldier.IsEnemy).Count(unit => unit.SquadFormation == formation
             && barracks.Characters.Any(kind => kind.Sample.CharacterDataId == unit.CharacterDataId));

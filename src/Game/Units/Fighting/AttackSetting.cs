@@ -43,10 +43,12 @@ public abstract class AttackSetting : IDisposable
             .Where(unit => CharactersHelper.IsInCone(character.Transform.Forward,
                 unit.Transform.Position - character.Transform.Position, angle));
 
+    /// <param name="isEnemy">The side of the attacker, not of the targets.</param>
     protected IEnumerable<CharacterView> GetNearestEnemiesByRange(Vector3 position, bool isEnemy, float range) =>
         CharactersController.GetTargets(isEnemy).Where(unit => AttackHelper.IsValidAttackTarget(unit)
             && CharactersHelper.FlatDistance(position, unit.Transform.Position) <= range);
 
+    /// <inheritdoc cref="GetNearestEnemiesByRange"/>
     protected IEnumerable<OcBuildingTarget> GetBuildingsByRange(Vector3 position, bool isEnemy, float range) =>
         CharactersController.GetNearestBuildings(position, !isEnemy).Where(building => building.DistanceTo(position) <= range);
 }

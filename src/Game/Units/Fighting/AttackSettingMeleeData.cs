@@ -5,6 +5,7 @@ public sealed record AttackSettingMeleeData
 {
     public bool ShouldIgnoreRaycastToTarget { get; init; }
 
+    /// <inheritdoc cref="IAttackSettings.StartAttackRandomDelay"/>
     public float StartAttackRandomDelay { get; init; } = 0.1f;
 
     /// <summary>Whether the attack hits everything in front of the attacker instead of a single target.</summary>
@@ -20,9 +21,12 @@ public sealed record AttackSettingMeleeData
     /// </summary>
     public bool ShouldSkipAnimationAttackEvent { get; init; }
 
+    /// <inheritdoc cref="IAttackSettings.AttackSpeedMultWithOutAnimationEvent"/>
     public float AttackSpeedWithOutAnimationEventMult { get; init; } = 1;
 
+    /// <inheritdoc cref="IAttackSettings.DurationWindupAttackPercents"/>
     public float DurationWindupAttackPercents { get; init; } = 30;
 
+    /// <inheritdoc cref="IAttackSettings.DurationPostAttackPercent"/>
     public float DurationPostAttackPercent { get; init; } = 30;
 }

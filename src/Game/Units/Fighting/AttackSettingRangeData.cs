@@ -12,13 +12,18 @@ public sealed record AttackSettingRangeData
 
     public float VfxHitDestroyDelay { get; init; } = 3;
 
-    /// <summary>Height of the trajectory, for projectiles that fly in an arc. Relative to the distance, like the time.</summary>
+    /// <summary>
+    /// Height of the trajectory, for projectiles that fly in an arc. Both the time and the value of the curve are fractions
+    /// of the distance to the target.
+    /// </summary>
     public Curve? AnimationCurve { get; init; }
 
+    /// <summary>Factor for <see cref="Speed"/>, by the fraction of the distance that the projectile has flown.</summary>
     public Curve? SpeedAnimationCurve { get; init; }
 
     public bool ShouldIgnoreRaycastToTarget { get; init; }
 
+    /// <inheritdoc cref="IAttackSettings.StartAttackRandomDelay"/>
     public float StartAttackRandomDelay { get; init; } = 0.1f;
 
     public int BulletsCount { get; init; } = 1;
@@ -28,6 +33,7 @@ public sealed record AttackSettingRangeData
 
     public int LimitHitCount { get; init; } = 1;
 
+    /// <summary>Maximum distance between the goal of a projectile and its target, in world units.</summary>
     public float Scatter { get; init; }
 
     public float Speed { get; init; } = 5;
@@ -51,9 +57,12 @@ public sealed record AttackSettingRangeData
 
     public bool ShouldSkipAnimationAttackEvent { get; init; }
 
+    /// <inheritdoc cref="IAttackSettings.AttackSpeedMultWithOutAnimationEvent"/>
     public float AttackSpeedMultWithOutAnimationEvent { get; init; } = 1;
 
+    /// <inheritdoc cref="IAttackSettings.DurationWindupAttackPercents"/>
     public float DurationWindupAttackPercents { get; init; } = 30;
 
+    /// <inheritdoc cref="IAttackSettings.DurationPostAttackPercent"/>
     public float DurationPostAttackPercent { get; init; } = 30;
 }

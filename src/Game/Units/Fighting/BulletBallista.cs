@@ -67,7 +67,7 @@ public sealed class BulletBallista : BulletFly
         if (_currentDistance <= curveLength)
             return GetPointOnCurve(_currentDistance);
 
-        // Behind the curve, the bolt keeps the direction in which the curve has ended.
+        // After the end of the curve, the bolt keeps its last direction.
         if (_isOnCurve)
             _lastDirection = GetPointOnCurve(curveLength) - GetPointOnCurve(0.9f * curveLength);
         _isOnCurve = false;

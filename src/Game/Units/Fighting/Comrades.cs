@@ -23,7 +23,7 @@ internal static class Comrades
         if (mode == EFriendHelpMode.Squad && (unit.Squad is null || unit.Squad != victim.Squad))
             return false;
 
-        // Without a maximum distance, units always help.
+        // 0 means no limit here. The unit then becomes alert, but SetTarget never selects the attacker for it.
         var maxDistance = unit.Blackboard.Get<float>(BlackBoardNames.FRIEND_HELP_DISTANCE);
         return maxDistance == 0 || Vector3.Distance(unit.Transform.Position, victim.Transform.Position) <= maxDistance;
     }

@@ -9,6 +9,7 @@ public interface IAttackSettings
 
     bool ShouldIgnoreRaycastToTarget { get; }
 
+    /// <summary>Maximum random delay of the hit or shot, in seconds.</summary>
     float StartAttackRandomDelay { get; }
 
     bool ShouldAttackTowerCharactersFirst { get; }

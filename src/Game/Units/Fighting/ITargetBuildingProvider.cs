@@ -6,6 +6,8 @@ namespace Game.Units;
 /// </summary>
 public interface ITargetBuildingProvider
 {
+    /// <summary>Returns the buildings of this side that can be destroyed.</summary>
+    /// <param name="isEnemy">The side that owns the buildings, not the one that attacks them.</param>
     List<OcBuildingTarget> GetEnemyTarget(bool isEnemy);
 
     List<OcBuildingAttack> GetBuildingsAttack(bool isEnemy);

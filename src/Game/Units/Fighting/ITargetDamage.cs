@@ -13,6 +13,6 @@ public interface ITargetDamage
 
     Vector3 GetTargetPoint();
 
-    /// <param name="isBaseTarget">False if the attack was aimed at another target.</param>
+    /// <param name="isBaseTarget">False if a melee attack was aimed at another target, and hits this one along with it.</param>
     void ApplyDamage(DamageData data, bool isBaseTarget);
 }
