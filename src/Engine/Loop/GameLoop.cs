@@ -44,7 +44,7 @@ public sealed class GameLoop : IDisposable
         Module<TweenRunner>();
     }
 
-    /// <summary>Raised with false when the window loses the focus, and with true when it gets it back.</summary>
+    /// <summary>Raised with false when the window is minimised, and with true when it is shown again.</summary>
     public event Action<bool>? FocusChanged;
 
     /// <summary>Raised with true when the game is minimised and with false when it is back.</summary>

@@ -8,6 +8,6 @@ public interface IUiAdWarningPresenter
     /// <param name="reward">The reward that is announced, or null for none.</param>
     void Open(float duration, CurrencyAmount? reward);
 
-    /// <param name="reward">Only decides how the countdown disappears. The reward has been given already.</param>
+    /// <param name="reward">The announced reward. It only decides how the countdown disappears, and isn't given here.</param>
     void Close(CurrencyAmount? reward);
 }

@@ -7,7 +7,7 @@ public sealed class SkinDataVo : IToJsonWithOutObject
 {
     public string Id { get; set; } = "";
 
-    /// <summary>Whether the player has ever worn the skin. Saved games contain the misspelled name.</summary>
+    /// <summary>Whether the player has ever selected the skin. Saved games contain the misspelled name.</summary>
     [JsonProperty("HasAplly")]
     public bool HasApplied { get; set; }
 
