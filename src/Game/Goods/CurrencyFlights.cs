@@ -128,7 +128,7 @@ public sealed class CurrencyFlights(
         }, onLanded, onItemEnded);
     }
 
-    /// <summary>Lets existing items fly from a stock to the hero, or from a unit's back to a stock.</summary>
+    /// <summary>Lets existing items fly from a stock to a unit, or from a unit's back to a stock.</summary>
     /// <param name="start">Called for each item when its turn comes, to let it fly.</param>
     public Sequence GetSetCurrencyLootListByZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, bool playSound,
         Action<LootAnimation> start, Action<LootAnimation>? onLanded = null, Action? complete = null)
@@ -268,7 +268,8 @@ public sealed class CurrencyFlights(
     public Sequence NewFlight(SceneObject? owner = null) => new Sequence().EndWith(owner ?? _owner);
 
     /// <summary>
-    /// Returns a callback to be called at the end of each item's flight. After the last one it opens the zone again.
+    /// Returns a callback to be called at the end of each item's flight. After the last one, the zone can start another
+    /// flight.
     /// </summary>
     private static Action CreateCountdown(int itemCount, TriggerZone zone, Tween flight, Action? complete)
     {

@@ -70,7 +70,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("noad_offer_category_name")]
     public string NoadOfferCategoryName { get; private set; } = "NoAds";
 
-    // Chests, carts, porters and faster production on the map
+    // Chests, carts, porters and faster production on the map. All times are in seconds.
 
     [Setting("rw_chest_cooldown_time")]
     public int RwChestCooldownTime { get; private set; }
@@ -119,7 +119,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_chest_harvest_boost_enabled")]
     public bool RwChestHarvestBoostEnabled { get; private set; }
 
-    // The button that offers goods for an advertisement
+    // The button that offers goods for an advertisement. All times are in seconds.
 
     [Setting("rw_ui_offer_enabled")]
     public bool RwUiOfferEnabled { get; private set; }

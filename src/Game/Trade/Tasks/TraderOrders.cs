@@ -39,7 +39,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
             // Technologies can make an order larger than the stock. It is limited, since the customer would wait in vain.
             var availableAmount = Math.Min(wantedAmount, freeAmount);
 
-            // The money for the order has to fit into the pile.
+            // The money for the order has to fit into the pile, unless the order is a single unit.
             var maxPaidAmount = (int)(spaceLeft / (float)Math.Max(1, GetPrice(row)) / trader.PurchaseMult);
             var amount = Math.Min(availableAmount, Math.Max(1, maxPaidAmount));
             possibleOrders.Add(new CurrencyAmount(row.Currency, amount));
