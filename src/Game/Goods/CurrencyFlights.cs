@@ -91,6 +91,7 @@ public sealed class CurrencyFlights(
 
         void StartItem()
         {
+            // The rest of the division isn't lost, since the caller adds the whole amount.
             var amount = new CurrencyAmount(currency.Currency, currency.Amount / count);
             var item = Spawn(amount, position);
             item.SetTarget(target);

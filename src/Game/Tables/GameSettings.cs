@@ -16,7 +16,9 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Whether tables and settings are loaded from a server.</summary>
     [ShippedOnly] public bool useRemoteConfig;
 
-    /// <summary>Whether analytics events are sent to the publisher.</summary>
+    /// <summary>
+    /// Whether analytics events are created. Without an address to send them to, they are only written to the log.
+    /// </summary>
     [ShippedOnly] public bool useQuorvoKit;
 
     /// <summary>Whether the remote logger sends all errors, instead of only exceptions and failed assertions.</summary>

@@ -52,6 +52,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("inters_warning_reward_currency")]
     public string IntersWarningRewardCurrency { get; private set; } = "";
 
+    /// <summary>Amount of the reward, as a multiple of the usual one for the player's level.</summary>
     [Setting("inters_warning_reward_value")]
     public float IntersWarningRewardValue { get; private set; }
 
@@ -64,6 +65,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("noad_offer_id")]
     public string NoadOfferID { get; private set; } = "NoAds";
 
+    /// <summary>Whether beginners see no interstitials until this offer is unlocked.</summary>
     [Setting("noad_offer_block_inters")]
     public bool NoadOfferBlockInters { get; private set; }
 

@@ -29,6 +29,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
         var possibleOrders = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
         {
+            // A unit costs at least one coin, so there can't be more units than coins that fit into the pile.
             var freeAmount = Math.Min(stock.GetFreeAmount(trader.Entity), spaceLeft);
             if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
