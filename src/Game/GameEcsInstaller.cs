@@ -14,7 +14,7 @@ namespace Game;
 
 /// <summary>
 /// Binds the entity contexts of a level and its systems, which run in the order of their bindings. The order only matters to
-/// those that declare it with <see cref="RunsAfterAttribute"/>.
+/// those that declare it with <see cref="RunsAfterAttribute"/>, and where a comment says so.
 /// </summary>
 public sealed class GameEcsInstaller : Installer
 {

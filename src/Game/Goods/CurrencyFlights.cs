@@ -91,6 +91,7 @@ public sealed class CurrencyFlights(
 
         void StartItem()
         {
+            // The rest of the division isn't lost, since the caller adds the whole amount.
             var amount = new CurrencyAmount(currency.Currency, currency.Amount / count);
             var item = Spawn(amount, position);
             item.SetTarget(target);
@@ -128,7 +129,7 @@ public sealed class CurrencyFlights(
         }, onLanded, onItemEnded);
     }
 
-    /// <summary>Lets existing items fly from a stock to the hero, or from a unit's back to a stock.</summary>
+    /// <summary>Lets existing items fly from a stock to a unit, or from a unit's back to a stock.</summary>
     /// <param name="start">Called for each item when its turn comes, to let it fly.</param>
     public Sequence GetSetCurrencyLootListByZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, bool playSound,
         Action<LootAnimation> start, Action<LootAnimation>? onLanded = null, Action? complete = null)
@@ -268,7 +269,8 @@ public sealed class CurrencyFlights(
     public Sequence NewFlight(SceneObject? owner = null) => new Sequence().EndWith(owner ?? _owner);
 
     /// <summary>
-    /// Returns a callback to be called at the end of each item's flight. After the last one it opens the zone again.
+    /// Returns a callback to be called at the end of each item's flight. After the last one, the zone can start another
+    /// flight.
     /// </summary>
     private static Action CreateCountdown(int itemCount, TriggerZone zone, Tween flight, Action? complete)
     {

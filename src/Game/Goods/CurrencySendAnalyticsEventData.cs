@@ -8,6 +8,7 @@ public enum EResourceMovementType
 }
 
 /// <summary>Consecutive changes of one currency in the same direction, which are reported as one analytics event.</summary>
+/// <param name="Total">The balance before the first of these changes.</param>
 public record struct CurrencySendAnalyticsEventData(
     EResourceMovementType Movement,
     string? Resource,

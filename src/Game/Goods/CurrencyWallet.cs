@@ -37,7 +37,7 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public long MaxProgress { get; private set; }
 
-    /// <summary>Set by the owner when the payment has been processed.</summary>
+    /// <summary>Whether the payment has been processed. Not used yet.</summary>
     public bool IsClaim { get; set; }
 
     /// <summary>Fraction of the maximum that has arrived. Higher than 1 if too much was paid.</summary>

@@ -212,7 +212,7 @@ public sealed class HeroDelivery(
     /// <param name="Flights">The items that are flying to the receiver, by currency id.</param>
     private sealed record Visit(IGoodsReceiver Receiver, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights)
     {
-        /// <summary>Time from which the hero delivers goods that the tasks require. Null while he has others.</summary>
+        /// <summary>Time from which the hero delivers goods that the tasks require. Null if he isn't waiting for that.</summary>
         public double? TaskGoodsTime { get; set; }
     }
 }

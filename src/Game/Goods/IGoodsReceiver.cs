@@ -15,7 +15,7 @@ public interface IGoodsReceiver
     /// </summary>
     bool IsPrice => false;
 
-    /// <summary>Whether all goods of a kind are handed over within a second.</summary>
+    /// <summary>Whether all goods of a kind start to fly within a second.</summary>
     bool IsQuick => false;
 
     /// <summary>Selling price of a single item, or 0 if it isn't sold here.</summary>

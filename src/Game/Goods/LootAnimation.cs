@@ -68,7 +68,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>Currency id of the object pool to which the item belongs. Empty if it isn't pooled.</summary>
     public string PoolCurrencyDataId { get; private set; } = "";
 
-    /// <summary>Whether the item is in a stock that isn't visible.</summary>
+    /// <summary>Whether the item is hidden, since the shelf shows fewer goods than before.</summary>
     public bool IsHide { get; set; }
 
     /// <summary>Whether sounds at the item's position can be heard.</summary>

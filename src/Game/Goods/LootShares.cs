@@ -33,7 +33,7 @@ public static class LootShares
         return InParts(amount, itemAmount).Reverse();
     }
 
-    /// <summary>Returns the amounts of at most the given number of items, as equal as possible.</summary>
+    /// <summary>Returns the amounts of at most the given number of items, which are roughly equal.</summary>
     public static IEnumerable<long> OnGround(long amount, int maxItems)
     {
         if (amount < maxItems)

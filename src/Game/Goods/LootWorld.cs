@@ -113,7 +113,10 @@ public sealed class LootWorld(
 
     private static Vector2 ToPixel(Vector3 point) => new(point.X, point.Y);
 
-    /// <summary>Returns the icon of the currency if it is visible, or else the general target for flying items.</summary>
+    /// <summary>
+    /// Returns the target for experience, or the icon of the currency. If that isn't visible, returns the general target for
+    /// flying items.
+    /// </summary>
     private RectTransform? FindCounter(CurrencyData? currency)
     {
         if (currency is { HasXp: true })

@@ -38,6 +38,7 @@ public sealed class ResDisposeData : DataContainerBase
         GetConvertByCurrencyId(currencyId) is { } row && row.BuyFromLevel <= level && level < row.UnusedFromLevel;
 }
 
+/// <summary>Goods that a building trades. The levels are those of this building.</summary>
 public sealed record ResDisposeScheme
 {
     [Unique]

@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>Keeps the signs above workers parallel to the screen.</summary>
+/// <summary>Keeps the signs above workers and customers parallel to the screen.</summary>
 public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext gameContext, IGameCameraProvider gameCameraProvider)
     : IUpdateSystem
 {

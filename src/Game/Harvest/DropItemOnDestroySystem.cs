@@ -27,7 +27,7 @@ public sealed class DropItemOnDestroySystem(GameContext gameContext, CurrencyFli
                     + new Vector3(random.NextSingle(), 0, random.NextSingle()) * drop.RandomRadius;
                 var shouldStack = currency.Currency?.ShouldPlayerStack == true;
 
-                // An amount that isn't divided only belongs to the hero if he carries it on his back.
+                // The owner is the unit that will carry the items. It has no effect on items that aren't carried.
                 var owner = drop.MaxInDrop > 0 || shouldStack ? hero : null;
                 currencyFlights.DropLootInGround(currency, position, shouldStack, Math.Max(1, drop.MaxInDrop), owner,
                     isUnique: entity.HasSaveDestroyedMapGuid);

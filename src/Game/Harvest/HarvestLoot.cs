@@ -19,7 +19,7 @@ internal sealed class HarvestLoot(
 
     /// <param name="harvester">Null if the unit no longer exists.</param>
     /// <param name="isLast">
-    /// Whether this is for the last hit. It yields more than the others, and is divided into several items on the ground.
+    /// Whether this is for the last hit or the removal of the object. On the ground, it is divided into several items.
     /// </param>
     public void Give(CurrencyAmount amount, CharacterView? harvester, bool isLast)
     {
@@ -33,7 +33,8 @@ internal sealed class HarvestLoot(
     }
 
     /// <summary>
-    /// Gives the additional reward for removing the object permanently. On the ground, it isn't reserved for the harvester.
+    /// Gives the additional reward for removing the object permanently. If the object drops its yield on the ground, the
+    /// reward lies there for the hero, even if a worker has harvested it.
     /// </summary>
     public void GiveForRemoval(CurrencyAmount amount, CharacterView? harvester) =>
         Give(amount, owner.DropOnTheGround ? null : harvester, isLast: true);

@@ -40,7 +40,9 @@ public interface IShopChestController
 
     bool ChestHasActiveTimer(string id);
 
-    /// <summary>Whether any chest with a cooldown can be opened now.</summary>
+    /// <summary>
+    /// Whether any chest with a cooldown can be opened now. Chests without a saved state are ignored, unless none has one.
+    /// </summary>
     bool HasAttention();
 
     /// <summary>Whether the cooldown of this chest is still running. This is the opposite of the method without an id.</summary>

@@ -30,7 +30,7 @@ public sealed record StoreProduct(string Id, string LocalizedPriceString, decima
     public bool IsAvailable { get; init; } = true;
 
     /// <summary>Returns the price before the discount. Empty if there is no discount or the product is free.</summary>
-    /// <param name="discount">In percent.</param>
+    /// <param name="discount">In percent of the reduced price, not of the returned one.</param>
     public string GetFullPrice(int discount) => LocalizedPrice <= 0 || discount <= 0
         ? ""
         : string.Create(CultureInfo.InvariantCulture, $"{LocalizedPrice * (1 + discount / 100m):N} {IsoCurrencyCode}");

@@ -99,6 +99,7 @@ public sealed record ConfigIAPScheme
     [Refers(ReferenceKind.Icon)]
     public string GoldItemIcon { get; init; } = "";
 
+    /// <summary>Amount of coins, as a multiple of the usual reward for the player's level.</summary>
     public float GoldItemBaseValue { get; init; }
 
     [Refers(ReferenceKind.Currency)]

@@ -16,7 +16,9 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Whether tables and settings are loaded from a server.</summary>
     [ShippedOnly] public bool useRemoteConfig;
 
-    /// <summary>Whether analytics events are sent to the publisher.</summary>
+    /// <summary>
+    /// Whether analytics events are created. Without an address to send them to, they are only written to the log.
+    /// </summary>
     [ShippedOnly] public bool useQuorvoKit;
 
     /// <summary>Whether the remote logger sends all errors, instead of only exceptions and failed assertions.</summary>
@@ -56,6 +58,7 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Seconds after the hero's death before the camera moves away.</summary>
     public float respawnMainPlayerDelay = 2.1f;
 
+    /// <summary>Speed of the camera at the start of a level and in battles, in world units per second.</summary>
     public float speedMoveToRespawn = 20;
 
     /// <summary>Seconds for which the hero can try to win alone when his last soldier has fallen.</summary>
@@ -107,6 +110,8 @@ public abstract class GameSettings : DataContainerBase
 
     // Camera
     public int defaultCameraPreset = 2;
+
+    /// <summary>Speed of the camera when it shows buildings and plots, in world units per second.</summary>
     public float speedMoveToUnlock = 42;
 
     /// <summary>

@@ -79,7 +79,7 @@ public abstract class ACurrencyGroupCollectSystem(
             return;
 
         uiZone.OnActivate.Subscribe(_ => ShowGoodsList(entity, building.Level > 0)).EndWith(uiZone);
-        uiZone.OnDeactivate.Subscribe(_ => ShowGoodsList(entity, false)).EndWith(uiZone);
+        uiZone.OnDeactivate.Subscribe(_ => ShowGoodsList(entity, isNear: false)).EndWith(uiZone);
     }
 
     /// <summary>Lets the hero deliver goods in this zone.</summary>

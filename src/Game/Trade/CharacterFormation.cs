@@ -19,7 +19,7 @@ public sealed class CharacterFormation : StockFormationBase
 
     public IReadOnlyList<CharacterStockData> Items => _places;
 
-    /// <summary>The customers in the queue, in order of arrival.</summary>
+    /// <summary>The customers in the queue. Those who have moved up last are at the end of the list.</summary>
     public IReadOnlyList<CharacterView> Character => _customers;
 
     public CcSeller? Seller { get; private set; }

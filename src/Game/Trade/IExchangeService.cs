@@ -32,6 +32,7 @@ public interface IExchangeService
     /// <param name="currency">Id of the goods, whether they are sold or bought.</param>
     ExchangeInfo GetInfo(EExchangeType exchangeType, string currency);
 
+    /// <param name="sourceCurrency">Id of the goods, even if they are bought and something else is paid for them.</param>
     /// <param name="percents">Fraction of the largest possible exchange, from 0 to 1. At least one unit is exchanged.</param>
     ExchangeOperation Evaluate(EExchangeType exchangeType, string sourceCurrency, float percents);
 

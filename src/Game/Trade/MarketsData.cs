@@ -124,8 +124,10 @@ public sealed record MarketScheme
     [Column("Slots")]
     public MarketSlot[] Slots { get; } = [new(), new(), new(), new()];
 
+    /// <summary>Duration of an order that the hero serves, in seconds.</summary>
     public int ServiceSpeedPlayer { get; init; }
 
+    /// <summary>Duration of an order that a seller serves, in seconds.</summary>
     public int ServiceSpeedBot { get; init; }
 
     public int MaxQueue { get; init; }
@@ -143,6 +145,7 @@ public sealed record MarketScheme
 
     public int MaxOrder { get; init; }
 
+    /// <summary>Duration of an order at the counter, in seconds.</summary>
     public float ServiceSpeedBotCounter { get; init; }
 
     [Refers(ReferenceKind.Building)]
@@ -153,6 +156,7 @@ public sealed record MarketScheme
 
     public int MaxQueueCashier { get; init; }
 
+    /// <summary>Duration of a payment, in seconds.</summary>
     public float ServiceSpeedBotCashier { get; init; }
 }
 

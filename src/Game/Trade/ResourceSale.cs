@@ -7,7 +7,7 @@ namespace Game.Trade;
 
 /// <summary>
 /// Sells the hero's goods at a building for as long as he stays there. The money belongs to the player immediately, but
-/// flies to the hero in batches.
+/// flies to its counter on the screen in batches.
 /// </summary>
 public sealed class ResourceSale(
     BuildingView building,

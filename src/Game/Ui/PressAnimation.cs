@@ -6,7 +6,7 @@ public static class PressAnimation
 {
     /// <summary>
     /// Plays an animation of a button, and then calls <paramref name="complete"/>, even while the game is paused. If the
-    /// button has no animator, calls it at once.
+    /// button has no animator or is inactive, calls it at once.
     /// </summary>
     public static void PlayPress(this Button button, string clip, Action complete)
     {

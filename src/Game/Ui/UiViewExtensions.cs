@@ -12,7 +12,7 @@ public enum EAnimationTarget
     Down = 3,
 }
 
-/// <summary>Animations of screens, which continue while the game is paused, and positions for them.</summary>
+/// <summary>Animations of screens, and positions for them. Most animations continue while the game is paused.</summary>
 public static class UiViewExtensions
 {
     /// <summary>Seconds in which a panel slides in or out.</summary>
@@ -62,7 +62,7 @@ public static class UiViewExtensions
             toggle.Clicked.Subscribe(_ => signalBus.Fire(new SignalButtonClick(toggle.Rect))).EndWith(view.Object);
     }
 
-    /// <summary>Lets an element pulsate a number of times to draw attention to it.</summary>
+    /// <summary>Lets an element pulsate a number of times to draw attention to it. This stops while the game is paused.</summary>
     public static void Pulsating(this RectTransform target, UiView view, int count, Action? complete = null)
     {
         var scaleCurve = new Curve { { 0, 1 }, { 0.4f, 1.1f }, { 1, 1 } };

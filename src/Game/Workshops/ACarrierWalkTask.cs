@@ -16,6 +16,7 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
     /// <summary>Position beside the target where the carrier stops. Null if it can't be reached.</summary>
     private Vector3? _sidePosition;
 
+    /// <summary>Distance from the target at which the carrier stops, in world units.</summary>
     public Parameter<float> DistanceLimit { get; init; } = 1;
 
     /// <summary>Position of the pile or building, which the carrier faces while he stands there.</summary>

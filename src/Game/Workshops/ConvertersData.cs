@@ -57,6 +57,7 @@ public sealed record ConvertersDataVo
     [Column("inCapacity")]
     public int InCapacity { get; init; }
 
+    /// <summary>Time for one product, in seconds.</summary>
     [Column("prodTime")]
     public float ProdTime { get; init; }
 

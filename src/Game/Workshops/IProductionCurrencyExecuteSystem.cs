@@ -22,6 +22,10 @@ public interface IProductionCurrencyExecuteSystem
     /// <summary>Returns the time for one product, in seconds.</summary>
     float GetProduceInterval(GameEntity entity);
 
+    /// <summary>
+    /// Makes products immediately. <see cref="OnProduceComplete"/> is raised once for all of them, so that a workshop only
+    /// uses the material for one.
+    /// </summary>
     void Produce(GameEntity entity, int count);
 
     /// <summary>Returns how many products a workshop has material for.</summary>

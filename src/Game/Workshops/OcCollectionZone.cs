@@ -129,6 +129,8 @@ public class OcCollectionZone : ObjectComponent, IClickable
     private void CheckData()
     {
         var maxLevel = Entity.Building.BuildingData.MaxLevel;
+
+        // Levels without a row use the last one, so this only finds buildings without any row.
         for (var level = 1; level < maxLevel; level++)
         {
             if (GetCollectionZoneDataByBuildingLevel(level) is null)

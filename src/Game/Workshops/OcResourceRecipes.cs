@@ -16,7 +16,7 @@ public class OcResourceRecipes : ObjectComponent
 
     public UiCraftProgressView? UiCraftProgressView { get; set; }
 
-    /// <summary>Vertical offset of the arrow that points to the kitchen.</summary>
+    /// <summary>Vertical offset of the arrow that points to the kitchen, in world units.</summary>
     public float IndicatorYOffset { get; init; } = -5;
 
     public void Construct()

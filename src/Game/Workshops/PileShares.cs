@@ -5,7 +5,9 @@ namespace Game.Workshops;
 /// <summary>Represents the goods on a pile by a limited number of pieces.</summary>
 public static class PileShares
 {
-    /// <summary>Fraction of the pile above which a currency leaves only one piece for each of the others.</summary>
+    /// <summary>
+    /// A currency that makes up more than this fraction of the pile gives up one piece for each of the other currencies.
+    /// </summary>
     private const float DominantFraction = 0.9f;
 
     /// <returns>

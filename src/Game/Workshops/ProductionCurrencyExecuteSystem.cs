@@ -108,6 +108,7 @@ public sealed class ProductionCurrencyExecuteSystem(
         if (production.AccumulatedTime < GetProduceInterval(entity))
             return;
 
+        // Time beyond the interval is dropped, so a long frame doesn't speed up the next product.
         production.AccumulatedTime = 0;
         Produce(entity, 1);
     }

@@ -5,6 +5,7 @@ namespace Game.Harvest;
 /// <summary>Turns a unit to the resource that it harvests.</summary>
 public sealed class RotationToResourceObject : ActionTask
 {
+    /// <summary>Turning speed, as a fraction of the remaining angle per second.</summary>
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
     public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();

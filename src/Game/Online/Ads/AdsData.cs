@@ -52,6 +52,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("inters_warning_reward_currency")]
     public string IntersWarningRewardCurrency { get; private set; } = "";
 
+    /// <summary>Amount of the reward, as a multiple of the usual one for the player's level.</summary>
     [Setting("inters_warning_reward_value")]
     public float IntersWarningRewardValue { get; private set; }
 
@@ -64,13 +65,14 @@ public sealed class AdsData : DataContainerBase
     [Setting("noad_offer_id")]
     public string NoadOfferID { get; private set; } = "NoAds";
 
+    /// <summary>Whether beginners see no interstitials until this offer is unlocked.</summary>
     [Setting("noad_offer_block_inters")]
     public bool NoadOfferBlockInters { get; private set; }
 
     [Setting("noad_offer_category_name")]
     public string NoadOfferCategoryName { get; private set; } = "NoAds";
 
-    // Chests, carts, porters and faster production on the map
+    // Chests, carts, porters and faster production on the map. All times are in seconds.
 
     [Setting("rw_chest_cooldown_time")]
     public int RwChestCooldownTime { get; private set; }
@@ -119,7 +121,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_chest_harvest_boost_enabled")]
     public bool RwChestHarvestBoostEnabled { get; private set; }
 
-    // The button that offers goods for an advertisement
+    // The button that offers goods for an advertisement. All times are in seconds.
 
     [Setting("rw_ui_offer_enabled")]
     public bool RwUiOfferEnabled { get; private set; }

@@ -11,6 +11,7 @@ public sealed class DailyRewardDto : IToJsonObject
     /// <summary>The day on which the last chest was opened.</summary>
     public int ChestApplyRewardDay { get; set; }
 
+    /// <summary>Index of the last opened chest in the sequence of all chests.</summary>
     public int ChestApplyIndex { get; set; }
 
     public DateTime LastUsedDateTime { get; set; }

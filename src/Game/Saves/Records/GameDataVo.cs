@@ -19,7 +19,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// <summary>The time of the last save.</summary>
     public DateTime UtcTime { get; set; }
 
-    /// <summary>Increases with every building, upgrade and battle.</summary>
+    /// <summary>Increases with every building, every upgrade of one, and every visit to an island.</summary>
     public int LevelPlayerVirtual { get; set; }
 
     public int LaunchCount { get; set; }
@@ -74,7 +74,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public Dictionary<string, TechnologiesUpgradeSequenceDto> TechnologiesUpgrades { get; set; } = [];
 
-    /// <summary>The level of the units that each building trains.</summary>
+    /// <summary>The level of the units that each building trains, by the guid of the building.</summary>
     public Dictionary<string, int> UnitsUpgrades { get; set; } = [];
 
     /// <summary>The home level.</summary>

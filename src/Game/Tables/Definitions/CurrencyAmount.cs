@@ -46,7 +46,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
     public bool IsValid => Currency is not null;
 
     /// <summary>Creates an amount that only has the id of its currency.</summary>
-    public static CurrencyAmount OfId(string id, long amount) => new(null, amount) { Id = id };
+    public static CurrencyAmount OfId(string id, long amount) => new(currency: null, amount) { Id = id };
 
     public void SetCurrencyData(CurrencyData? currency) => Currency = currency;
 
@@ -68,6 +68,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
     public bool IsAmountEquivalent(CurrencyAmount other) =>
         Currency is not null && Currency.Id == other.Currency?.Id && Amount == other.Amount;
 
+    /// <summary>Returns the same amount with a guid of its own, so that each copy can have its own transaction.</summary>
     public CurrencyAmount Copy() => new(Currency, Amount) { _id = _id };
 
     /// <summary>Returns the amount multiplied by a factor, rounded down.</summary>

@@ -62,8 +62,8 @@ public sealed record LootDropData
     public float CurveForwardMult { get; init; } = 1;
 
     /// <summary>
-    /// How far the path of items that are tossed to a position curves to the right on the screen. This keeps two kinds of
-    /// goods apart.
+    /// How far the path of items that are tossed to a position curves to the right on the screen, in world units. This
+    /// keeps two kinds of goods apart.
     /// </summary>
     public float TossAside { get; init; }
 

@@ -13,6 +13,7 @@ public static class NamedTypes
     /// <summary>Returns the classes with a <see cref="KindAttribute"/> by their names in the tables.</summary>
     public static IReadOnlyDictionary<string, Kind> Of<T>() => Cache<T>.ByName;
 
+    /// <summary>Returns the public classes of this type. Only the assembly that defines the type is searched.</summary>
     public static IReadOnlyList<Type> ClassesOf<T>() => Cache<T>.Classes;
 
     private static class Cache<T>

@@ -18,7 +18,7 @@ public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext game
     {
         var lodge = entity.ProductionResourcesTransportBot.Data;
 
-        // Porters who are hired for a limited time don't start before they are paid.
+        // Porters work while this is true. Those who are hired for a limited time don't start before they are paid.
         worker.SetCanBattle(!entity.HasRwBotHiring);
         worker.Entity.CharacterResourceTransporter.Data
             .SetAvailableZones(lodge.CollectionZones, lodge.TradeTents, lodge.ResourceConverter, lodge.Counters);

@@ -110,6 +110,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
             return;
         }
 
+        // The waiting time isn't reset: the customer gives up if the new order can't be served at once.
         _hasChangedOrder = true;
         ChooseOrder();
     }

@@ -29,6 +29,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
         var possibleOrders = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
         {
+            // A unit costs at least one coin, so there can't be more units than coins that fit into the pile.
             var freeAmount = Math.Min(stock.GetFreeAmount(trader.Entity), spaceLeft);
             if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
@@ -39,7 +40,7 @@ public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitize
             // Technologies can make an order larger than the stock. It is limited, since the customer would wait in vain.
             var availableAmount = Math.Min(wantedAmount, freeAmount);
 
-            // The money for the order has to fit into the pile.
+            // The money for the order has to fit into the pile, unless the order is a single unit.
             var maxPaidAmount = (int)(spaceLeft / (float)Math.Max(1, GetPrice(row)) / trader.PurchaseMult);
             var amount = Math.Min(availableAmount, Math.Max(1, maxPaidAmount));
             possibleOrders.Add(new CurrencyAmount(row.Currency, amount));

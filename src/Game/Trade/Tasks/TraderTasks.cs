@@ -11,6 +11,7 @@ public sealed class BotPurchaseMoveToSpawnPoint : GoHome<CcTrader>;
 /// <summary>Turns the character towards the target that its other tasks set.</summary>
 public sealed class BotRotationToVariableTarget : ActionTask<CharacterView>
 {
+    /// <summary>Turning speed, as a fraction of the remaining angle per second.</summary>
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
     public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
