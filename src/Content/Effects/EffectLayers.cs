@@ -8,7 +8,7 @@ internal static class EffectLayers
     /// <summary>Colour of the light around everything new.</summary>
     public static readonly Color Warm = Color.Hex("#FFE9A0");
 
-    /// <summary>Colours of dust on the raiders' islands, where it is evening.</summary>
+    /// <summary>Violet dust, for the buildings of raiders.</summary>
     public static readonly Color[] EveningDust = [Color.Hex("#B9A6C2").WithAlpha(0.9f), Color.Hex("#D8C8D6").WithAlpha(0.9f)];
 
     /// <param name="seconds">Time until nothing of it is visible any more.</param>

@@ -175,8 +175,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
     }
 
     /// <summary>
-    /// Adds the defences of the second visit. The gate is where the water was. The cargo of the wreck is behind it, and can
-    /// be reached through a narrow gap.
+    /// Adds the defences of the second visit. The gate is where the water was. The path to its winch leads past a treasure
+    /// beside the wreck, and through a gap that is only wide enough for the hero.
     /// </summary>
     private void DefendLagoon(IslandBuilder level)
     {

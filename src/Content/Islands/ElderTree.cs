@@ -167,7 +167,7 @@ internal sealed class ElderTree() : Island("island_18")
         level.AddPier(1, -17.4f);
         level.MoorShip(Fleet.Longship, 7, -20.4f, -12);
 
-        // A root in the sand beside the ship.
+        // Another root on the beach.
         level.Put(Once("Root arch", Wisteria.Arch), -7.6f, -13.4f, 24, 0.9f);
         Plant(level);
         level.AddRays(Weather.ToSun, -8, 4, 1.5f, 0.2f);

@@ -24,7 +24,7 @@ public abstract class Island(string scene)
 
     public string Scene { get; private set; } = scene;
 
-    /// <summary>Number of the island, from 1.</summary>
+    /// <summary>Number in the name of its scene, from 1. Second visits have numbers from 21.</summary>
     public int Number => int.Parse(Scene[^2..], CultureInfo.InvariantCulture);
 
     /// <summary>How the island has changed on the second visit. Null on the first.</summary>
@@ -45,7 +45,7 @@ public abstract class Island(string scene)
     /// <summary>Season of the second visit, or null if there is none.</summary>
     protected virtual Season? SecondSeason => null;
 
-    /// <summary>Colours of the island on the map, or null to use those of the surrounding sea.</summary>
+    /// <summary>Colours of its own ground on the map. If null, it uses the shared ground "Meadow" or "Marsh".</summary>
     public virtual (Color Grass, Color Sand)? MapGround => Season?.Land;
 
     /// <summary>Position at which the hero leaves his ship.</summary>
@@ -84,13 +84,13 @@ public abstract class Island(string scene)
     /// <summary>Model of the keep.</summary>
     public abstract Mesh KeepModel { get; }
 
-    /// <summary>Models that are visible from far away.</summary>
+    /// <summary>Models that represent the island on the map, and when the hero sees it from his ship.</summary>
     public virtual IReadOnlyList<Mesh> DistantModels => [KeepModel];
 
-    /// <summary>The models that are visible from far away, in the colours of the current season.</summary>
+    /// <summary>The <see cref="DistantModels"/> in the colours of the current season.</summary>
     public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. DistantModels.Select(season.Dress)] : DistantModels;
 
-    /// <summary>One position on each branch, if the path forks.</summary>
+    /// <summary>One position on each branch, if the path forks. Tests check that all of them can be reached.</summary>
     public virtual IReadOnlyList<Vector2> Branches => [];
 
     /// <summary>All islands in the order in which they are played.</summary>

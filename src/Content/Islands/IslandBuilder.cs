@@ -86,7 +86,9 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Whether the player returns to the island in another season.</summary>
     public bool IsSecondVisit => Island.Season is not null;
 
-    /// <summary>Whether it is one of the later islands, which have more towers and raiders. So have all second visits.</summary>
+    /// <summary>
+    /// Whether it is one of the later islands, which are harder. This includes all second visits, whose numbers start at 21.
+    /// </summary>
     private bool IsLaterIsland => Island.Number > 10;
 
     /// <summary>Keeps a path free of plants, for paths that only exist in one season.</summary>
@@ -142,7 +144,10 @@ public sealed class IslandBuilder : LevelBuilder
         }).EndWith(signParent);
     }
 
-    /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
+    /// <summary>
+    /// Adds an open gateway with archers. It can't be destroyed, and only blocks the path if a barrier is added in the same
+    /// place. All parts are attached to the first one, so that they are hidden together.
+    /// </summary>
     public SceneObject AddGate(IReadOnlyList<Mesh> parts, Vector2 position, float turn = 180)
     {
         SceneObject? gate = null;
@@ -176,7 +181,7 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings.AddStoneTower(new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
             Loot(), top, TableRow.EnemyAttackMultiplier);
 
-    /// <summary>Adds the tower of the commander. When it is destroyed, all raiders give up.</summary>
+    /// <summary>Adds the tower of the commander. When it is destroyed, all raiders die.</summary>
     public void AddCommanderTower(Mesh model, float x, float z, float turn)
     {
         var appearance = new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones };
@@ -272,13 +277,16 @@ public sealed class IslandBuilder : LevelBuilder
         return _buildings.AddBarrier(appearance, x, z, Health(health), drop, isIndestructible, others);
     }
 
-    /// <summary>Adds a weak barricade across a side path. If it belongs to a gate or wall, it is destroyed with it.</summary>
+    /// <summary>
+    /// Adds a weak barricade, usually across a side path. To have it destroyed together with a gate or wall, pass it to the
+    /// method that adds this.
+    /// </summary>
     internal BarrierTarget AddBlockade(float x, float z, float turn, float size = 1) =>
         PutBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z,
             health: 40, isIndestructible: false);
 
     /// <summary>Adds a barricade in front of the last group of raiders.</summary>
-    /// <param name="isGuarded">Whether archers defend it. They don't on the first islands.</param>
+    /// <param name="isGuarded">Whether archers defend it, as on all islands except for the first visit to the first one.</param>
     internal BarrierTarget AddLastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
     {
         var barricade = AddBlockade(x, z, turn, size);

@@ -20,7 +20,7 @@ internal static class IslandFinds
     /// <param name="heap">Position of the gold beside the chest.</param>
     public static void AddTreasure(this IslandBuilder level, Vector2 chest, Vector2 heap)
     {
-        // The name includes the table row, so that there is one chest for each of them.
+        // The name includes the id of the table row, since an island can have two rows, each with its own chest.
         var treasure = Pickups.CreateChest($"{level.Island.Scene}_{level.TableRow.IslandId}_prize",
             level.Amount(GameData.REGULAR_COINS, level.TableRow.Rewards[0].GetCastleChestAmount()),
             level.Amount(GameData.TOKEN, 25),

@@ -174,13 +174,13 @@ internal sealed class OldQuay() : Island("island_07")
 
     private static void Defend(IslandBuilder level, Mesh[] ruins)
     {
-        // The gate has so much health that the player should use the ballista.
         level.AddGate(Gates.Harbour, new(3.8f, -2.6f));
 
         // Three arrows on the ground point from the ballista to the gate.
         for (var i = 0; i < 3; i++)
             level.Put(OldHarbour.Arrow, 4.75f - i * 0.28f, -6.3f + i * 0.95f, -16, 0.9f, 0.06f);
 
+        // The doors have so much health that the player should use the ballista.
         level.AddBarrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 900, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);

@@ -128,7 +128,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
             new Vector3(7.5f, -14.8f, 2.2f), new Vector3(SaltPan, 2),
         ],
-        // The green light of the brew in the cauldron.
+        // The green light from the entrance of the infirmary.
         Lights = [new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f)],
         Covers =
         [

@@ -58,8 +58,8 @@ internal sealed class TheTwins() : Island("island_04")
     private static readonly Hill EastHill = CreateHill(9.6f);
 
     /// <summary>
-    /// The water between the hills. On the second visit, the bridge has collapsed, and the hero can walk on its planks from
-    /// the north.
+    /// Planks in the water between the hills, on the second visit, when the bridge has collapsed. They lead the hero from the
+    /// north to a treasure.
     /// </summary>
     private static readonly Vector2[] PlankPath = [new(0, 7), new(0, -5.2f)];
 

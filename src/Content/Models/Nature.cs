@@ -122,7 +122,7 @@ public static class Nature
 
     private static Shape Boulder(float radius, int seed) => Icosphere(radius, fine: radius > 0.7f)
         .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47)
-        // The top isn't green: moss in the colour of the grass looked like holes.
+        // The top isn't green: moss in the colour of the grass would look like holes.
         .Paint((point, normal) => normal.Y > 0.74f
             ? LightRock.Shade(1.06f)
             : Color.Lerp(DarkRock, LightRock, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);

@@ -5,7 +5,7 @@ namespace Content.Models;
 /// <summary>Trees in the stages of being felled. 0 is the whole tree.</summary>
 public static class Trees
 {
-    /// <summary>The whole tree, with a crown that is also closed at the bottom.</summary>
+    /// <summary>Stage while the tree falls. It is still whole, and its crown is also closed at the bottom.</summary>
     public const int Falling = 1;
 
     public const int Stump = 2;

@@ -12,6 +12,7 @@ public static class SoundClips
     /// <summary>
     /// Returns the name of a sound in a series of rising notes. After its end, the last one is repeated.
     /// </summary>
+    /// <param name="series">A series of five notes. "Star" only has three, so its steps end at 2.</param>
     /// <param name="step">Starts at 0.</param>
     public static string Note(string series, int step) => series + NoteSuffixes[Math.Clamp(step, 0, NoteSuffixes.Length - 1)];
 

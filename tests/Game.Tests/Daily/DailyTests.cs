@@ -44,7 +44,7 @@ public sealed class DailyTests : IDisposable
             }
         }
 
-        // After day 14, the rewards of the second week are repeated.
+        // Thirty times 24 hours from a morning include 31 dates. After day 14, the rewards of the second week are repeated.
         var expectedDays = Enumerable.Range(1, 31).Select(static day => day <= 14 ? day : 8 + ((day - 1) % 7));
         Assert.Equal(expectedDays.Select(static day => $"day_{day}"), _claimedIds);
         Assert.Equal((29, 35), calendar.GetActualDays());

@@ -32,6 +32,8 @@ public sealed class CurrencyTests : IDisposable
         _world.Currencies.SpendCurrency(_world.Amount("Wood", 50));
 
         Assert.Equal(0, _world.GetBalance("Wood"));
+
+        // The event has the requested amount, even if there was less.
         Assert.Equal([50], spent);
     }
 

@@ -93,6 +93,7 @@ public sealed class HarvestTests : IDisposable
         Assert.Equal(100, tree.CurrentHealth);
         Assert.Empty(requiredLevels);
 
+        // The upgrade levels are counted from 0, but the player sees them from 1.
         Assert.False(tree.CheckApplyDamageCondition(_hero, isBaseTarget: true));
         Assert.Equal([3], requiredLevels);
 

@@ -65,7 +65,7 @@ public sealed class AnalyticsTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <param name="names">Names of events, separated by commas.</param>
+    /// <param name="names">Names of events, separated by commas. Some begin with a space, as in the game.</param>
     /// <param name="expected">What is sent for each of them. The star stands for the name.</param>
     [Theory]
     [InlineData("app_loaded,shop_ui_open,equip_ui_open,daily_reward_ui_open,daily_missions_ui_open", "Event *")]

@@ -31,6 +31,7 @@ public sealed class BalanceMigrationTests
             VersionString = Version,
             Buildings = new Dictionary<string, BuildingLevel[]>
             {
+                // Only the first range that contains the level is used, so the hut stays at level 3.
                 ["Hut"] =
                 [
                     new(Low: 2, High: 3, ChangeTo: 1),

@@ -8,7 +8,7 @@ namespace Game.Tests.Saves;
 
 public sealed class GameDataControllerTests
 {
-    /// <summary>Version 0.12.5, in the encoding of the old form.</summary>
+    /// <summary>Version 0.12.5 in Base64, as in the version file of old saved games.</summary>
     private const string OldVersion = "MC4xMi41";
 
     [Fact]
@@ -162,6 +162,7 @@ public sealed class GameDataControllerTests
         Assert.Equal(7, game.OnDisk?.LaunchCount);
     }
 
+    /// <summary>There are three islands. A player who has completed more begins with the first again.</summary>
     [Theory]
     [InlineData(7, 0, 7)]
     [InlineData(-1, 0, 0)]

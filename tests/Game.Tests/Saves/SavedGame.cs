@@ -17,7 +17,9 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
     {
     }
 
-    /// <param name="start">Start of the virtual time, or null for real time, in which the game doesn't wait for the disk.</param>
+    /// <param name="start">
+    /// Start of the virtual time, in which each save is complete at once. If null, time is real, and saves take a while.
+    /// </param>
     public SavedGame(DateTime? start, string? folder = null, string version = "1.0.0", params object[] receivers)
     {
         Loop = new GameLoop(start);

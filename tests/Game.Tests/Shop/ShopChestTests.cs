@@ -17,8 +17,8 @@ public sealed class ShopChestTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     /// <summary>
-    /// Daily limit, cooldown, number of uses, expected waiting time, time that passes, and whether the chest can then be
-    /// opened.
+    /// All times are in seconds. A chest with a daily limit has no cooldown: it waits until midnight, which is 150 minutes
+    /// away, and only after its last use.
     /// </summary>
     [Theory]
     [InlineData(3, 600, 2, 0, 1, true)]

@@ -9,7 +9,10 @@ using R3;
 
 namespace Game.Tests.Trade;
 
-/// <summary>Wood is worth 3 coins. The player is at level 2, where rewards of wood are doubled.</summary>
+/// <summary>
+/// Wood is worth 3 coins. The market buys it for 2 and sells it for 10. The player is at level 2, where rewards of wood are
+/// doubled.
+/// </summary>
 public sealed class MarketTests : TinyGame
 {
     private readonly Dictionary<string, long> _balance = new() { ["Wood"] = 7, ["Coin"] = 95 };

@@ -45,6 +45,7 @@ public sealed class SavesFilterTests : IDisposable
         Press("Level 3");
         Assert.Equal(["Version", "Level: 3", "Mission", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], GetCaptions());
 
+        // No saved game has both this text and level 3. This clears the level, so the next call finds one.
         _filter.Text = "APPLES";
         Assert.Equal(["Version", "Level", "Mission"], GetCaptions());
         Assert.Equal(["Version", "Level", "Mission", "0_12_5 Lvl15 Mission7 apples"], GetCaptions());

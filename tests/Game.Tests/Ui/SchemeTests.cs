@@ -41,7 +41,7 @@ public sealed class SchemeTests : IDisposable
         _top.SetAsLastSibling();
         Assert.Equal(["UiView", "BalanceView", "GearView"], ViewOrder);
 
-        // Both were the first child just before they were moved.
+        // Each was the first child just before it was moved. Both return to the front of the list, the last one before the other.
         _top.RestoreSibling();
         Assert.Equal(["GearView", "BalanceView", "UiView"], ViewOrder);
     }

@@ -48,7 +48,7 @@ internal static class Seasons
         },
     };
 
-    /// <summary>Dry plants, and a lower sea level.</summary>
+    /// <summary>Dry plants, and dust in the air.</summary>
     public static readonly Season Drought = new(new Weather
     {
         ToSun = new Vector3(-1, 0.66f, -0.3f),

@@ -84,7 +84,7 @@ public static class Barriers
         Box(0.14f, 2.2f, 0.14f, 0).At(0.5f, -2.3f, -0.3f).BothSides().Paint(Palette.DarkWood),
     ], Finish.Loose);
 
-    /// <summary>The doors of a harbour, made of bronze, which swords can't damage.</summary>
+    /// <summary>The bronze doors of a harbour.</summary>
     public static Mesh Doors => Once("Harbour doors", () =>
     {
         var bronze = Color.Hex("#B98A52");

@@ -15,7 +15,7 @@ public static class HillKeeps
     /// <summary>Distance of the sails from the middle of the mill.</summary>
     public const float HubDistance = 4.2f;
 
-    /// <summary>The windmill. It isn't destroyed with the castle, but changes to the player's colours.</summary>
+    /// <summary>The windmill. It changes to the player's colours when the castle is captured.</summary>
     public static Shape Mill()
     {
         const float heightFactor = 1.09f;

@@ -18,7 +18,7 @@ public static class LanternKeeps
     {
         var hall = new Shape
         {
-            // A single body from the stilts to the top, so that the floors still stand when the roof collapses.
+            // A single body from the stilts to the top. Separate floors would hop with the roof when the castle is captured.
             Loft(0.1f, [(9.2f, 7, -1.4f), (9.2f, 7, 0.3f), .. Floors.SelectMany(static floor => new[]
                 { (2 * floor.X, 2 * floor.Z, floor.Low), (2 * floor.X, 2 * floor.Z, floor.High) })])
                 .Paint(static (point, _) => Color.Lerp(Wood.Shade(0.62f), Wood.Shade(1.25f), (point.Y + 0.4f) / 5)),
@@ -48,7 +48,8 @@ public static class LanternKeeps
     }
 
     /// <summary>
-    /// The windows, and lanterns below the lower roofs. Nothing is attached to the parts that collapse.
+    /// The windows, and lanterns below the lower roofs. Nothing is attached to the parts that hop when the castle is
+    /// captured, since this mesh doesn't move with them.
     /// </summary>
     public static Mesh Lights => Once("Tiered hall lights", static () =>
     {

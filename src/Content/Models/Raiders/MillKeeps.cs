@@ -12,7 +12,7 @@ public static class MillKeeps
     public const float MillX = -3.5f;
 
     /// <summary>
-    /// The mill itself, which is on the right for attackers. It keeps turning when the castle has been captured.
+    /// The mill itself, which is on the right for attackers. Its sails are a separate mesh, so that they can turn.
     /// </summary>
     public static Shape Mill()
     {
