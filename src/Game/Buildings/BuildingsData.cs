@@ -47,6 +47,7 @@ public sealed class BuildingsData : DataContainerBase
         var maxShownLevel = 0;
         foreach (var row in BuildingTable.Where(row => row.BuildingID == id && row.BuildLV >= level))
         {
+            // The numbers start again with the next name.
             if (row.OverrideDisplayName.Length == 0 || row.OverrideDisplayLv < maxShownLevel)
                 break;
 

@@ -66,6 +66,7 @@ public sealed class DailyRewardController(
 
         var maxCount = gameData.dailyRewardMaxChestsCount;
         var openedIndex = Record.ChestApplyIndex;
+        // 0 can also mean that no chest was opened yet, so the first chest may come twice.
         var index = openedIndex > 0 ? openedIndex + 1 : 0;
 
         // There are chests on even days.

@@ -69,7 +69,7 @@ public sealed class BuildingUnlocker(
         navMeshController.UpdateNavMeshOnNextFrame();
     }
 
-    /// <summary>Announces that the building is unlocked.</summary>
+    /// <summary>Unlocks the building and announces it.</summary>
     public void AnnounceUnlock(BuildingView view)
     {
         _onUnlock.OnNext(view);
