@@ -220,12 +220,12 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         }
         else if (!entity.BuildTrigger.Data.ShouldHighlightCamera)
         {
-            // Buildings that the camera visits are built by PlotVisits when it arrives.
+            // Plots that the camera visits are built by PlotVisits when it arrives.
             Build(entity, complete: null, skipFirstAnimation: false);
-            }
-            }
+        }
+    }
 
-            private PriceProgress GetPrice(GameEntity entity)
+    private PriceProgress GetPrice(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
         return trigger.Price ??= new PriceProgress(entity.Building.Transform, trigger.BuildTriggerZone,
