@@ -106,6 +106,7 @@ public sealed class BuildingsData : DataContainerBase
             return;
         }
 
+        // The data of an upgrade belongs to the level before it.
         var upgradeByLevel = levels.ToDictionary(static row => row.BuildLV - 1, row => new UpgradeBuildingJson
         {
             BuildTime = row.BuildTime,

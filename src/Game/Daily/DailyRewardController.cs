@@ -76,7 +76,7 @@ public sealed class DailyRewardController(
             if (day == GetChestApplyRewardDay())
                 index = openedIndex;
 
-            // After the end of the sequence, its last chests are repeated.
+            // After the end of the sequence, its last chests are repeated: one more than are shown in a week.
             if (index >= _sequence.Length)
                 index = Math.Clamp(_sequence.Length - 1 - maxCount, 0, _sequence.Length - 1);
 
