@@ -5,7 +5,9 @@ namespace Game.Balancing;
 /// <summary>Loads the balance tables from the files of the game or from a remote configuration.</summary>
 public static class TableLoader
 {
-    /// <summary>Far more than all tables of the game need. Larger configurations are rejected.</summary>
+    /// <summary>
+    /// Maximum length of all tables in a remote configuration, in characters. It is far more than those of the game need.
+    /// </summary>
     private const int MaxRemoteCharacters = 8_000_000;
 
     /// <summary>Loads all tables from their files. Invalid parts are skipped and returned as errors.</summary>

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Buildings with a trigger zone that opens a window. The zone is active while the building is built.</summary>
+/// <summary>Buildings with a trigger zone that opens a window. The zone is visible once the building is built.</summary>
 public interface IWindowZoneSystem
 {
     /// <summary>Raised with the building when the hero has entered its zone.</summary>
@@ -49,7 +49,7 @@ public abstract class AWindowZoneSystem(GameContext gameContext, Matcher<GameEnt
         building.OnLevelChange.Subscribe(_ => zone.Show(IsOpen(entity))).EndWith(building);
         zone.Show(IsOpen(entity));
 
-        // A hidden zone can't be left any more.
+        // A hidden zone doesn't report that the hero leaves it.
         zone.OnShow.Where(static isShown => !isShown).Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
     }
 }

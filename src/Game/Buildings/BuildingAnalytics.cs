@@ -16,6 +16,7 @@ public sealed class BuildingAnalytics(SignalBus signalBus, IGameDataController g
     public void CountUpgrade(string id, int level)
     {
         gameDataController.CurrentGameData.MissionAnalyticsData?.BuildingsUpgrade.Add(id);
+        // The first upgrade leads to level 2.
         Report(ELevelCompleteAdvanceType.Upgrade, $"{id}_upgrade_{level - 1}", $"Upgrade {id} to level {level}");
     }
 

@@ -31,6 +31,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
         Give(view, rewards, zone);
     }
 
+    /// <summary>Returns the rewards for the current level. The data of an upgrade belongs to the level before it.</summary>
     private static IReadOnlyList<CurrencyAmount> GetUpgradeRewards(BuildingView view) =>
         view.UpgradeData?.HasDataForLevel(view.Level - 1, out var upgrade) == true ? upgrade!.AddCurrencyOnUpgrade : [];
 

@@ -43,8 +43,8 @@ public partial class BuildingView : EntityView, IAttacking
     public required LevelView LevelView { get; init; }
 
     /// <summary>
-    /// The building's level, or 0 while it isn't built. The initial value is only used for enemy buildings; those of
-    /// the player start at 0.
+    /// The building's level, or 0 while it isn't built. In the home level, the player's saved buildings start at 0, whatever
+    /// their initial value is.
     /// </summary>
     public int Level
     {

@@ -159,7 +159,7 @@ public sealed class BuildingsController(
         foreach (var target in targetBuildingProvider.GetEnemyTarget(isEnemy: true).ToArray())
         {
             if (!target.Entity.IsDestroyed)
-                target.ApplyDamage(new DamageData(target.CurrentHealth, null), isBaseTarget: true);
+                target.ApplyDamage(new DamageData(target.CurrentHealth, Damaging: null), isBaseTarget: true);
         }
     }
 

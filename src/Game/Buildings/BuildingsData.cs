@@ -47,6 +47,7 @@ public sealed class BuildingsData : DataContainerBase
         var maxShownLevel = 0;
         foreach (var row in BuildingTable.Where(row => row.BuildingID == id && row.BuildLV >= level))
         {
+            // The numbers start again with the next name.
             if (row.OverrideDisplayName.Length == 0 || row.OverrideDisplayLv < maxShownLevel)
                 break;
 
@@ -105,6 +106,7 @@ public sealed class BuildingsData : DataContainerBase
             return;
         }
 
+        // The data of an upgrade belongs to the level before it.
         var upgradeByLevel = levels.ToDictionary(static row => row.BuildLV - 1, row => new UpgradeBuildingJson
         {
             BuildTime = row.BuildTime,

@@ -5,8 +5,7 @@ using R3;
 namespace Game.Buildings;
 
 /// <summary>
-/// Restores the buildings from the saved game, unlocks new ones and saves their progress. Its observables are raised after
-/// the change has been saved and rewarded, whereas the signals are fired immediately.
+/// Restores the buildings from the saved game, unlocks new ones, gives the rewards for them and saves their progress.
 /// </summary>
 public interface IBuildingsController
 {
@@ -21,6 +20,7 @@ public interface IBuildingsController
     /// </summary>
     Observable<BuildingView> OnBuildingUnlock { get; }
 
+    /// <summary>Raised when a building is finished and the player has received the reward for it.</summary>
     Observable<BuildingView> OnBuildingBuild { get; }
 
     /// <summary>

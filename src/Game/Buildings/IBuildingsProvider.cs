@@ -106,6 +106,6 @@ public interface IBuildingsProvider
     ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities);
 
     /// <summary>Returns the nearest building that gives experience when it is built or upgraded.</summary>
-    /// <param name="isLastBuild">Whether it has to be built, not upgraded.</param>
+    /// <param name="isLastBuild">Whether it has to be built, not upgraded. Also true if there is no such building.</param>
     GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild);
 }

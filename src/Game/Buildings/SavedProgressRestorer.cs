@@ -6,7 +6,9 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>Restores the saved state of a building apart from its level: payments, stocks and production.</summary>
+/// <summary>
+/// Restores the payments, stock and production of a building, and the level of those that follow the player's level.
+/// </summary>
 public sealed class SavedProgressRestorer(
     IPlayerService playerService,
     BuildingUnlocker buildingUnlocker,

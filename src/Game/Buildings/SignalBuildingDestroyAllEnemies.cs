@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>Raised when there are no more enemy buildings that can be destroyed.</summary>
+/// <summary>Fired when there are no more enemy buildings that can be destroyed.</summary>
 public readonly record struct SignalBuildingDestroyAllEnemies;

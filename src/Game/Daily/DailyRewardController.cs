@@ -66,6 +66,7 @@ public sealed class DailyRewardController(
 
         var maxCount = gameData.dailyRewardMaxChestsCount;
         var openedIndex = Record.ChestApplyIndex;
+        // 0 can also mean that no chest was opened yet, so the first chest may come twice.
         var index = openedIndex > 0 ? openedIndex + 1 : 0;
 
         // There are chests on even days.
@@ -75,7 +76,7 @@ public sealed class DailyRewardController(
             if (day == GetChestApplyRewardDay())
                 index = openedIndex;
 
-            // After the end of the sequence, its last chests are repeated.
+            // After the end of the sequence, its last chests are repeated: one more than are shown in a week.
             if (index >= _sequence.Length)
                 index = Math.Clamp(_sequence.Length - 1 - maxCount, 0, _sequence.Length - 1);
 

@@ -34,6 +34,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
         _animationEnd = loop.Timers.AfterUnscaled(animator.GetAnimationDuration(BuffAnimation), () =>
         {
             hero.SetCanBattle(true);
+            // The hero only holds the new weapon during the animation.
             if (previousWeapon is not null)
                 hero.SetDefaultWeapon(previousWeapon);
         }).EndWith(hero);

@@ -18,8 +18,10 @@ public interface IInventoryItemsProvider
     /// <summary>Raised with the same guid after all handlers of <see cref="OnEquipChange"/>.</summary>
     Observable<string> OnEquipChangeComplete { get; }
 
+    /// <summary>Raised with the guid of the item.</summary>
     Observable<string> OnDisassemble { get; }
 
+    /// <summary>Raised with the guid of the new item.</summary>
     Observable<string> OnCreateItem { get; }
 
     /// <summary>Raised with the id of the item, since the item doesn't exist any more.</summary>
@@ -28,7 +30,9 @@ public interface IInventoryItemsProvider
     /// <summary>Raised with the id of the result.</summary>
     Observable<string> OnMerge { get; }
 
-    /// <summary>Raised for each level, even if several are bought at once, because tasks count all of them.</summary>
+    /// <summary>
+    /// Raised with the guid of the item for each level, even if several are bought at once, because missions count all of them.
+    /// </summary>
     Observable<string> OnUpgrade { get; }
 
     /// <summary>Returns the ids of all types of items.</summary>

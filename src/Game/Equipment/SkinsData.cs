@@ -25,7 +25,7 @@ public sealed record SkinsScheme
     [Refers(ReferenceKind.Icon)]
     public string Icon { get; init; } = "";
 
-    /// <summary>Part of the name of the hero's template.</summary>
+    /// <summary>Name of the hero's template for this skin.</summary>
     public string Model { get; init; } = "";
 
     /// <summary>Number of advertisements that unlock the skin.</summary>

@@ -9,7 +9,7 @@ namespace Game.Guide;
 public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProvider, ICurrencyController currencyController,
     IBuildingsProvider buildingsProvider, DeliveryOptions deliveryOptions)
 {
-    /// <summary>Smaller amounts aren't worth the walk to a pile or to the stall.</summary>
+    /// <summary>Minimum amount that is worth the walk to a pile or to the stall.</summary>
     private const int MinAmount = 5;
 
     /// <summary>Maximum amount to bring to a building at once, as the hero can't carry everything.</summary>

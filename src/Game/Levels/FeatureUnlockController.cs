@@ -44,6 +44,7 @@ public sealed class FeatureUnlockController(
         // The building that unlocks the daily missions only exists in the home level.
         EFeatureUnlockType.DailyMissions when sceneController.IsTravelLevel =>
             IsFeatureEnable(featureUnlockType) && gameDataController.CurrentGameData.DailyMissionsActive,
+        // Never active: its chests only depend on IsFeatureEnable and the required building.
         EFeatureUnlockType.RwChestHarvestBoost => false,
         _ => Enum.IsDefined(featureUnlockType) && IsFeatureEnable(featureUnlockType) && !ConditionSubscribe(featureUnlockType),
     };

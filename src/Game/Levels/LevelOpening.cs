@@ -24,6 +24,7 @@ public sealed class LevelOpening(
     GameLoop loop)
     : IInitialize, IDisposable
 {
+    /// <summary>Seconds for which the camera shows the island or the castle before it moves on.</summary>
     private const float LookSeconds = 1;
 
     private DisposableBag _disposable;

@@ -116,7 +116,7 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected ICurrencyController CurrencyController => _currencyController;
 
-    /// <summary>Raised when the player has received a currency, or when a payment is complete.</summary>
+    /// <summary>Raised when the player has received a currency, and when no amount has changed for a second.</summary>
     protected Observable<Unit> CurrencyChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
         .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
 

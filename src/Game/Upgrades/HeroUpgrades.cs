@@ -99,6 +99,7 @@ public sealed class HeroUpgrades(
             return false;
 
         currencyController.SpendCurrencies(NextOf(line.Type)!.Price, playSound: false);
+        // Upgrades only take time if the player can skip it.
         if (adsData.SkipUpgradeSequenceEnabled && upgradeSequenceController.HasTimerData(Hero!, line.Type, out _))
             upgradeSequenceController.StartTimer(Hero!, line.Type);
         else

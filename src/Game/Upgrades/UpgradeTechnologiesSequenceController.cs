@@ -142,7 +142,7 @@ public sealed class UpgradeTechnologiesSequenceController(
 
     public int GetIntLastApplyValueYByX(string kind, string valueX) => (int)GetFloatLastApplyValueYByX(kind, valueX);
 
-    public float GetApplyValueXBySequenceType(string kind) => Sum(kind, null, out _);
+    public float GetApplyValueXBySequenceType(string kind) => Sum(kind, valueX: null, out _);
 
     public bool IsDone(TechnologiesUpgradeSequenceDto upgradeSequenceDto) =>
         upgradeSequenceDto.level >= Lines[upgradeSequenceDto.idSequence].Length;

@@ -220,6 +220,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         }
         else if (!entity.BuildTrigger.Data.ShouldHighlightCamera)
         {
+            // Plots that the camera visits are built by PlotVisits when it arrives.
             Build(entity, complete: null, skipFirstAnimation: false);
         }
     }

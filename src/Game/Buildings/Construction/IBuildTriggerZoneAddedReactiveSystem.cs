@@ -12,6 +12,7 @@ public interface IBuildTriggerZoneAddedReactiveSystem
     Observable<TimerStartForBuilding> OnStartTimer { get; }
 
     /// <summary>Builds without payment.</summary>
+    /// <param name="skipFirstAnimation">Whether the first model of the building was animated already.</param>
     void Build(GameEntity entity, Action? complete, bool skipFirstAnimation);
 
     /// <summary>Builds without payment and construction time.</summary>

@@ -69,7 +69,7 @@ public sealed class BuildingUnlocker(
         navMeshController.UpdateNavMeshOnNextFrame();
     }
 
-    /// <summary>Announces that the building is unlocked.</summary>
+    /// <summary>Unlocks the building and announces it.</summary>
     public void AnnounceUnlock(BuildingView view)
     {
         _onUnlock.OnNext(view);
@@ -104,8 +104,8 @@ public sealed class BuildingUnlocker(
         Record.LevelVo.BuildingVo.GetValueOrDefault(view.Guid) is { Level: > 0 };
 
     /// <summary>
-    /// Returns the saved level of the market or of the character upgrade building, and null for all other buildings. Only
-    /// the levels of these two are saved by type, all others by guid.
+    /// Returns the last level of the market or of the character upgrade building, and null for all other buildings. These two
+    /// keep their level if they are built again elsewhere, with another guid.
     /// </summary>
     private int? GetLastLevel(BuildingView view)
     {

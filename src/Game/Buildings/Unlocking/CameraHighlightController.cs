@@ -31,8 +31,8 @@ public sealed class CameraHighlightController(
     private const float MinDistanceFraction = 0.5f;
 
     /// <summary>
-    /// Minimum movement of the camera, in world units. If the target is closer, the player sees it already, and the camera
-    /// stays.
+    /// Minimum movement of the camera, in world units. If a shorter one would be enough to show the target, the player sees it
+    /// already, and the camera stays.
     /// </summary>
     private const float MinCameraMovement = 1.5f;
 

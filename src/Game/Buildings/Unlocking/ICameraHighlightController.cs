@@ -10,8 +10,10 @@ public interface ICameraHighlightController
     /// <summary>Raised when the camera is back at the hero.</summary>
     Observable<Unit> OnMoveCameraComplete { get; }
 
+    /// <summary>Number of buildings that the camera still has to visit.</summary>
     int BuildingsQueueCount { get; }
 
+    /// <summary>Whether the camera visits a target or is on its way back to the hero.</summary>
     bool HasMoveProcess { get; }
 
     /// <summary>Keeps everything that isn't shown yet waiting until the returned object is disposed.</summary>

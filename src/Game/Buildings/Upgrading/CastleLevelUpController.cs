@@ -81,7 +81,7 @@ public sealed class CastleLevelUpController(
 
     private bool IsUpgradedAt(GameEntity entity, int level)
     {
-        // Buildings may already have this level if the game was closed before it was celebrated.
+        // Buildings never get a level above the one that is celebrated.
         if (entity.Building.Level >= level || !upgradeProvider.CanUpgrade(entity, out _))
             return false;
 
@@ -90,8 +90,8 @@ public sealed class CastleLevelUpController(
     }
 
     /// <summary>
-    /// Upgrades or unlocks a building. The camera visits the castle and buildings that have a build trigger. All others
-    /// change without it.
+    /// Upgrades or unlocks a building. The camera visits the castle, buildings that are unlocked, and those with a build
+    /// trigger. All others change without it.
     /// </summary>
     private void ChangeBuilding(GameEntity entity, BuildingView building)
     {

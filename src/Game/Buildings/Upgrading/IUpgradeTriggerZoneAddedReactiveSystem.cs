@@ -14,6 +14,7 @@ public interface IUpgradeTriggerZoneAddedReactiveSystem
     /// <summary>Adds an amount that has already been paid.</summary>
     void SetAccumulatedProgressAmount(GameEntity entity, long count, string currencyId);
 
+    /// <summary>Shows or hides the zone, depending on whether there is a next level to pay for.</summary>
     void CheckShowTriggerZone(GameEntity entity);
 
     bool CanUpgrade(GameEntity entity);

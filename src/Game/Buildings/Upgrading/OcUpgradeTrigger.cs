@@ -91,6 +91,6 @@ public class OcUpgradeTrigger : ObjectComponent
     public void ShowUpgradeFxForTest()
     {
         if (HasEntity)
-            _upgradeBuildingController.ShowUpgradeFx(Entity, null);
+            _upgradeBuildingController.ShowUpgradeFx(Entity, complete: null);
     }
 }

@@ -138,7 +138,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
 
     private void ConnectWindow(GameEntity entity, TriggerZone zone)
     {
-        // Other buildings have no window here, but a small card. The zone closes it, and has to open it again.
+        // All other buildings have a small card instead of a window. It closes when the hero is hidden for a moment, and has to
+        // open again without his leaving the zone.
         zone.RequireExit = entity.HasProductionAdvancedCharacter;
         zone.IsNeededForMission = () => goodsForTask.IsNeededAt(zone);
         zone.OnActivate.Subscribe(_ =>
@@ -175,8 +176,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
 
     /// <summary>Starts a paid upgrade as soon as the player can see it.</summary>
     /// <param name="removePayment">
-    /// Removes the payment from the saved game. Called when the upgrade starts, so that it isn't lost if the player quits
-    /// before.
+    /// Removes the payment or the finished construction from the saved game. Called when the upgrade starts, so that the player
+    /// doesn't lose it if he quits before.
     /// </param>
     private void QueueUpgrade(GameEntity entity, Action removePayment)
     {

@@ -35,7 +35,7 @@ public abstract class TutorialStep : SceneComponent
     public IReadOnlyList<TutorialStep> RequiredSteps { get; init; } = [];
 
     /// <summary>
-    /// Whether a completed step comes again in the next level, as long as others that require it are incomplete.
+    /// Whether a completed step is repeated when its level starts again, as long as others that require it are incomplete.
     /// </summary>
     public virtual bool IsRepeated => false;
 

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>A mission to conquer islands until this one is the next.</summary>
+/// <summary>A mission to free islands up to the one with this number, starting from 1.</summary>
 [Kind(MissionTypes.GotoIslandX, ReferenceKind.Number)]
 public sealed class MissionGotoIslandX(ISceneController sceneController, IGameDataController gameDataController,
     ShipToIslands shipToIslands) : CountingMission

@@ -98,6 +98,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(
             WatchPayment();
     }
 
+    // The price of an upgrade belongs to the level before it.
     protected override IReadOnlyList<CurrencyAmount> GetPrices() =>
         View?.UpgradeData?.GetDataForLevel((int)Required - 1).UpgradePrices ?? [];
 
