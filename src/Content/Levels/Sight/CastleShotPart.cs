@@ -40,8 +40,8 @@ internal sealed class CastleShotPart : IShotPart
     private const float VisibleAngleTolerance = 3;
 
     /// <summary>
-    /// Growth of the camera's distance, as a fraction, from which the castle has to reach into the view by <see
-    /// cref="MaxTurnAway"/>. If it reaches less far, the camera turns away instead.
+    /// Growth of the camera's distance, as a fraction, from which the castle has to reach into the view by
+    /// <see cref="MaxTurnAway"/>. If it reaches less far, the camera turns away.
     /// </summary>
     private const float LargeStepBack = 0.15f;
 
