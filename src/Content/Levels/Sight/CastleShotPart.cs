@@ -91,6 +91,7 @@ internal sealed class CastleShotPart : IShotPart
 
         var eased = Eases.Smooth(_blendFraction);
         var turnTowards = predicted.GetTurn(raisedOffset * MathF.Min(distanceFactor, DistanceFactorToLeave));
+        // Negative angles turn the camera away from the castle.
         var yaw = float.Lerp(-Math.Clamp(visibleAngle, 0, MaxTurnAway), turnTowards, eased) * predicted.CastleSide;
         _yaw = float.Lerp(_yaw, yaw, now.IsFirst ? 1 : Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
         if (eased <= 0)
