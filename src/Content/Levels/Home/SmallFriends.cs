@@ -34,7 +34,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>Distance to the hero at which a companion gives up, in world units.</summary>
     private const float MaxHeroDistance = 24;
 
-    /// <summary>Radius around a companion that contains the whole body.</summary>
+    /// <summary>Radius around a companion that contains the whole body, in world units.</summary>
     private const float BodyRadius = 1.2f;
 
     /// <summary>Maximum distance between a point off-screen and the nearest walkable ground, in world units.</summary>
