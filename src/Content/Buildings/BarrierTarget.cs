@@ -16,7 +16,8 @@ internal sealed class BarrierTarget : OcBuildingTarget
 
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
-        // Indestructible gates only open with their winch. Units don't target them, but area damage and bolts can still hit them.
+        // Indestructible gates only open with their winch, whose damage has no attacker. Units don't target them, but
+        // area damage and bolts can still hit them.
         if (IsNonDestructible && data.Damaging is not null)
             return;
 

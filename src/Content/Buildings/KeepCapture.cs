@@ -22,6 +22,7 @@ internal static class KeepCapture
     private static void Finish(CompleteLevelTriggerZone castle, Weather weather)
     {
         castle.ShowRewardFX();
+        // This only reports that the island is complete. Nothing is loaded yet.
         castle.LoadNextLevel();
         var standards = castle.Object.Scene!.Roots.Where(sceneObject => sceneObject.Name == CampGear.Standard.Name
             && Vector3.Distance(sceneObject.Transform.Position, castle.Transform.Position) < CaptureRadius);

@@ -10,7 +10,7 @@ namespace Content.Buildings;
 /// <summary>Piles of goods beside buildings.</summary>
 internal static class Piles
 {
-    /// <summary>Positions for products: slightly more than the largest amount in the balance tables.</summary>
+    /// <summary>Positions for products: as many as the largest visible amount in the balance tables.</summary>
     private static readonly (int Across, int Deep, int High) Goods = (5, 2, 4);
 
     /// <summary>Positions for material: just enough to show whether there is a lot or little.</summary>

@@ -11,7 +11,7 @@ using Game.Workshops;
 
 namespace Content.Buildings;
 
-/// <summary>A post with a porter for hire. While he is paid, he carries fruit from the orchards to the stalls.</summary>
+/// <summary>A post with a porter for hire. While he is hired, he carries fruit from the orchards to the stalls.</summary>
 internal static class PorterPost
 {
     public const string Id = "BuildingPorterPost";

@@ -172,7 +172,7 @@ internal sealed class Shops(Assets assets)
         return plan;
     }
 
-    /// <summary>Creates a house. One more customer lives there with each level.</summary>
+    /// <summary>Creates a house. Two customers live there at first, and one more with each further level.</summary>
     public BuildingPlan CreateHouse(string id, bool isGiven = false)
     {
         var buyer = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotBuyer");

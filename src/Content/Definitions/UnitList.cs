@@ -45,7 +45,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         DurationPostAttackPercent = 70,
     };
 
-    /// <summary>The captain hits everybody around him.</summary>
+    /// <summary>The captain and the king hit everybody around them.</summary>
     public static readonly AttackSettingMeleeData Crush = new()
     {
         ShouldUseSplashDamage = true,

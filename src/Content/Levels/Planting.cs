@@ -8,7 +8,7 @@ namespace Content.Levels;
 /// <summary>Places trees, rocks and other models.</summary>
 public static class Planting
 {
-    /// <summary>Height of the foam above the water.</summary>
+    /// <summary>Height of the foam above the water, in world units.</summary>
     private const float FoamHeight = 0.03f;
 
     /// <summary>

@@ -40,6 +40,7 @@ public static class BuildingParts
         foreach (var extra in extras.OrderByDescending(static extra => Volume(extra.Bounds)))
         {
             extra.Members.ForEach(member => groups[member] = number);
+            // The smallest bodies share the last piece.
             number = Math.Min(number + 1, MaxExtras + 1);
         }
 

@@ -8,7 +8,7 @@ namespace Content.Moments;
 /// <summary>Shows how the hero and his squad break down the gate of a castle.</summary>
 public static class GateFallen
 {
-    /// <summary>Time until the entrance is free.</summary>
+    /// <summary>Time until the entrance is free, in seconds.</summary>
     public const float Seconds = 1.5f;
 
     /// <summary>Seconds between two blows.</summary>

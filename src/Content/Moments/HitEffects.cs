@@ -36,7 +36,7 @@ public static class HitEffects
     /// </summary>
     private const float FlashOffset = 0.55f;
 
-    /// <summary>Units flinch within this distance of a club that hits the ground.</summary>
+    /// <summary>Units flinch within this distance of a club that hits the ground, in world units.</summary>
     private const float QuakeRadius = 2.6f;
 
     /// <summary>Shows the trail of a blade in front of the attacker.</summary>

@@ -20,7 +20,7 @@ public static class TreeFelled
     /// Its first child shows the mesh, so that the tree itself can turn in the direction of its fall.
     /// </param>
     /// <param name="shakesScreen">
-    /// Whether the camera shakes. Only for the player's own trees, as woodcutters fell them all the time.
+    /// Whether the camera shakes. Only if the hero fells the tree himself, as woodcutters do it all the time.
     /// </param>
     public static void Fall(SceneObject tree, Vector3 attackerPosition, bool shakesScreen = true)
     {
@@ -38,8 +38,8 @@ public static class TreeFelled
     }
 
     /// <summary>
-    /// Returns the direction of the fall. It is away from the attacker, unless the crown would hide him because that is
-    /// towards the camera, and the tree doesn't fall over the hero.
+    /// Returns the direction of the fall. It is away from the attacker, or to the side if that is towards the camera,
+    /// where the crown would hide him. If possible, the tree doesn't cover the hero on the screen.
     /// </summary>
     /// <param name="size">1 for a fully grown tree.</param>
     private static Vector3 ChooseFallDirection(SceneObject tree, Vector3 attackerPosition, float size)

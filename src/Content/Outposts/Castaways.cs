@@ -49,6 +49,7 @@ public static class Castaways
             Children = { zone.Object.At(0, -2.2f), shore.Object, soldierObjects },
         };
 
+        // The shore is hidden when the battle begins. The castaways join it then, even if the hero hasn't found them.
         shore.OnShow.Subscribe(_ => zone.Show(isVisible: false)).EndWith(zone);
         zone.OnActivateEvent = () =>
         {

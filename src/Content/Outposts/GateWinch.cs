@@ -6,7 +6,7 @@ using Game.Units;
 
 namespace Content.Outposts;
 
-/// <summary>A winch that opens a gate. It stands behind the gate, so a unit has to get past the gate first.</summary>
+/// <summary>A winch that opens a gate. It stands behind the gate, so the hero has to reach it on another path.</summary>
 public static class GateWinch
 {
     public static SceneObject Build(Mesh model, OcBuildingTarget gate)

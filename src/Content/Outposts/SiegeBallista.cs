@@ -57,6 +57,7 @@ public static class SiegeBallista
             ],
         };
 
+        // Starts at level 0. The game logic then gives it the level of the ballista at home.
         var ballista = Outpost.Build(Id, [.. Enumerable.Range(1, Props.Ballista.Last).Select(CreateLevelModel)],
         [
             selector,

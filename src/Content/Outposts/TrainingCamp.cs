@@ -27,7 +27,8 @@ public static class TrainingCamp
     /// Unit templates by level, such as "SoldierMilitia2". The player can pay to unlock the next one.
     /// </param>
     /// <param name="price">
-    /// Price of each soldier. The hero pays it by standing beside the barracks. Without a price, the supply is endless.
+    /// Price of each soldier. The hero pays it by standing beside the barracks. Without a price, soldiers are trained for
+    /// free.
     /// </param>
     /// <param name="id">Identifies the upgrades in the saved game.</param>
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int soldierCount, CurrencyAmount? price = null,

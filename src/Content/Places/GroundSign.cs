@@ -130,7 +130,7 @@ internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComp
         var isClear = IsReadable(view, stoneArea, centreArea);
         var isFree = isClear && !IsBehindBoard(signArea);
 
-        // The area also counts while an arrow or a board covers it, since those can move away.
+        // The area also counts while an object, an arrow or a board in the air covers it, since that can change.
         var visibleArea = isFree && !IsBlank ? signArea : default;
         Bounds = BoardArea.IsEmpty ? visibleArea : BoardArea;
         StaysVisible = !IsWaitingForExit && IsKeptForHero(isClear, signArea);

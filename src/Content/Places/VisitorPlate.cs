@@ -48,7 +48,7 @@ internal sealed class VisitorPlate : ZoneSignContent
     {
         base.OnUpdate();
 
-        // While the hero is on his way, another click sends him here again.
+        // While the hero is on his way, clicks go through the board to the zone, which sends him here again.
         var isClickable = _sign is not { IsInUse: false };
         _pointerGroup.Interactable = isClickable;
         _pointerGroup.BlocksPointer = isClickable;

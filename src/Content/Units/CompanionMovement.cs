@@ -56,8 +56,8 @@ internal sealed class CompanionMovement(SceneObject body, float maxSpeed)
     private readonly NavigationPath _path = new();
 
     /// <summary>
-    /// Whether to avoid positions where the companion would overlap other people or signs on the ground, and those where a
-    /// tree or rock will grow again.
+    /// Whether to avoid positions where the companion would overlap other people or signs on the ground, and those where
+    /// a tree or rock will grow again. While the hero moves, this is ignored.
     /// </summary>
     public bool KeepsClear { get; init; }
 

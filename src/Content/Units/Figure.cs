@@ -61,7 +61,7 @@ public sealed class Figure(string name)
     /// <summary>The right arm, hanging down. Relative to the shoulder.</summary>
     public required Func<Shape> ArmShape { get; init; }
 
-    /// <summary>The right leg, relative to the hips.</summary>
+    /// <summary>The right leg, relative to its joint at the hip.</summary>
     public required Func<Shape> LegShape { get; init; }
 
     /// <summary>Colour of the hero's cape. Null if he has none.</summary>
@@ -89,8 +89,8 @@ public sealed class Figure(string name)
     public bool HasMoods { get; init; }
 
     /// <summary>
-    /// Whether this is a soldier of the player. His face shows moods too, but it is a part of the head's mesh, as soldiers
-    /// have no separate equipment.
+    /// Whether this is a soldier of the player. His face shows moods too, but it is a part of the head's mesh, as
+    /// soldiers have no separate equipment. Here too, <see cref="HeadShape"/> must have no mouth.
     /// </summary>
     public bool IsSoldier { get; init; }
 

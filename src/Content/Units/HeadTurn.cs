@@ -5,10 +5,15 @@ internal enum Gaze
 {
     Ahead,
 
-    /// <summary>Mostly towards the player, and ahead now and then. For people who are walking.</summary>
+    /// <summary>
+    /// Mostly towards the player, and ahead now and then. For people who are walking, or whose body never turns to the
+    /// player.
+    /// </summary>
     NowAndThen,
 
-    /// <summary>At the player, as far as the neck allows. The body will follow.</summary>
+    /// <summary>
+    /// At the player, as far as the neck allows, while he wouldn't see the face otherwise. The body will follow.
+    /// </summary>
     AtPlayer,
 
     /// <summary>Between the work and the player.</summary>

@@ -262,7 +262,7 @@ internal sealed class HeroClearance : LoopModule
         var speed = _sightLine.ToViewOffset(person.Velocity - HeroVelocity);
         var time = -viewPosition.X / speed.X;
 
-        // People who walk along with the hero already have a position.
+        // People who are already in front of the hero or behind him keep their offset.
         var isBesideHero = MathF.Abs(viewPosition.X) >= HeroHalfWidth + HalfWidth;
         if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || !isBesideHero)
             return null;

@@ -7,7 +7,9 @@ internal sealed class IrregularTimer(float averageSeconds, float maxDifference)
 {
     private float? _secondsLeft;
 
-    /// <summary>Counts down. Has to be called in every frame.</summary>
+    /// <summary>
+    /// Counts down by the duration of this frame. The timer stands still in frames in which this isn't called.
+    /// </summary>
     /// <returns>Whether the interval is over. Then the next one begins.</returns>
     public bool Advance(SceneComponent component)
     {

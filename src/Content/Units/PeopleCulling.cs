@@ -14,7 +14,10 @@ internal sealed class PeopleCulling(IReadOnlyList<SceneObject> objects) : SceneC
     /// </summary>
     private const float ActiveRadius = 4;
 
-    /// <summary>Maximum distance between the camera and people with shadows, in world units.</summary>
+    /// <summary>
+    /// Maximum distance between the camera and people with shadows, in world units. Visible people within it are always
+    /// active.
+    /// </summary>
     private const float MaxShadowDistance = 27;
 
     /// <summary>Maximum distance between the camera and active people, in world units.</summary>

@@ -5,7 +5,7 @@ namespace Content.Units;
 /// <summary>A group of raiders. If one of them is attacked, all of them fight back.</summary>
 internal static class RaiderBand
 {
-    /// <param name="name">Reported when the group has been defeated.</param>
+    /// <param name="name">Reported to the analytics when the group has been defeated.</param>
     public static SceneObject Create(Assets assets, Landscape land, string name,
         IEnumerable<(string Unit, Vector2 Position)> units)
     {

@@ -58,6 +58,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
         if (Clock.Delta <= 0 || Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
 
+        // The hero starts beside the ship.
         _shipPosition ??= hero.Transform.Position;
         if (hero.Get<CharacterView>() is not { HasInit: true } unit
             || unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } charactersController)

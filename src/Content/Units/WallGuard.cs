@@ -136,7 +136,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
 
         HasFallen = true;
 
-        // Turned so that he falls over the parapet, where the player sees it.
+        // He falls backwards, so he faces north to fall over the parapet, where the player sees it.
         Transform.Forward = Vector3.UnitZ;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);
         Get<StateAnimator>()!.SetTrigger(UnitAnimations.Death);

@@ -5,7 +5,7 @@ namespace Content.Levels;
 /// <summary>Gulls that circle over the sea.</summary>
 internal static class Gulls
 {
-    /// <summary>Radius of a gull's circle off the coast of an island.</summary>
+    /// <summary>Radius of a gull's circle off the coast of an island, in world units.</summary>
     private const float Radius = 2.6f;
 
     private const float HalfSpan = 1.4f;

@@ -17,12 +17,12 @@ internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> a
     /// <summary>Distance to the hero at which a hen returns, in world units.</summary>
     private const float ReturnDistance = 4;
 
-    /// <summary>Distance at which a hen flees from the hero's companion, such as his dog.</summary>
+    /// <summary>Distance at which a hen flees from the hero's companion, such as his dog, in world units.</summary>
     private const float CompanionDistance = 0.9f;
 
     private const float Size = 0.5f;
 
-    /// <summary>Minimum distance between two hens.</summary>
+    /// <summary>Minimum distance between two hens, in world units.</summary>
     private const float MinHenDistance = 0.6f;
 
     /// <summary>In units per second, like the other speeds.</summary>

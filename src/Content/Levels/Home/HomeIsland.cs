@@ -118,7 +118,7 @@ public static class HomeIsland
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);
 
-    /// <summary>Positions of the gardens. Each is four units wide and three deep.</summary>
+    /// <summary>Positions of the gardens.</summary>
     public static readonly IReadOnlyList<Vector2> KitchenGardens =
     [
         new(-17.2f, 5.4f), new(4.9f, -20.1f), new(-19.4f, -14.2f), new(24.6f, -5.4f), new(-15, -24.6f),

@@ -34,7 +34,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>Distance to the hero at which a companion gives up, in world units.</summary>
     private const float MaxHeroDistance = 24;
 
-    /// <summary>Radius around a companion that contains the whole body.</summary>
+    /// <summary>Radius around a companion that contains the whole body, in world units.</summary>
     private const float BodyRadius = 1.2f;
 
     /// <summary>Maximum distance between a point off-screen and the nearest walkable ground, in world units.</summary>
@@ -100,7 +100,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         scene.Add(sceneObject);
     }
 
-    /// <summary>Calls the dog to be stroked. The hero needs a free hand.</summary>
+    /// <summary>Calls the dog to be stroked, if it stands near the hero and hasn't been stroked for a while.</summary>
     /// <returns>Whether the dog comes.</returns>
     public bool CallDog(Vector3 heroPosition)
     {
@@ -135,6 +135,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         }
     }
 
+    /// <summary>Returns where a companion appears: the first one beside the hero, the others off-screen.</summary>
     private Vector3? FindStart(Friend friend, Vector3 heroPosition) =>
         _hasMet ? FindPointOffScreen(heroPosition, 1) : friend.Walk.FindSpot(heroPosition, SideDistance, SideSpots);
 

@@ -30,14 +30,18 @@ internal sealed class CastleShotPart : IShotPart
     /// </summary>
     private const float MaxTurnAway = 10;
 
-    /// <summary>How far the castle has to reach into the view, in degrees, for the camera to show all of it.</summary>
+    /// <summary>
+    /// How far the castle has to reach into the usual view, in degrees, for the camera to show all of it. More is needed
+    /// if the camera has to move back for it.
+    /// </summary>
     private const float MinVisibleAngle = 2;
 
     /// <summary>Reduction of <see cref="MinVisibleAngle"/> while the whole castle is shown, in degrees.</summary>
     private const float VisibleAngleTolerance = 3;
 
     /// <summary>
-    /// Fraction of its distance by which the camera only moves back for a corner that is too large to turn away from.
+    /// Growth of the camera's distance, as a fraction, from which the castle has to reach into the view by
+    /// <see cref="MaxTurnAway"/>. If it reaches less far, the camera turns away.
     /// </summary>
     private const float LargeStepBack = 0.15f;
 
@@ -87,6 +91,7 @@ internal sealed class CastleShotPart : IShotPart
 
         var eased = Eases.Smooth(_blendFraction);
         var turnTowards = predicted.GetTurn(raisedOffset * MathF.Min(distanceFactor, DistanceFactorToLeave));
+        // Negative angles turn the camera away from the castle.
         var yaw = float.Lerp(-Math.Clamp(visibleAngle, 0, MaxTurnAway), turnTowards, eased) * predicted.CastleSide;
         _yaw = float.Lerp(_yaw, yaw, now.IsFirst ? 1 : Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
         if (eased <= 0)

@@ -1,8 +1,8 @@
 namespace Content.Levels;
 
 /// <summary>
-/// Finds the direction from which a fight looks best, and slowly turns the camera there. It doesn't turn while the hero is
-/// walking or the player is aiming, since the hero's direction and the target of a click depend on the camera.
+/// Finds the direction from which a fight looks best, and slowly turns the camera there. During the battle, it doesn't
+/// turn while the hero is walking, since his direction depends on the camera.
 /// </summary>
 internal sealed class FightHeadingFinder
 {

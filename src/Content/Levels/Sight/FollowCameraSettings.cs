@@ -22,7 +22,8 @@ public sealed record FollowCameraSettings(float Pitch, float FieldOfView, float 
     };
 
     /// <summary>
-    /// Settings for places where the hero is behind a wall or a slope. The camera looks from higher above.
+    /// Settings for places where the hero is behind a wall or a slope. The camera is farther away, and thus higher above
+    /// them.
     /// </summary>
     public static readonly FollowCameraSettings OverWalls =
         new(Pitch: 14.5f, FieldOfView: 38, FeetAt: -0.58f, [15]) { Parts = static _ => [new CastleShotPart()] };

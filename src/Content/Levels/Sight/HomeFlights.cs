@@ -29,7 +29,7 @@ public static class HomeFlights
         new(new CameraOrbit(new(0, 0, -4), 78, 36, 28), new CameraOrbit(new(0, 0, 0), 66, 27, 4)),
     ];
 
-    /// <summary>Alternates between wide views and single buildings.</summary>
+    /// <summary>Returns a wide view before every two buildings, and the remaining wide views at the end.</summary>
     public static IEnumerable<CameraFlight> Of(IEnumerable<BuildingView> buildings)
     {
         var wideIndex = 0;

@@ -26,8 +26,9 @@ internal sealed class OccluderClassifier(Landscape land, bool isHome)
     private const float MaxFightFraction = 0.1f;
 
     /// <summary>
-    /// Distance of an object's base from the lower edge at which the object is hidden (below the edge) or returns
-    /// (above it), as a fraction of the screen height. Otherwise, objects would flicker while the camera comes to rest.
+    /// Distance of an object's base from the lower edge at which the object is hidden (below the edge) or returns (above
+    /// it), as a fraction of the screen height. Otherwise, objects would flicker while the camera comes to rest. On
+    /// islands, objects are hidden as soon as their base is below the edge.
     /// </summary>
     private const float EdgeTolerance = 0.05f;
 

@@ -56,6 +56,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
         if (camera.Enabled && (_seconds > HoldSeconds || Loop.Module<InputDevices>().Now.IsTouched))
         {
             director.BlendSeconds = _seconds > HoldSeconds ? GlideSeconds : SkipSeconds;
+            // If the player skips the shot, the time is moved forward, so that the HUD appears when the camera arrives.
             _seconds = HoldSeconds + GlideSeconds - director.BlendSeconds;
             camera.Enabled = false;
         }
