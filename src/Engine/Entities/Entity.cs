@@ -170,7 +170,9 @@ public abstract class Entity
         Retain(context);
     }
 
-    /// <summary>Adds a copy of the component to this entity, or replaces the existing one with it. Flags are simply set.</summary>
+    /// <summary>
+    /// Adds a copy of the component to this entity, or replaces the existing one with it. Flags are simply set.
+    /// </summary>
     public abstract void CopyComponentTo(IComponent? component);
 
     /// <param name="sharedComponent">Used if the pool is empty. Flags have no values, so all entities can share it.</param>
